@@ -1,0 +1,1 @@
+// Holds the headers that cmake/house.cmake compiles once for all.
