@@ -1,6 +1,7 @@
 #pragma once
 #include <compare>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -9,13 +10,16 @@
 
 class TimeSpan {
  public:
-  static constexpr int64_t TicksPerMillisecond = 10'000, TicksPerSecond = 10'000'000, TicksPerMinute = 60 * TicksPerSecond,
-                           TicksPerHour = 60 * TicksPerMinute, TicksPerDay = 24 * TicksPerHour;
+  static constexpr int64_t TicksPerMillisecond = 10'000, TicksPerSecond = 10'000'000,
+                           TicksPerMinute = 60 * TicksPerSecond, TicksPerHour = 60 * TicksPerMinute,
+                           TicksPerDay = 24 * TicksPerHour;
 
   constexpr TimeSpan() = default;
   constexpr explicit TimeSpan(int64_t ticks) : Ticks(ticks) {}
   TimeSpan(int32_t hours, int32_t minutes, int32_t seconds) : TimeSpan(0, hours, minutes, seconds) {}
   TimeSpan(int32_t days, int32_t hours, int32_t minutes, int32_t seconds);
+  static constexpr TimeSpan MaxValue() { return TimeSpan(INT64_MAX); }
+  static constexpr TimeSpan MinValue() { return TimeSpan(INT64_MIN); }
   static TimeSpan FromDays(double days);
   static TimeSpan FromHours(double hours);
   static TimeSpan FromMinutes(double minutes);
@@ -34,12 +38,13 @@ class TimeSpan {
   double TotalSeconds() const { return static_cast<double>(Ticks) / TicksPerSecond; }
   double TotalMilliseconds() const { return static_cast<double>(Ticks) / TicksPerMillisecond; }
 
-  std::string ToString() const;                            // "[-][d.]hh:mm:ss[.fffffff]"
+  std::string ToString() const;                                    // "[-][d.]hh:mm:ss[.fffffff]"
+  static std::optional<TimeSpan> TryParse(std::string_view text);  // the same, seconds may be left out; "7" is days
 
   friend auto operator<=>(const TimeSpan&, const TimeSpan&) = default;
   friend TimeSpan operator+(TimeSpan a, TimeSpan b);
   friend TimeSpan operator-(TimeSpan a, TimeSpan b);
-  friend TimeSpan operator-(TimeSpan span) { return TimeSpan(-span.Ticks); }
+  friend TimeSpan operator-(TimeSpan span) { return TimeSpan() - span; }
 
   int64_t Ticks = 0;
 };
@@ -50,8 +55,8 @@ enum class DayOfWeek : int32_t { Sunday, Monday, Tuesday, Wednesday, Thursday, F
 class DateTime {
  public:
   static constexpr int64_t MaxTicks = 3'155'378'975'999'999'999;
-  static constexpr int64_t FileTimeOffset = 504'911'232'000'000'000;   // 1601-01-01
-  static constexpr int64_t UnixOffset = 621'355'968'000'000'000;       // 1970-01-01
+  static constexpr int64_t FileTimeOffset = 504'911'232'000'000'000;  // 1601-01-01
+  static constexpr int64_t UnixOffset = 621'355'968'000'000'000;      // 1970-01-01
 
   constexpr DateTime() = default;
   explicit DateTime(int64_t ticks, DateTimeKind kind = DateTimeKind::Unspecified);
@@ -60,21 +65,22 @@ class DateTime {
   static DateTime MinValue() { return DateTime(); }
   static DateTime MaxValue() { return DateTime(MaxTicks); }
 
-  static DateTime UtcNow();                                // the machine's clock, or a test's
+  static DateTime UtcNow();  // the machine's clock, or a test's
   static DateTime Now() { return UtcNow().ToLocalTime(); }
-  static void SetUtcNow(const DateTime* fixed);            // for tests and scripted runs; null gives the machine's clock back
+  static void SetUtcNow(
+      std::optional<DateTime> fixed);  // for tests and scripted runs; none gives the machine's clock back
 
   static DateTime FromFileTimeUtc(int64_t fileTime);
   int64_t ToFileTimeUtc() const;
-  static DateTime FromUnixSeconds(int64_t seconds);        // UTC
+  static DateTime FromUnixSeconds(int64_t seconds);  // UTC
   int64_t ToUnixSeconds() const;
-  DateTime ToLocalTime() const;                            // one of unspecified kind counts as UTC
-  DateTime ToUniversalTime() const;                        // one of unspecified kind counts as local
+  DateTime ToLocalTime() const;      // one of unspecified kind counts as UTC
+  DateTime ToUniversalTime() const;  // one of unspecified kind counts as local
 
   // The general forms that content uses: "2024-03-07T10:00:00Z" with or without parts, zone and
   // fraction, and "03/07/2024 10:00:00" (month first). Without a zone the kind stays unspecified.
-  static bool TryParse(std::string_view text, DateTime& date);
-  static DateTime Parse(std::string_view text);            // throws InvalidDataError
+  static std::optional<DateTime> TryParse(std::string_view text);
+  static DateTime Parse(std::string_view text);  // throws InvalidDataError
 
   int64_t Ticks() const { return _ticks; }
   DateTimeKind Kind() const { return _kind; }

@@ -1,6 +1,6 @@
 #pragma once
 #include <cstdint>
-#include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -15,8 +15,8 @@ class Document {
   enum class Kind { Missing, Null, Bool, Integer, Number, Text, List, Record };
 
   Document() = default;
-  static Document Parse(std::string_view text);            // throws InvalidDataError when the text is not JSON
-  static bool TryParse(std::string_view text, Document& document);
+  static Document Parse(std::string_view text);  // throws InvalidDataError when the text is not JSON
+  static std::optional<Document> TryParse(std::string_view text);
 
   Kind GetKind() const { return _kind; }
   bool Exists() const { return _kind != Kind::Missing; }
@@ -26,22 +26,24 @@ class Document {
 
   const Document& operator[](std::string_view member) const;
   const Document& operator[](std::size_t index) const;
-  std::size_t Size() const;                                // of a list or record
-  const std::vector<Document>& Items() const { return _items; }       // of a list, or the members' values
-  const std::vector<std::string>& Names() const { return _names; }    // of a record
+  std::size_t Size() const;                                         // of a list or record
+  const std::vector<Document>& Items() const { return _items; }     // of a list, or the members' values
+  const std::vector<std::string>& Names() const { return _names; }  // of a record
 
   // The value, read as generously as stored fields are; the fallback where it can't be.
   bool AsBool(bool fallback = false) const;
   int32_t AsInt(int32_t fallback = 0) const;
   int64_t AsInt64(int64_t fallback = 0) const;
   double AsDouble(double fallback = 0) const;
-  std::string AsText(std::string_view fallback = {}) const;           // of any scalar; null gives the fallback
+  std::string AsText(std::string_view fallback = {}) const;  // of any scalar; null gives the fallback
 
-  std::string ToJson() const;                              // compact, in the order in which it was read
+  std::string ToJson() const;  // compact, in the order in which it was read
 
  private:
+  friend class DocumentReader;
+
   Kind _kind = Kind::Missing;
-  std::string _text;                                       // of a text; of a number as it was written
+  std::string _text;  // of a text; of a number as it was written
   std::vector<std::string> _names;
   std::vector<Document> _items;
 };

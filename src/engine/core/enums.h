@@ -3,18 +3,22 @@
 #include <string>
 #include <string_view>
 
-#include "described.h"
+#include "engine/core/described.h"
 
 // Names of enum values and back. An enum needs no line of its own (described.h).
 
-std::string EnumName(int32_t value, const Type& type);     // the number as text where a value has no name
+std::string EnumName(int32_t value, const Type& type);  // the number as text where a value has no name
 std::optional<int32_t> EnumValue(std::string_view name, const Type& type, bool ignoreCase, bool allowNumbers);
 
-template <class Enum> std::string NameOf(Enum value) { return EnumName(static_cast<int32_t>(value), TypeOf<Enum>()); }
+template <class Enum>
+std::string NameOf(Enum value) {
+  return EnumName(static_cast<int32_t>(value), TypeOf<Enum>());
+}
 
 enum class EnumReading { Exact, IgnoreCase };
 template <class Enum>
-std::optional<Enum> ParseEnum(std::string_view name, EnumReading reading = EnumReading::Exact, bool allowNumbers = false) {
+std::optional<Enum> ParseEnum(std::string_view name, EnumReading reading = EnumReading::Exact,
+                              bool allowNumbers = false) {
   const auto value = EnumValue(name, TypeOf<Enum>(), reading == EnumReading::IgnoreCase, allowNumbers);
   return value ? std::optional(static_cast<Enum>(*value)) : std::nullopt;
 }

@@ -29,11 +29,19 @@ class DuplicateKeyError : public ArgumentError {
   explicit DuplicateKeyError(std::string_view key);
 };
 
-class InvalidOperationError : public std::logic_error { using logic_error::logic_error; };
-class InvalidCastError : public std::logic_error { using logic_error::logic_error; };
-class NotImplementedError : public std::logic_error { using logic_error::logic_error; };
+class InvalidOperationError : public std::logic_error {
+  using logic_error::logic_error;
+};
+class InvalidCastError : public std::logic_error {
+  using logic_error::logic_error;
+};
+class NotImplementedError : public std::logic_error {
+  using logic_error::logic_error;
+};
 class MissingKeyError : public std::runtime_error {
  public:
   explicit MissingKeyError(std::string_view key);
 };
-class InvalidDataError : public std::runtime_error { using runtime_error::runtime_error; };
+class InvalidDataError : public std::runtime_error {
+  using runtime_error::runtime_error;
+};

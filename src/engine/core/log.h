@@ -2,8 +2,9 @@
 #include <exception>
 #include <string>
 #include <string_view>
+#include <vector>
 
-#include "event.h"
+#include "engine/core/event.h"
 
 // The game's log, from any thread. An exception opens the game's error window; an error does not,
 // and is part of normal play.
@@ -12,20 +13,22 @@ enum class LogLevel { Plain, Warning, Error, Exception };
 struct LogLine {
   LogLevel level;
   std::string text;
-  std::string trace;                                       // of an exception: where it was thrown, as far as known
+  std::string trace;  // of an exception: the calls that led to the throw, innermost first, a line each
 };
 
-class Log {
- public:
-  static void Plain(std::string_view text);
-  static void Warning(std::string_view text);
-  static void Error(std::string_view text);
-  static void Exception(std::exception_ptr error);
-  static void Exception(std::string_view text);
+namespace Log {
 
-  // Raised on the main thread for lines of any thread, in order; those of the main thread inside the call.
-  static Event<const LogLine&> OnLine;
-};
+void Plain(std::string_view text);
+void Warning(std::string_view text);
+void Error(std::string_view text);
+void Exception(const std::exception_ptr& error);
+void Exception(std::string_view text);  // where nothing was thrown
+
+// Raised on the main thread: inside the call for its own lines, in the next frame for those of other
+// threads.
+extern Event<const LogLine&> OnLine;
+
+}  // namespace Log
 
 // What a test expects to be logged: collects the lines of its scope, from all threads, and keeps
 // them from the terminal.
@@ -33,6 +36,13 @@ class LogRecorder {
  public:
   LogRecorder();
   ~LogRecorder();
+  LogRecorder(const LogRecorder&) = delete;
+
   std::vector<LogLine> Lines() const;
   bool Contains(LogLevel level, std::string_view part) const;
+
+ private:
+  friend struct LogOutput;
+  LogRecorder* _outer;
+  std::vector<LogLine> _lines;
 };

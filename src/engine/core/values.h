@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "described.h"
+#include "engine/core/described.h"
 
 // The small values that everything is made of: 2D and 3D vectors, rectangles, colours.
 
@@ -25,11 +25,17 @@ struct Color {
   float r = 1, g = 1, b = 1, a = 1;
   friend bool operator==(const Color&, const Color&) = default;
   Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
-  static Color FromHex(std::string_view text);             // "4A2E25", "#4A2E25" or with two digits of alpha
+  static std::optional<Color> TryFromHex(std::string_view text);  // "4A2E25", "#4A2E25" or with two digits of alpha
+  static Color FromHex(std::string_view text);                    // throws InvalidDataError
   DESCRIBE(r, g, b, a)
 };
+template <>
+struct TextForm<Color> {
+  static bool Read(std::string_view text, Color& color, TextSource* source);
+};
+
 struct Rect {
-  float x = 0, y = 0, width = 0, height = 0;               // x and y: the lower left corner
+  float x = 0, y = 0, width = 0, height = 0;  // x and y: the lower left corner
   friend bool operator==(const Rect&, const Rect&) = default;
   float MaxX() const { return x + width; }
   float MaxY() const { return y + height; }
@@ -57,6 +63,6 @@ Vector3 Lerp(Vector3 from, Vector3 to, float t);
 Color Lerp(Color from, Color to, float t);
 
 // The one way from a float to a whole number: stops at the limits; not-a-number is 0.
-int32_t ToInt(double value);                               // towards zero
-int32_t RoundToInt(double value);                          // halves to the even neighbour
+int32_t ToInt(double value);       // towards zero
+int32_t RoundToInt(double value);  // halves to the even neighbour
 int64_t ToInt64(double value);

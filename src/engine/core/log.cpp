@@ -1,0 +1,103 @@
+#include "engine/core/log.h"
+
+#include <cxxabi.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <mutex>
+
+#include "engine/core/main_thread.h"
+#include "engine/core/stack_trace.h"
+#include "engine/core/type_name.h"
+
+Event<const LogLine&> Log::OnLine;
+
+// Where lines go before anybody listens: the terminal, or the innermost recorder.
+struct LogOutput {
+  static inline std::mutex lock;
+  static inline LogRecorder* recorder = nullptr;
+
+  static void Write(const LogLine& line) {
+    const std::lock_guard held(lock);
+    if (recorder)
+      recorder->_lines.push_back(line);
+    else
+      Print(line);
+  }
+
+  static void Print(const LogLine& line) {
+    static constexpr const char* Marks[] = {"", "Warning: ", "Error: ", "Exception: "};
+    std::fprintf(stderr, "%s%s\n", Marks[static_cast<int>(line.level)], line.text.c_str());
+    if (!line.trace.empty()) std::fprintf(stderr, "%s\n", line.trace.c_str());
+  }
+};
+
+namespace {
+
+std::string TextOf(const std::exception_ptr& error) {
+  try {
+    std::rethrow_exception(error);
+  } catch (const std::exception& thrown) {
+    return thrown.what();
+  } catch (...) {
+    return "Thrown without a text: " + ReadableName(abi::__cxa_current_exception_type()->name());
+  }
+}
+
+std::string TraceOf(const std::exception_ptr& error) {
+  try {
+    std::rethrow_exception(error);
+  } catch (const std::exception& thrown) {
+    return StackTrace::Of(thrown);
+  } catch (...) {
+    return "";
+  }
+}
+
+// A listener that fails can't be told to the listeners.
+void Raise(const LogLine& line) {
+  Log::OnLine.RaiseAll(
+      [](const std::exception_ptr& error, std::string_view handler) {
+        LogOutput::Write(
+            {LogLevel::Error, "A listener to the log failed: " + std::string(handler) + ": " + TextOf(error), ""});
+      },
+      line);
+}
+
+void Write(LogLine line) {
+  LogOutput::Write(line);
+  if (MainThread::IsCurrent())
+    Raise(line);
+  else
+    MainThread::Post([line = std::move(line)] { Raise(line); });
+}
+
+}  // namespace
+
+void Log::Plain(std::string_view text) { Write({LogLevel::Plain, std::string(text), ""}); }
+void Log::Warning(std::string_view text) { Write({LogLevel::Warning, std::string(text), ""}); }
+void Log::Error(std::string_view text) { Write({LogLevel::Error, std::string(text), ""}); }
+void Log::Exception(std::string_view text) { Write({LogLevel::Exception, std::string(text), StackTrace::Here()}); }
+void Log::Exception(const std::exception_ptr& error) { Write({LogLevel::Exception, TextOf(error), TraceOf(error)}); }
+
+LogRecorder::LogRecorder() {
+  const std::lock_guard held(LogOutput::lock);
+  _outer = std::exchange(LogOutput::recorder, this);
+}
+
+LogRecorder::~LogRecorder() {
+  const std::lock_guard held(LogOutput::lock);
+  LogOutput::recorder = _outer;
+}
+
+std::vector<LogLine> LogRecorder::Lines() const {
+  const std::lock_guard held(LogOutput::lock);
+  return _lines;
+}
+
+bool LogRecorder::Contains(LogLevel level, std::string_view part) const {
+  const auto lines = Lines();
+  return std::any_of(lines.begin(), lines.end(), [&](const LogLine& line) {
+    return line.level == level && line.text.find(part) != std::string::npos;
+  });
+}

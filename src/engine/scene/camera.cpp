@@ -1,0 +1,54 @@
+#include "camera.h"
+
+#include "display.h"
+#include "object.h"
+#include "painter.h"
+
+namespace {
+
+std::vector<Camera*> enabled;                              // the latest last
+std::vector<Camera*> byDepth;                              // the lowest first
+
+}  // namespace
+
+const CameraView& Camera::View() const {
+  _view.Position = Owner().Position();
+  _view.Size = Size;
+  _view.Screen = Display::Size();
+  _view.Layers = Layers.Bits;
+  _view.Background = Background;
+  return _view;
+}
+
+Handle<Camera> Camera::Main() {
+  const auto main = std::find_if(enabled.rbegin(), enabled.rend(), [](const Camera* camera) { return camera->IsMain && camera->IsAlive(); });
+  return main == enabled.rend() ? nullptr : *main;
+}
+
+void Camera::OnEnable() {
+  enabled.push_back(this);
+  byDepth.insert(std::upper_bound(byDepth.begin(), byDepth.end(), this, [](const Camera* a, const Camera* b) { return a->Depth < b->Depth; }), this);
+}
+
+void Camera::OnDisable() {
+  std::erase(enabled, this);
+  std::erase(byDepth, this);
+}
+
+Picture Camera::Capture(Vector2Int size) { return Capture(View(), size); }
+
+Picture Camera::Capture(const CameraView& view, Vector2Int size) {
+  DrawList list;
+  list.Begin();
+  Painter(list, view).PaintAll();
+  return view.Capture(list, size);
+}
+
+void Camera::DrawAll() {
+  static DrawList list;
+  for (const Camera* camera : byDepth) {
+    list.Begin();
+    Painter(list, camera->View()).PaintAll();
+    camera->View().Draw(list, camera->Clears ? CameraView::Ground::Clear : CameraView::Ground::Keep);
+  }
+}

@@ -1,0 +1,81 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/core/container.h"
+#include "engine/core/task.h"
+
+class Object;
+class Painter;
+
+// What an object does. Views, widgets and pictures are components. In the order of an object's life:
+//
+//   Initialise(Container&)   takes its services; the base class first, hidden objects too
+//   OnCreate                 when the object is active for the first time
+//   OnEnable, OnDisable      with the object's activity and the component's own switch
+//   OnStart                  once, before the first update, never inside the call that created it
+//   OnUpdate, OnLateUpdate   each frame
+//   OnDestroy                at the end of the frame in which it was destroyed; only after OnCreate
+//
+// A class overrides what it needs; what isn't overridden is never called.
+class Component : public Tracked {
+ public:
+  Component() = default;
+  Component(const Component&) = delete;
+  virtual ~Component() = default;
+
+  Object& Owner() const { return *_owner; }
+  Container& GetContainer() const;
+
+  bool IsEnabled() const { return _isEnabled; }            // its own switch
+  void SetEnabled(bool isEnabled);
+  bool IsActive() const { return _isActive; }              // enabled, on an active object, and created
+
+  // A task that ends with this component's life, not with its hiding.
+  TaskRun Start(Task task) const;
+
+  virtual void Initialise(Container&) {}
+  virtual void OnCreate() {}
+  virtual void OnEnable() {}
+  virtual void OnStart() {}
+  virtual void OnUpdate() {}
+  virtual void OnLateUpdate() {}
+  virtual void OnDisable() {}
+  virtual void OnDestroy() {}
+
+  // Adds what it shows to the frame's picture; called for active ones, parents before children.
+  virtual void OnDraw(Painter&) {}
+
+  bool IsDrawn() const { return _isActive && _isStarted && _hooks.draw; }
+
+  // Which of the calls above a class overrides, so that thousands of objects cost nothing.
+  struct Hooks {
+    bool update = false, lateUpdate = false, draw = false;
+    template <class T>
+    static constexpr Hooks Of();
+  };
+
+ private:
+  friend class Object;
+  friend class ObjectLife;
+
+  Object* _owner = nullptr;
+  Hooks _hooks;
+  bool _isEnabled = true, _isActive = false;
+  bool _isInitialised = false, _isCreated = false, _isStarted = false, _isWaitingForStart = false;
+};
+
+// Binds what its scene or template brings into the container. Runs before all Initialise calls.
+class Installer : public Component {
+ public:
+  virtual void Install(Container& container) = 0;
+};
+
+// An override that is private can't be named here: that alone says that there is one.
+template <class T>
+constexpr Component::Hooks Component::Hooks::Of() {
+  Hooks hooks{true, true, true};
+  if constexpr (requires { &T::OnUpdate; }) hooks.update = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;
+  if constexpr (requires { &T::OnLateUpdate; }) hooks.lateUpdate = !std::is_same_v<decltype(&T::OnLateUpdate), void (Component::*)()>;
+  if constexpr (requires { &T::OnDraw; }) hooks.draw = !std::is_same_v<decltype(&T::OnDraw), void (Component::*)(Painter&)>;
+  return hooks;
+}

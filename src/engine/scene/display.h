@@ -1,0 +1,16 @@
+#pragma once
+#include <memory>
+
+#include "engine/core/event.h"
+#include "engine/draw/window.h"
+
+// The window that the scenes are drawn into. Without one, as in most tests, everything has its place
+// on a screen of 1080 x 1920 pixels all the same.
+class Display {
+ public:
+  static void Open(std::unique_ptr<Window> window);        // from now on each frame draws into it
+  static void Close();
+  static Maybe<Window> GetWindow();
+  static Vector2Int Size();                                // in pixels
+  static Rect SafeArea();
+};
