@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/core/callback.h"
 #include "engine/core/event.h"
 
 namespace {
@@ -62,6 +63,22 @@ TEST(Lifetime, WhatMayBeAbsentThrowsWhenItIsUsed) {
   } catch (const std::logic_error& error) {
     EXPECT_THAT(error.what(), testing::EndsWith("Dog"));
   }
+}
+
+// Pictures, table rows and replies often come when the one who asked has gone.
+TEST(Lifetime, AnAnswerActsOnlyWhileTheOneWhoMustActLives) {
+  std::string shown;
+  auto view = std::make_unique<Dog>();
+  const Callback<const std::string&> toView{*view, [&](const std::string& picture) { shown += picture; }};
+  const Callback<const std::string&> toNobody{[&](const std::string&) { shown += "unloaded "; }};
+  toView("dog ");
+  EXPECT_TRUE(toView);
+  view = nullptr;
+  toView("cat ");
+  toNobody("cat ");
+  Callback<const std::string&>()("cat ");
+  EXPECT_EQ(shown, "dog unloaded ");
+  EXPECT_FALSE(toView);
 }
 
 // Views: a controller sees nothing but an interface, parts of which a base view fulfils.

@@ -331,11 +331,14 @@ TEST_F(TaskTest, WhatAWaitHeldGoesWhenItIsOver) {
   EXPECT_EQ(isReady.use_count(), 1);
 }
 
-// What the compiler refuses as a task: anything whose arguments end before the task does.
-constexpr auto Lambda0 = [] {};
+// The compiler refuses a task whose arguments may end before it does.
+constexpr auto Nothing = [] {};
 static_assert(AreKept<Host&, int, std::string, Handle<Host>>);
+static_assert(AreKept<const Host&>);
 static_assert(!AreKept<Host&, const std::string&>);
 static_assert(!AreKept<Host&, std::string_view>);
-static_assert(!AreKept<decltype(Lambda0)&>);
+static_assert(!AreKept<const std::string&>);
+static_assert(!AreKept<std::string_view>);
+static_assert(!AreKept<decltype(Nothing)&>);
 
 }  // namespace

@@ -23,9 +23,20 @@ constexpr std::array<std::string_view, 7> DayNames = {"Sunday",   "Monday", "Tue
 constexpr int64_t NotFixed = -1;
 std::atomic<int64_t> FixedUtcNow = NotFixed;
 
-TimeSpan Checked(__int128 ticks) {
-  if (ticks < INT64_MIN || ticks > INT64_MAX) throw OutOfRangeError("", "The duration is too long.");
+std::optional<TimeSpan> Fitting(__int128 ticks) {
+  if (ticks < INT64_MIN || ticks > INT64_MAX) return std::nullopt;
   return TimeSpan(static_cast<int64_t>(ticks));
+}
+
+TimeSpan Checked(__int128 ticks) {
+  if (const auto span = Fitting(ticks)) return *span;
+  throw OutOfRangeError("", "The duration is too long.");
+}
+
+__int128 SpanTicks(int64_t days, int64_t hours, int64_t minutes, int64_t seconds) {
+  return static_cast<__int128>(days) * TimeSpan::TicksPerDay + static_cast<__int128>(hours) * TimeSpan::TicksPerHour +
+         static_cast<__int128>(minutes) * TimeSpan::TicksPerMinute +
+         static_cast<__int128>(seconds) * TimeSpan::TicksPerSecond;
 }
 
 TimeSpan FromUnits(double units, int64_t ticksPerUnit) {
@@ -203,9 +214,7 @@ std::string PatternPart(const DateTime& date, char letter, std::size_t count) {
 }  // namespace
 
 TimeSpan::TimeSpan(int32_t days, int32_t hours, int32_t minutes, int32_t seconds)
-    : TimeSpan(Checked(static_cast<__int128>(days) * TicksPerDay + static_cast<__int128>(hours) * TicksPerHour +
-                       static_cast<__int128>(minutes) * TicksPerMinute +
-                       static_cast<__int128>(seconds) * TicksPerSecond)) {}
+    : TimeSpan(Checked(SpanTicks(days, hours, minutes, seconds))) {}
 
 TimeSpan TimeSpan::FromDays(double days) { return FromUnits(days, TicksPerDay); }
 TimeSpan TimeSpan::FromHours(double hours) { return FromUnits(hours, TicksPerHour); }
@@ -230,7 +239,7 @@ std::optional<TimeSpan> TimeSpan::TryParse(std::string_view text) {
   const bool isNegative = scanner.Take('-');
   int32_t days = 0, hours = 0, minutes = 0, seconds = 0;
   int64_t fraction = 0;
-  if (!scanner.TakeNumber(days, 7)) return std::nullopt;
+  if (!scanner.TakeNumber(days, 8)) return std::nullopt;
   const bool hasTime = !scanner.IsAtEnd();
   if (hasTime && !scanner.Take('.'))
     hours = std::exchange(days, 0);
@@ -240,8 +249,8 @@ std::optional<TimeSpan> TimeSpan::TryParse(std::string_view text) {
   if (scanner.Take(':') && !scanner.TakeNumber(seconds, 2)) return std::nullopt;
   if (scanner.Take('.') && !scanner.TakeFraction(fraction)) return std::nullopt;
   if (!scanner.IsAtEnd() || hours > 23 || minutes > 59 || seconds > 59) return std::nullopt;
-  const TimeSpan span(TimeSpan(days, hours, minutes, seconds).Ticks + fraction);
-  return isNegative ? -span : span;
+  const __int128 ticks = SpanTicks(days, hours, minutes, seconds) + fraction;
+  return Fitting(isNegative ? -ticks : ticks);
 }
 
 DateTime::DateTime(int64_t ticks, DateTimeKind kind) : _ticks(ticks), _kind(kind) {
@@ -303,13 +312,14 @@ std::optional<DateTime> DateTime::TryParse(std::string_view text) {
   int32_t year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0;
   int64_t fraction = 0;
   if (!TakeDate(scanner, year, month, day)) return std::nullopt;
-  if (!scanner.Take('T')) scanner.SkipSpaces();
-  if (!scanner.IsAtEnd() && !TakeTime(scanner, hour, minute, second, fraction)) return std::nullopt;
-  const auto zone = scanner.IsAtEnd() ? std::nullopt : TakeZone(scanner);
+  const bool hasTime = scanner.Take('T') || !scanner.IsAtEnd();
+  scanner.SkipSpaces();
+  if (hasTime && !TakeTime(scanner, hour, minute, second, fraction)) return std::nullopt;
+  const bool hasZone = !scanner.IsAtEnd();
+  const auto zone = hasZone ? TakeZone(scanner) : 0;
   const auto ticks = TicksOf(year, month, day, hour, minute, second);
-  if (!scanner.IsAtEnd() || !ticks) return std::nullopt;
-  if (!zone) return DateTime(*ticks + fraction);
-  return DateTime(Clamped(*ticks + fraction - *zone), DateTimeKind::Utc);
+  if (!zone || !ticks || !scanner.IsAtEnd()) return std::nullopt;
+  return DateTime(Clamped(*ticks + fraction - *zone), hasZone ? DateTimeKind::Utc : DateTimeKind::Unspecified);
 }
 
 DateTime DateTime::Parse(std::string_view text) {

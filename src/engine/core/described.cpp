@@ -123,7 +123,8 @@ std::vector<Type::Name> ReadNames(std::string_view writtenValues) {
   for (std::size_t index = 0; index < EnumCandidates; ++index) {
     const std::string_view value = text.substr(0, text.find(','));
     text.remove_prefix(std::min(value.size() + 2, text.size()));
-    if (value.front() != '(') names.push_back({value.substr(value.rfind(':') + 1), EnumCandidate(index)});
+    const std::string_view name = value.substr(value.find_last_of(":)") + 1);
+    if (name.find_first_of("-0123456789") != 0) names.push_back({name, EnumCandidate(index)});
   }
   return names;
 }

@@ -96,7 +96,7 @@ double Document::AsDouble(double fallback) const {
   return number ? *number : _kind == Kind::Bool ? AsBool() : fallback;
 }
 std::string Document::AsText(std::string_view fallback) const {
-  return _kind == Kind::Missing || _kind == Kind::Null ? std::string(fallback) : _text;
+  return IsNull() || IsList() || IsRecord() ? std::string(fallback) : _text;
 }
 
 std::string Document::ToJson() const {

@@ -26,7 +26,7 @@ class Document {
 
   const Document& operator[](std::string_view member) const;
   const Document& operator[](std::size_t index) const;
-  std::size_t Size() const;                                         // of a list or record
+  std::size_t Size() const { return _items.size(); }                // of a list or record
   const std::vector<Document>& Items() const { return _items; }     // of a list, or the members' values
   const std::vector<std::string>& Names() const { return _names; }  // of a record
 

@@ -19,10 +19,7 @@ void Dependent::LetGo() {
 }
 
 void Life::EndDependents() {
-  Dependent* ending = std::exchange(_dependents, nullptr);
-  if (ending) ending->_link = &ending;
-  while (ending) {
-    Dependent* dependent = ending;
+  while (Dependent* dependent = _dependents) {
     dependent->LetGo();
     dependent->End();
   }

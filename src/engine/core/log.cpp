@@ -34,23 +34,14 @@ struct LogOutput {
 
 namespace {
 
-std::string TextOf(const std::exception_ptr& error) {
+LogLine LineOf(const std::exception_ptr& error) {
   try {
     std::rethrow_exception(error);
   } catch (const std::exception& thrown) {
-    return thrown.what();
+    return {LogLevel::Exception, thrown.what(), StackTrace::Of(thrown)};
   } catch (...) {
-    return "Thrown without a text: " + ReadableName(abi::__cxa_current_exception_type()->name());
-  }
-}
-
-std::string TraceOf(const std::exception_ptr& error) {
-  try {
-    std::rethrow_exception(error);
-  } catch (const std::exception& thrown) {
-    return StackTrace::Of(thrown);
-  } catch (...) {
-    return "";
+    const std::string type = ReadableName(abi::__cxa_current_exception_type()->name());
+    return {LogLevel::Exception, "Thrown without a text: " + type, ""};
   }
 }
 
@@ -59,7 +50,7 @@ void Raise(const LogLine& line) {
   Log::OnLine.RaiseAll(
       [](const std::exception_ptr& error, std::string_view handler) {
         LogOutput::Write(
-            {LogLevel::Error, "A listener to the log failed: " + std::string(handler) + ": " + TextOf(error), ""});
+            {LogLevel::Error, "A listener to the log failed: " + std::string(handler) + ": " + LineOf(error).text, ""});
       },
       line);
 }
@@ -78,7 +69,7 @@ void Log::Plain(std::string_view text) { Write({LogLevel::Plain, std::string(tex
 void Log::Warning(std::string_view text) { Write({LogLevel::Warning, std::string(text), ""}); }
 void Log::Error(std::string_view text) { Write({LogLevel::Error, std::string(text), ""}); }
 void Log::Exception(std::string_view text) { Write({LogLevel::Exception, std::string(text), StackTrace::Here()}); }
-void Log::Exception(const std::exception_ptr& error) { Write({LogLevel::Exception, TextOf(error), TraceOf(error)}); }
+void Log::Exception(const std::exception_ptr& error) { Write(LineOf(error)); }
 
 LogRecorder::LogRecorder() {
   const std::lock_guard held(LogOutput::lock);

@@ -27,20 +27,22 @@ namespace {
 struct Stack {
   const void* thrown = nullptr;
   std::array<void*, 40> calls{};
-  int size = 0;
+  size_t size = 0;
 };
+
+// The calls from the one that goes on at `caller`; those inside it are our own and the sanitizer's.
+Stack StackFrom(void* caller, const void* thrown = nullptr) {
+  Stack stack{thrown};
+  const auto end = stack.calls.begin() + backtrace(stack.calls.data(), static_cast<int>(stack.calls.size()));
+  const auto begin = std::find(stack.calls.begin(), end, caller);
+  stack.size = static_cast<size_t>(std::copy(begin, end, stack.calls.begin()) - stack.calls.begin());
+  return stack;
+}
 
 // The latest throws of all threads.
 std::mutex lock;
 std::array<Stack, 32> stacks;
 size_t thrownCount = 0;
-
-void NoteThrow(const void* thrown) {
-  Stack stack{thrown};
-  stack.size = backtrace(stack.calls.data(), static_cast<int>(stack.calls.size()));
-  const std::lock_guard held(lock);
-  stacks[thrownCount++ % stacks.size()] = stack;
-}
 
 // Lambdas, tasks and whatever else isn't exported is named only in the program file's own table.
 const char* NameInProgram(uintptr_t offset) {
@@ -60,7 +62,7 @@ const char* NameInProgram(uintptr_t offset) {
     const std::span symbols(reinterpret_cast<const ElfW(Sym)*>(file + section.sh_offset),
                             section.sh_size / sizeof(ElfW(Sym)));
     for (const auto& symbol : symbols)
-      if (offset - symbol.st_value < symbol.st_size)
+      if (ELF64_ST_TYPE(symbol.st_info) == STT_FUNC && offset - symbol.st_value < symbol.st_size)
         return reinterpret_cast<const char*>(file + sections[section.sh_link].sh_offset + symbol.st_name);
   }
   return nullptr;
@@ -76,9 +78,9 @@ std::string Describe(void* returnAddress) {
   return name ? ReadableName(name) : info.dli_fname;
 }
 
-std::string Describe(std::span<void* const> calls) {
+std::string Describe(const Stack& stack) {
   std::string text;
-  for (void* call : calls) text += (text.empty() ? "" : "\n") + Describe(call);
+  for (void* call : std::span(stack.calls).first(stack.size)) text += (text.empty() ? "" : "\n") + Describe(call);
   return text;
 }
 
@@ -92,22 +94,20 @@ std::string StackTrace::Of(const std::exception& thrown) {
     for (size_t age = 1; age <= std::min(thrownCount, stacks.size()) && !found.thrown; ++age)
       if (const Stack& stack = stacks[(thrownCount - age) % stacks.size()]; stack.thrown == object) found = stack;
   }
-  constexpr size_t OwnCalls = 2;  // NoteThrow and __cxa_throw
-  const std::span calls(found.calls.data(), static_cast<size_t>(found.size));
-  return Describe(calls.subspan(std::min(OwnCalls, calls.size())));
+  return Describe(found);
 }
 
-std::string StackTrace::Here() {
-  std::array<void*, 40> calls;
-  const std::span found(calls.data(), static_cast<size_t>(backtrace(calls.data(), static_cast<int>(calls.size()))));
-  return Describe(found.subspan(std::min<size_t>(1, found.size())));
-}
+std::string StackTrace::Here() { return Describe(StackFrom(__builtin_return_address(0))); }
 
 // Stands before the C++ library's own function of this name, which every `throw` calls.
 extern "C" [[noreturn]] void __cxa_throw(void* thrown, std::type_info* type, void (*destroy)(void*)) {
   using Throw = void (*)(void*, std::type_info*, void (*)(void*));
   static const auto next = reinterpret_cast<Throw>(dlsym(RTLD_NEXT, "__cxa_throw"));
-  NoteThrow(thrown);
+  {
+    const Stack stack = StackFrom(__builtin_return_address(0), thrown);
+    const std::lock_guard held(lock);
+    stacks[thrownCount++ % stacks.size()] = stack;
+  }
 #if __has_feature(address_sanitizer)
   __asan_handle_no_return();
 #endif

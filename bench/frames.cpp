@@ -1,0 +1,45 @@
+#include "bench/bench.h"
+#include "engine/core/clock.h"
+#include "engine/core/event.h"
+#include "engine/core/task.h"
+
+// What every frame pays for the things that wait and listen in it.
+namespace {
+
+struct Sleeper : Tracked {
+  Task Sleep() {
+    for (;;) co_await Seconds(3600);
+  }
+};
+
+struct Counter : Tracked {
+  int sum = 0;
+  void Count(int number) { sum += number; }
+};
+
+}  // namespace
+
+// A frame of 1,000 tasks that all wait; the limit is a thousandth of a frame's time.
+MEASURE(tasks) {
+  Tasks tasks;
+  Sleeper sleeper;
+  for (int i = 0; i < 1000; ++i) tasks.Start(sleeper, sleeper.Sleep());
+  return {.ours = MillisecondsOf([&] {
+            Clock::Step(0);
+            tasks.BeginFrame();
+            tasks.Update();
+            tasks.EndFrame();
+          }),
+          .reference = 0.016};
+}
+
+// 10,000 raises with one listener; the limit is a hundredth of a frame's time.
+MEASURE(events) {
+  Event<int> event;
+  Counter counter;
+  event.Add<&Counter::Count>(counter);
+  return {.ours = MillisecondsOf([&] {
+            for (int i = 0; i < 10000; ++i) event(i);
+          }),
+          .reference = 0.16};
+}

@@ -1,0 +1,72 @@
+#include "engine/draw/fonts.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+
+#include <algorithm>
+#include <map>
+
+#include "engine/core/errors.h"
+#include "engine/core/log.h"
+#include "engine/draw/font.h"
+#include "engine/draw/typeface.h"
+
+struct Fonts::State {
+  struct Library {
+    Library() {
+      if (FT_Init_FreeType(&handle) != 0) throw InvalidOperationError("FreeType can't begin");
+    }
+    ~Library() { FT_Done_FreeType(handle); }
+    FT_Library handle = nullptr;
+  };
+
+  FontSettings settings;
+  ReadFile readFile;
+  Library library;
+  GlyphPages pages;
+  std::map<std::pair<std::string, int32_t>, Typeface> faces;
+  std::map<std::pair<std::string, std::string>, std::weak_ptr<Font>> fonts;
+
+  const FontFamily& Find(std::string_view name) const {
+    const auto found = std::ranges::find(settings.Families, name, &FontFamily::Name);
+    if (found != settings.Families.end()) return *found;
+    if (!name.empty()) Log::Warning("There is no font family \"" + std::string(name) + "\"");
+    return settings.Families.front();
+  }
+
+  // Those that are made for the language first, then those for all, in the order of the settings.
+  std::vector<Font::Face> FacesFor(const FontFamily& family, const std::string& language) {
+    std::vector<Font::Face> chosen;
+    const auto isForOthers = [&](const FontFace& face) {
+      return !face.Languages.empty() && std::ranges::find(face.Languages, language) == face.Languages.end();
+    };
+    for (const bool others : {false, true})
+      for (const FontFace& face : family.Faces)
+        if (isForOthers(face) == others) chosen.push_back({&Open(face), face.Scale});
+    return chosen;
+  }
+
+  Typeface& Open(const FontFace& face) {
+    return faces.try_emplace({face.File, face.Index}, library.handle, pages, face.File, face.Index, readFile)
+        .first->second;
+  }
+};
+
+Fonts::Fonts(FontSettings settings, ReadFile readFile) : _state(std::make_shared<State>()) {
+  if (settings.Families.empty() || settings.Families.front().Faces.empty())
+    throw InvalidDataError("The font settings name no font");
+  _state->settings = std::move(settings);
+  _state->readFile = std::move(readFile);
+}
+
+Fonts::~Fonts() = default;
+
+std::shared_ptr<Font> Fonts::Get(std::string_view family, std::string_view language) {
+  const FontFamily& found = _state->Find(family);
+  std::weak_ptr<Font>& known = _state->fonts[{found.Name, std::string(language)}];
+  if (std::shared_ptr<Font> font = known.lock()) return font;
+  const auto font =
+      std::make_shared<Font>(_state->FacesFor(found, std::string(language)), std::string(language), _state);
+  known = font;
+  return font;
+}

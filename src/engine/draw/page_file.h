@@ -1,0 +1,11 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "picture.h"
+
+// How the packer stores the pages of atlases: QOI, with the colours already multiplied by alpha. Flat
+// art is smaller this way than as PNG, and is read fifteen times as fast.
+bool IsPageFile(std::string_view file);
+Picture ReadPageFile(std::string_view file);  // throws InvalidDataError
+std::string WritePageFile(const Picture& picture);

@@ -1,0 +1,111 @@
+#include "engine/draw/texture.h"
+
+#include <GLES3/gl3.h>
+
+#include <array>
+
+#include "engine/core/clock.h"
+#include "engine/core/errors.h"
+#include "engine/core/log.h"
+#include "engine/core/main_thread.h"
+#include "engine/draw/renderer.h"
+
+namespace {
+
+// What may go to the graphics memory in one frame without holding it up: a large page.
+constexpr int64_t PixelsPerFrame = 2048 * 2048;
+
+bool TakeFromFrame(int64_t pixels) {
+  static uint64_t frame = 0;
+  static int64_t taken = 0;
+  if (frame != Clock::FrameNumber()) taken = 0;
+  frame = Clock::FrameNumber();
+  if (taken > 0 && taken + pixels > PixelsPerFrame) return false;
+  taken += pixels;
+  return true;
+}
+
+// Pages decode side by side, each on the thread that has waited longest.
+BackgroundJobs& NextDecoder() {
+  static std::array<BackgroundJobs, 3> decoders;
+  static std::size_t last = 0;
+  return decoders[++last % decoders.size()];
+}
+
+}  // namespace
+
+Texture::Texture(Picture picture) : _width(picture.Width), _height(picture.Height), _waiting(std::move(picture)) {}
+
+Texture::Texture(int32_t width, int32_t height, Format format) : _width(width), _height(height), _format(format) {}
+
+Texture::~Texture() {
+  if (_name && _window == Renderer::Window()) glDeleteTextures(1, &_name);
+}
+
+void Texture::Load(const std::string& file, ReadFile read, Callback<std::shared_ptr<Texture>> then) {
+  const auto loaded = std::make_shared<std::shared_ptr<Texture>>();
+  NextDecoder().Add(
+      [loaded, file, read = std::move(read)] {
+        try {
+          const auto texture = std::make_shared<Texture>(Picture::Decode(read(file)));
+          texture->_half = texture->_waiting.Half();
+          *loaded = texture;
+        } catch (const std::exception& error) {
+          Log::Warning("The picture " + file + " can't be shown: " + error.what());
+        }
+      },
+      [loaded, then = std::move(then)](const std::exception_ptr&) { Answer(std::move(*loaded), then); });
+}
+
+void Texture::Answer(std::shared_ptr<Texture> texture, const Callback<std::shared_ptr<Texture>>& then) {
+  if (texture && !TakeFromFrame(int64_t(texture->_width) * texture->_height))
+    return MainThread::Post([texture = std::move(texture), then] { Answer(texture, then); });
+  if (texture && Renderer::Window()) texture->Name();
+  then(std::move(texture));
+}
+
+uint32_t Texture::Name() const {
+  if (_name) {
+    if (_window != Renderer::Window()) throw InvalidOperationError("A texture ends with the window that has shown it");
+    return _name;
+  }
+  _window = Renderer::Window();
+  glGenTextures(1, &_name);
+  glBindTexture(GL_TEXTURE_2D, _name);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+  if (_format == Format::Letters) {
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_R8, _width, _height);
+    return _name;
+  }
+  // One smaller copy for cameras that zoom out and for small windows; more would mix neighbours on a page.
+  const auto fill = [](int32_t level, const Picture& picture) {
+    glTexSubImage2D(GL_TEXTURE_2D, level, 0, 0, picture.Width, picture.Height, GL_RGBA, GL_UNSIGNED_BYTE,
+                    picture.Pixels.data());
+  };
+  if (_half.Pixels.empty()) _half = _waiting.Half();
+  const bool hasHalf = !_half.Pixels.empty();
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, hasHalf ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+  glTexStorage2D(GL_TEXTURE_2D, hasHalf ? 2 : 1, GL_RGBA8, _width, _height);
+  fill(0, _waiting);
+  if (hasHalf) fill(1, _half);
+  _waiting = _half = {};
+  return _name;
+}
+
+Picture Texture::Read(int32_t x, int32_t y, int32_t width, int32_t height) const {
+  if (!_name) return _waiting.Part(x, y, width, height);
+  uint32_t framebuffer = 0;
+  int32_t before = 0;
+  glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);
+  glGenFramebuffers(1, &framebuffer);
+  glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, Name(), 0);
+  Picture picture(width, height);  // a texture's first row is its upper one, as in a picture
+  glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.Pixels.data());
+  glBindFramebuffer(GL_FRAMEBUFFER, static_cast<uint32_t>(before));
+  glDeleteFramebuffers(1, &framebuffer);
+  return picture;
+}

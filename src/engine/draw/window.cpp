@@ -1,0 +1,221 @@
+#include "engine/draw/window.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <optional>
+
+#include "engine/core/errors.h"
+#include "engine/draw/renderer.h"
+
+namespace {
+
+[[noreturn]] void Fail(const std::string& what) { throw InvalidOperationError(what + ": " + SDL_GetError()); }
+
+// As large as the desktop has room for, in the same shape.
+Vector2Int FitToDesktop(Vector2Int size) {
+  SDL_Rect desktop;
+  if (SDL_GetDisplayUsableBounds(0, &desktop) != 0) return size;
+  constexpr float Room = 0.92f;  // for the window's own title
+  const float by = std::min({1.f, Room * static_cast<float>(desktop.w) / static_cast<float>(size.x),
+                             Room * static_cast<float>(desktop.h) / static_cast<float>(size.y)});
+  return {static_cast<int32_t>(static_cast<float>(size.x) * by), static_cast<int32_t>(static_cast<float>(size.y) * by)};
+}
+
+}  // namespace
+
+struct Window::State {
+  struct Video {
+    explicit Video(Kind kind) {
+      if (kind == Kind::Offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+      SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
+      SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
+      SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+      SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+      if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("There is no screen");
+    }
+    ~Video() { SDL_QuitSubSystem(SDL_INIT_VIDEO); }
+  };
+
+  Video video;
+  std::unique_ptr<SDL_Window, decltype(&SDL_DestroyWindow)> window{nullptr, SDL_DestroyWindow};
+  std::unique_ptr<void, decltype(&SDL_GL_DeleteContext)> context{nullptr, SDL_GL_DeleteContext};
+  std::optional<Renderer> renderer;
+  std::vector<WindowEvent> events;
+  std::vector<std::optional<SDL_FingerID>> fingers;  // touches in the order of their numbers
+  std::optional<Rect> safeArea;
+  bool isPaused = false;
+
+  Vector2Int Size() const {
+    Vector2Int size;
+    SDL_GL_GetDrawableSize(window.get(), &size.x, &size.y);
+    return size;
+  }
+
+  Vector2 FromParts(float x, float y) const {
+    const Vector2Int size = Size();
+    return {x * static_cast<float>(size.x), (1 - y) * static_cast<float>(size.y)};
+  }
+  Vector2 FromMouse(int x, int y) const {
+    int width, height;
+    SDL_GetWindowSize(window.get(), &width, &height);
+    return FromParts(static_cast<float>(x) / static_cast<float>(width),
+                     static_cast<float>(y) / static_cast<float>(height));
+  }
+
+  int32_t NumberOf(SDL_FingerID id) {
+    const auto known = std::find(fingers.begin(), fingers.end(), id);
+    const auto place = known != fingers.end() ? known : std::find(fingers.begin(), fingers.end(), std::nullopt);
+    const auto number = static_cast<int32_t>(place - fingers.begin());
+    if (place == fingers.end()) fingers.emplace_back();
+    fingers[number] = id;
+    return number;
+  }
+
+  void Add(WindowEvent event) { events.push_back(std::move(event)); }
+  void AddTouch(WindowEvent::Kind what, const SDL_TouchFingerEvent& touch) {
+    const int32_t finger = NumberOf(touch.fingerId);
+    Add({.What = what, .Finger = finger, .Position = FromParts(touch.x, touch.y)});
+    if (what == WindowEvent::Kind::PointerUp) fingers[finger].reset();
+  }
+  void AddKey(WindowEvent::Kind what, const SDL_KeyboardEvent& key) {
+    const bool isBack = key.keysym.sym == SDLK_AC_BACK;  // of a phone
+    Add({.What = what, .Text = isBack ? "Escape" : SDL_GetKeyName(key.keysym.sym), .IsRepeat = key.repeat != 0});
+  }
+  void SetPaused(bool isPausing) {
+    if (std::exchange(isPaused, isPausing) != isPausing)
+      Add({.What = isPausing ? WindowEvent::Kind::Pause : WindowEvent::Kind::Resume});
+  }
+
+  void Take(const SDL_Event& event) {
+    using enum WindowEvent::Kind;
+    switch (event.type) {
+      case SDL_MOUSEBUTTONDOWN:
+      case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT)
+          Add({.What = event.type == SDL_MOUSEBUTTONDOWN ? PointerDown : PointerUp,
+               .Position = FromMouse(event.button.x, event.button.y)});
+        break;
+      case SDL_MOUSEMOTION:
+        Add({.What = PointerMove, .Position = FromMouse(event.motion.x, event.motion.y)});
+        break;
+      case SDL_MOUSEWHEEL:
+        Add({.What = Wheel,
+             .Position = FromMouse(event.wheel.mouseX, event.wheel.mouseY),
+             .Wheel = event.wheel.preciseY});
+        break;
+      case SDL_FINGERDOWN:
+        AddTouch(PointerDown, event.tfinger);
+        break;
+      case SDL_FINGERMOTION:
+        AddTouch(PointerMove, event.tfinger);
+        break;
+      case SDL_FINGERUP:
+        AddTouch(PointerUp, event.tfinger);
+        break;
+      case SDL_KEYDOWN:
+        AddKey(KeyDown, event.key);
+        break;
+      case SDL_KEYUP:
+        AddKey(KeyUp, event.key);
+        break;
+      case SDL_TEXTINPUT:
+        Add({.What = Text, .Text = event.text.text});
+        break;
+      case SDL_APP_LOWMEMORY:
+        Add({.What = LowMemory});
+        break;
+      case SDL_APP_WILLENTERBACKGROUND:
+        SetPaused(true);
+        break;
+      case SDL_APP_DIDENTERFOREGROUND:
+        SetPaused(false);
+        break;
+      case SDL_QUIT:
+        Add({.What = Quit});
+        break;
+      case SDL_WINDOWEVENT:
+        Take(event.window);
+        break;
+      default:
+        break;
+    }
+  }
+
+  void Take(const SDL_WindowEvent& event) {
+    switch (event.event) {
+      case SDL_WINDOWEVENT_FOCUS_GAINED:
+        Add({.What = WindowEvent::Kind::Focus});
+        break;
+      case SDL_WINDOWEVENT_FOCUS_LOST:
+        Add({.What = WindowEvent::Kind::FocusLost});
+        break;
+      case SDL_WINDOWEVENT_SIZE_CHANGED:
+        Add({.What = WindowEvent::Kind::Resize});
+        break;
+      case SDL_WINDOWEVENT_MINIMIZED:
+        SetPaused(true);
+        break;
+      case SDL_WINDOWEVENT_RESTORED:
+        SetPaused(false);
+        break;
+      default:
+        break;
+    }
+  }
+};
+
+Window::Window(const std::string& title, Kind kind, Vector2Int size) : _state(new State{.video = State::Video(kind)}) {
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+  SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 8);
+  if (kind == Kind::Screen) size = FitToDesktop(size);
+  _state->window.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
+                                        SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
+  if (!_state->window) Fail("The window can't be opened");
+  _state->context.reset(SDL_GL_CreateContext(_state->window.get()));
+  if (!_state->context) Fail("There is no OpenGL ES 3");
+  SDL_GL_SetSwapInterval(kind == Kind::Screen ? 1 : 0);
+  _state->renderer.emplace();
+}
+
+Window::~Window() = default;
+
+Vector2Int Window::Size() const { return _state->Size(); }
+
+Rect Window::SafeArea() const {
+  const Vector2Int size = Size();
+  return _state->safeArea.value_or(Rect{0, 0, static_cast<float>(size.x), static_cast<float>(size.y)});
+}
+void Window::SetSafeArea(const Rect& area) { _state->safeArea = area; }
+
+std::span<const WindowEvent> Window::Poll() {
+  _state->events.clear();
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) _state->Take(event);
+  return _state->events;
+}
+
+bool Window::IsPaused() const { return _state->isPaused; }
+
+void Window::Present() { SDL_GL_SwapWindow(_state->window.get()); }
+
+void Window::BeginTyping(const Rect& field) {
+  int width, height;
+  SDL_GetWindowSize(_state->window.get(), &width, &height);
+  const Vector2Int size = Size();
+  const float x = static_cast<float>(width) / static_cast<float>(size.x),
+              y = static_cast<float>(height) / static_cast<float>(size.y);
+  const SDL_Rect area{ToInt(field.x * x), ToInt((static_cast<float>(size.y) - field.MaxY()) * y),
+                      ToInt(field.width * x), ToInt(field.height * y)};
+  SDL_SetTextInputRect(&area);
+  SDL_StartTextInput();
+}
+void Window::EndTyping() { SDL_StopTextInput(); }
+
+Picture Window::Capture() const {
+  const Vector2Int size = Size();
+  return Renderer::ReadPixels(0, 0, size.x, size.y);
+}

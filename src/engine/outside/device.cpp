@@ -1,0 +1,84 @@
+#include "engine/outside/device.h"
+
+#include <SDL_misc.h>
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <sys/utsname.h>
+#include <unistd.h>
+
+#include <cstdlib>
+
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/outside/crypto.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+std::string FirstLine(const std::string& path) {
+  const std::string text = Files::Exists(path) ? Files::Read(path).value_or("") : "";
+  return std::string(Trim(text.substr(0, text.find('\n'))));
+}
+
+// The machine's own id isn't meant to leave it, so it is only where ours comes from.
+std::string FindId() {
+  if (const std::string machine = FirstLine("/etc/machine-id"); !machine.empty())
+    return Crypto::Md5("sanctuary" + machine);
+  const std::string path = Files::ConfigurationFolder() + "/device.id";
+  if (const std::string id = FirstLine(path); !id.empty()) return id;
+  const std::string id = Crypto::Md5(Crypto::RandomBytes(16));
+  try {
+    Files::Write(path, id);
+  } catch (const FileError& error) {
+    Log::Warning(std::string("This device will have another id at the next start: ") + error.what());
+  }
+  return id;
+}
+
+std::string LocaleOfUser() {
+  for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"})
+    if (const char* locale = std::getenv(variable); locale && *locale) return locale;
+  return "";
+}
+
+}  // namespace
+
+Device& Device::Current() {
+  static Device device;
+  return device;
+}
+
+Device::Device()
+    : Id(FindId()),
+      Manufacturer(FirstLine("/sys/class/dmi/id/sys_vendor")),
+      Model(FirstLine("/sys/class/dmi/id/product_name")),
+      Language(LanguageOfLocale(LocaleOfUser())),
+      MemoryMegabytes(ToInt(static_cast<double>(sysconf(_SC_PHYS_PAGES)) * static_cast<double>(sysconf(_SC_PAGE_SIZE)) /
+                            (1 << 20))),
+      Browser([](const std::string& address) { SDL_OpenURL(address.c_str()); }) {
+  if (utsname system; uname(&system) == 0) OperatingSystem = std::string(system.sysname) + " " + system.release;
+}
+
+NetworkReachability Device::GetReachability() const {
+  if (Network) return *Network;
+  auto reachability = NetworkReachability::NotReachable;
+  ifaddrs* interfaces = nullptr;
+  if (getifaddrs(&interfaces) != 0) return reachability;
+  for (const ifaddrs* each = interfaces; each; each = each->ifa_next) {
+    const bool isUp = (each->ifa_flags & (IFF_UP | IFF_RUNNING)) == (IFF_UP | IFF_RUNNING);
+    const bool hasAddress =
+        each->ifa_addr && (each->ifa_addr->sa_family == AF_INET || each->ifa_addr->sa_family == AF_INET6);
+    if (isUp && hasAddress && !(each->ifa_flags & IFF_LOOPBACK))
+      reachability = NetworkReachability::ReachableViaLocalAreaNetwork;
+  }
+  freeifaddrs(interfaces);
+  return reachability;
+}
+
+void Device::OpenAddress(const std::string& address) const {
+  const std::string scheme = ToLower(address.substr(0, address.find("://")));
+  if (scheme == "http" || scheme == "https")
+    Browser(address);
+  else
+    Log::Warning("Not a web address, so it isn't opened: " + address);
+}

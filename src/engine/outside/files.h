@@ -1,0 +1,31 @@
+#pragma once
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+
+// Files on this device. Writing never leaves half a file behind: the text is written beside, flushed
+// and renamed. A file may be written from any thread, but only from one at a time.
+namespace Files {
+
+// Where the game keeps what it stores, without a slash at the end: the user's data folder
+// ($XDG_DATA_HOME/sanctuary) unless the program's option names another one.
+const std::string& DataFolder();
+void SetDataFolder(std::string folder);
+
+// Where this user's settings of the machine lie ($XDG_CONFIG_HOME/sanctuary), whatever the data folder.
+std::string ConfigurationFolder();
+
+enum class Access { Normal, Private };  // private: for this user only
+
+bool Exists(const std::string& path);
+std::optional<std::string> Read(const std::string& path);  // empty when there is no such file
+void Write(const std::string& path, std::string_view text, Access access = Access::Normal);  // makes missing folders
+bool Delete(const std::string& path);  // false when there was none
+
+}  // namespace Files
+
+// The system refused to read, write or delete; the text names the path and the reason.
+class FileError : public std::runtime_error {
+  using runtime_error::runtime_error;
+};

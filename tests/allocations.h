@@ -1,0 +1,25 @@
+#pragma once
+#include <atomic>
+#include <cstdlib>
+#include <new>
+
+// Counts what a test program allocates. For one file of the program: it replaces `new` and `delete`,
+// in all forms that may free each other's memory, or the address sanitizer would complain.
+inline std::atomic<size_t> AllocationCount = 0;
+
+void* operator new(size_t size, const std::nothrow_t&) noexcept {
+  ++AllocationCount;
+  return std::malloc(size ? size : 1);
+}
+void* operator new(size_t size) {
+  if (void* memory = operator new(size, std::nothrow)) return memory;
+  throw std::bad_alloc();
+}
+void* operator new[](size_t size, const std::nothrow_t&) noexcept { return operator new(size, std::nothrow); }
+void* operator new[](size_t size) { return operator new(size); }
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete[](void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+void operator delete[](void* memory, size_t) noexcept { std::free(memory); }
+void operator delete(void* memory, const std::nothrow_t&) noexcept { std::free(memory); }
+void operator delete[](void* memory, const std::nothrow_t&) noexcept { std::free(memory); }
