@@ -1,7 +1,7 @@
 #include "canvas.h"
 
-#include "painter.h"
 #include "rect_transform.h"
+#include "surroundings.h"
 
 Handle<Camera> Canvas::GetCamera() const { return _camera ? _camera : Camera::Main(); }
 
@@ -38,6 +38,8 @@ void Canvas::Fit() {
   if (Type != Kind::World) Owner().GetRect()->SetOwnSize(Size());
 }
 
-void Canvas::OnDraw(Painter& painter) {
-  painter.Now.Order = {Type == Kind::Overlay ? SortingLayer::Overlay : Layer.Index, Order, 0};
+void Canvas::Surround(Surroundings& below) const {
+  below.Order = {Type == Kind::Overlay ? SortingLayer::Overlay : Layer.Index, Order, 0};
+  below.IsInterface = true;
+  below.IsDeaf |= IsDeaf;
 }

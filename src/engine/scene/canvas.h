@@ -28,7 +28,7 @@ class Canvas : public Component, public Object::Space {
 
   void Initialise(Container& container) override;
   void OnUpdate() override;
-  void OnDraw(Painter& painter) override;
+  void Surround(Surroundings& below) const override;
 
  private:
   void Fit();

@@ -3,9 +3,11 @@
 
 #include "engine/core/container.h"
 #include "engine/core/task.h"
+#include "engine/core/values.h"
 
 class Object;
 class Painter;
+struct Surroundings;
 
 // What an object does. Views, widgets and pictures are components. In the order of an object's life:
 //
@@ -19,6 +21,13 @@ class Painter;
 // A class overrides what it needs; what isn't overridden is never called.
 class Component : public Tracked {
  public:
+  // Which of the calls below a class overrides, so that thousands of objects cost nothing.
+  struct Hooks {
+    bool update = false, lateUpdate = false, surround = false, draw = false, touch = false;
+    template <class T>
+    static constexpr Hooks Of();
+  };
+
   Component() = default;
   Component(const Component&) = delete;
   virtual ~Component() = default;
@@ -29,6 +38,7 @@ class Component : public Tracked {
   bool IsEnabled() const { return _isEnabled; }            // its own switch
   void SetEnabled(bool isEnabled);
   bool IsActive() const { return _isActive; }              // enabled, on an active object, and created
+  bool IsShown() const { return _isActive && _isStarted; } // nothing is seen or touched before its start
 
   // A task that ends with this component's life, not with its hiding.
   TaskRun Start(Task task) const;
@@ -42,17 +52,12 @@ class Component : public Tracked {
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
 
+  // Changes what holds for its object and all below it: order, alpha, clipping, deafness.
+  virtual void Surround(Surroundings&) const {}
   // Adds what it shows to the frame's picture; called for active ones, parents before children.
   virtual void OnDraw(Painter&) {}
 
-  bool IsDrawn() const { return _isActive && _isStarted && _hooks.draw; }
-
-  // Which of the calls above a class overrides, so that thousands of objects cost nothing.
-  struct Hooks {
-    bool update = false, lateUpdate = false, draw = false;
-    template <class T>
-    static constexpr Hooks Of();
-  };
+  const Hooks& GetHooks() const { return _hooks; }
 
  private:
   friend class Object;
@@ -64,6 +69,15 @@ class Component : public Tracked {
   bool _isInitialised = false, _isCreated = false, _isStarted = false, _isWaitingForStart = false;
 };
 
+// What a finger can meet: a picture in the interface, a thing in the world.
+class ITouchable {
+ public:
+  virtual bool IsTouchedAt(Vector2 world) const = 0;
+
+ protected:
+  ~ITouchable() = default;
+};
+
 // Binds what its scene or template brings into the container. Runs before all Initialise calls.
 class Installer : public Component {
  public:
@@ -73,9 +87,10 @@ class Installer : public Component {
 // An override that is private can't be named here: that alone says that there is one.
 template <class T>
 constexpr Component::Hooks Component::Hooks::Of() {
-  Hooks hooks{true, true, true};
+  Hooks hooks{true, true, true, true, std::derived_from<T, ITouchable>};
   if constexpr (requires { &T::OnUpdate; }) hooks.update = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;
   if constexpr (requires { &T::OnLateUpdate; }) hooks.lateUpdate = !std::is_same_v<decltype(&T::OnLateUpdate), void (Component::*)()>;
+  if constexpr (requires { &T::Surround; }) hooks.surround = !std::is_same_v<decltype(&T::Surround), void (Component::*)(Surroundings&) const>;
   if constexpr (requires { &T::OnDraw; }) hooks.draw = !std::is_same_v<decltype(&T::OnDraw), void (Component::*)(Painter&)>;
   return hooks;
 }

@@ -27,7 +27,7 @@ void Add(const ComponentType& type);
 template <class... Components>
 void Add() {
   const auto add = []<class T>(T*) {
-    ComponentType type{.Name = ReadTypeName(WrittenType<T>()), .Hooks = Component::Hooks::Of<T>()};
+    ComponentType type{.Name = TypeName<T>(), .Hooks = Component::Hooks::Of<T>()};
     if constexpr (Describer::HasLine<T>) type.Fields = &TypeOf<T>();
     type.Make = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
     type.Record = [](Component& component) -> void* { return dynamic_cast<T*>(&component); };

@@ -9,23 +9,24 @@ void Painter::PaintAll() {
 
 void Painter::Paint(const Object& object) {
   if (!object.IsActive()) return;
-  const Context before = Now;
-  Now.Order.Z += object.OwnZ();
-  for (const auto& component : object.Components())
-    if (component->IsDrawn()) component->OnDraw(*this);
-  for (const Object* child : object.Children()) Paint(*child);
-  for (; Now.Groups > before.Groups; --Now.Groups) List.EndGroup();
-  Now = before;
+  const Surroundings surroundings = Now;
+  const DrawState state = State;
+  Now.Add(object);
+  if (Now.Clip != surroundings.Clip) State.Clip = List.AddClip(*Now.Clip);
+  for (int32_t group = surroundings.Groups.Count; group < Now.Groups.Count; ++group) List.BeginGroup(Now.Groups.Orders[static_cast<std::size_t>(group)]);
+  if (Now.Alpha > 0) {
+    for (const auto& component : object.Components())
+      if (component->GetHooks().draw && component->IsShown()) component->OnDraw(*this);
+    for (const Object* child : object.Children()) Paint(*child);
+  }
+  for (int32_t group = surroundings.Groups.Count; group < Now.Groups.Count; ++group) List.EndGroup();
+  Now = surroundings;
+  State = state;
 }
 
 Brush Painter::MakeBrush(const Component& component, const Color& tint) const {
   Brush brush{List, Now.Order, component.Owner().World()};
   brush.Tint = tint.WithAlpha(tint.a * Now.Alpha);
-  brush.State = Now.State;
+  brush.State = State;
   return brush;
-}
-
-void Painter::BeginGroup(const DrawOrder& order) {
-  List.BeginGroup(order);
-  ++Now.Groups;
 }

@@ -1,0 +1,168 @@
+#include "engine/scene/touch.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/core/clock.h"
+#include "engine/scene/camera.h"
+#include "engine/scene/canvas.h"
+#include "engine/scene/sprite_view.h"
+#include "engine/scene/surroundings.h"
+#include "engine/scene/touch_box.h"
+#include "scene_fixture.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+using enum WindowEvent::Kind;
+
+std::vector<std::string> diary;
+
+
+class Presser : public Component, public IPressHandler, public IClickHandler, public IHoldHandler {
+ public:
+  void OnPress(Touch&) override { diary.push_back(Owner().Name + " press"); }
+  void OnRelease(Touch&) override { diary.push_back(Owner().Name + " release"); }
+  void OnClick(Touch&) override { diary.push_back(Owner().Name + " click"); }
+  void OnHold(Touch&) override { diary.push_back(Owner().Name + " hold"); }
+};
+
+class Dragger : public Component, public IDragHandler {
+ public:
+  void OnBeginDrag(Touch& touch) override {
+    diary.push_back(Owner().Name + " begin");
+    if (HandsOnTo) touch.DragObject = HandsOnTo;
+  }
+  void OnDrag(Touch& touch) override { Total = Total + touch.Moved; }
+  void OnEndDrag(Touch&) override { diary.push_back(Owner().Name + " end"); }
+  Vector2 Total;
+  Handle<Object> HandsOnTo;
+};
+
+// Clips its children to a strip.
+class Slot : public Component {
+ public:
+  void Surround(Surroundings& below) const override { below.ClipTo({0, 0, 50, 50}); }
+};
+
+class TouchTest : public SceneTest {
+ protected:
+  TouchTest() {
+    Touches::Begin();
+    diary.clear();
+    scene = &Enter("Room", [](Scene& built) { Object::Create("camera", built).Add<Camera>(); });
+  }
+  ~TouchTest() override { Do({{.What = PointerCancel}}); }
+
+  // In the world, whose middle is that of the screen.
+  static Vector2 ToScreen(Vector2 world) { return {world.x + 540, world.y + 960}; }
+  static void Do(std::vector<WindowEvent> events) { Touches::Take(events); }
+  static void Press(Vector2 at, int32_t finger = 0) { Do({{.What = PointerDown, .Finger = finger, .Position = ToScreen(at)}}); }
+  static void Move(Vector2 to, int32_t finger = 0) { Do({{.What = PointerMove, .Finger = finger, .Position = ToScreen(to)}}); }
+  static void Release(int32_t finger = 0) { Do({{.What = PointerUp, .Finger = finger}}); }
+  static std::vector<std::string> Read() { return std::exchange(diary, {}); }
+
+  Object& AddBox(const std::string& name, Rect area, Object* parent = nullptr) {
+    Object& object = parent ? Object::Create(name, *parent) : Object::Create(name, *scene);
+    object.Add<TouchBox>().Area = area;
+    return object;
+  }
+
+  Scene* scene;
+};
+
+TEST_F(TouchTest, AClickNeedsReleaseOverTheSameObject) {
+  AddBox("dog", {0, 0, 100, 100}).Add<Presser>();
+  AddBox("cat", {200, 0, 100, 100}).Add<Presser>();
+  RunFrames();
+  Press({10, 10});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("dog press", "dog release", "dog click"));
+  Press({10, 10});
+  Move({210, 10});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("dog press", "dog release"));
+  Press({500, 500});
+  Release();
+  EXPECT_THAT(Read(), IsEmpty());
+}
+
+TEST_F(TouchTest, APressThatBecameTheListsDragGivesNoClick) {
+  Object& list = AddBox("list", {0, 0, 300, 300});
+  auto& drag = list.Add<Dragger>();
+  AddBox("button", {0, 0, 100, 100}, &list).Add<Presser>();
+  RunFrames();
+  Press({10, 10});
+  Move({15, 10});
+  EXPECT_THAT(Read(), ElementsAre("button press"));            // not far enough yet
+  Move({50, 40});
+  Move({60, 40});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("list begin", "button release", "list end"));
+  EXPECT_NEAR(Distance(drag.Total, {50, 30}), 0, 0.01);
+}
+
+TEST_F(TouchTest, AHandlerCanHandTheDragOnToTheWorld) {
+  auto& world = AddBox("world", {-500, -500, 1000, 1000}).Add<Dragger>();
+  AddBox("drawer", {0, 0, 100, 100}).Add<Dragger>().HandsOnTo = &world.Owner();
+  RunFrames();
+  Press({10, 10});
+  Move({110, 10});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("drawer begin", "world end"));
+  EXPECT_NEAR(Distance(world.Total, {100, 0}), 0, 0.01);
+}
+
+TEST_F(TouchTest, TheTopmostIsTouchedTheInterfaceBeforeTheWorld) {
+  const auto touched = [&] { return Touches::Find({10, 10}); };
+  Object& back = AddBox("back", {0, 0, 100, 100});
+  AddBox("front", {0, 0, 100, 100});
+  RunFrames();
+  EXPECT_EQ(touched()->Name, "front");
+  back.SetLocalPosition({0, 0, -1});                             // nearer
+  EXPECT_EQ(touched()->Name, "back");
+
+  Object& canvas = Object::Create("canvas", *scene);
+  auto& settings = canvas.Add<Canvas>();
+  settings.Order = -5;
+  AddBox("label", {0, 0, 100, 100}, &canvas);
+  RunFrames();
+  EXPECT_EQ(touched()->Name, "label");
+  settings.IsDeaf = true;
+  EXPECT_EQ(touched()->Name, "back");
+}
+
+TEST_F(TouchTest, WhatIsClippedAwayCannotBeTouched) {
+  Object& slot = Object::Create("slot", *scene);
+  slot.Add<Slot>();
+  AddBox("card", {0, 0, 100, 100}, &slot);
+  RunFrames();
+  EXPECT_TRUE(Touches::Find({10, 10}));
+  EXPECT_FALSE(Touches::Find({70, 10}));
+}
+
+TEST_F(TouchTest, AStillFingerHolds) {
+  Clock::SetStepped(true);
+  AddBox("dog", {0, 0, 100, 100}).Add<Presser>();
+  RunFrames();
+  Press({10, 10});
+  RunFrames(20);
+  EXPECT_THAT(Read(), ElementsAre("dog press"));
+  RunFrames(20);
+  EXPECT_THAT(Read(), ElementsAre("dog hold"));
+}
+
+TEST_F(TouchTest, KeysGoDownAndUpForOneFrame) {
+  Do({{.What = KeyDown, .Text = "Escape"}});
+  EXPECT_TRUE(Touches::WentDown("Escape"));
+  RunFrames();
+  EXPECT_FALSE(Touches::WentDown("Escape"));
+  EXPECT_TRUE(Touches::IsDown("Escape"));
+  Do({{.What = KeyUp, .Text = "Escape"}});
+  EXPECT_TRUE(Touches::WentUp("Escape"));
+  RunFrames();
+  EXPECT_FALSE(Touches::WentUp("Escape"));
+}
+
+}  // namespace
