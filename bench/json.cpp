@@ -77,7 +77,7 @@ BOOST_DESCRIBE_STRUCT(GameState, (), (SaveVersion, Dogs, Inventory, Furnitures, 
 GameState FullState() {
   GameState state;
   const auto named = [](const char* kind, int number) { return kind + std::to_string(number); };
-  for (int i = 0; i < 300; ++i) {
+  for (int i = 0; i < 350; ++i) {
     Dog dog{.DogID = named("DOG_", i),
             .SkinID = named("SKIN_", i),
             .Level = {i % 20},
@@ -89,7 +89,7 @@ GameState FullState() {
     state.Dogs._items.push_back(dog);
   }
   for (int i = 0; i < 2000; ++i) state.Inventory._items.push_back({named("ITEM_SOFT_BISCUIT_", i), i * 3});
-  for (int i = 0; i < 1500; ++i)
+  for (int i = 0; i < 1800; ++i)
     state.Furnitures.push_back({named("FURNITURE_BASKET_", i), i * 0.1f, -i * 1.7f, i % 2 == 0, i});
   for (int i = 0; i < 500; ++i) state.Queue.push_back({named("DISH_", i), i, {"quality", "cook"}, {"3", "Ren\u00e9e"}});
   for (int i = 0; i < 400; ++i)

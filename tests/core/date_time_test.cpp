@@ -111,6 +111,7 @@ TEST_F(LocalTimeTest, FollowsTheClocksThroughTheYear) {
 TEST(DateTime, ReadsTheTextsOfContent) {
   const std::pair<const char*, DateTime> cases[] = {
       {"2024-03-07", DateTime(2024, 3, 7)},
+      {"0001-01-01", DateTime::MinValue()},
       {"2024-03-07T10:00:00", DateTime(2024, 3, 7, 10)},
       {" 2024-03-07 10:05 ", DateTime(2024, 3, 7, 10, 5)},
       {"2024-03-07T10:00:00.1234567899Z", DateTime(DateTime(2024, 3, 7, 10).Ticks() + 1'234'567)},
@@ -126,7 +127,7 @@ TEST(DateTime, ReadsTheTextsOfContent) {
 
   for (const char* text :
        {"", "today", "10:00", "2024-13-01", "2024-02-30", "2024-03-07T", "2024-03-07T25:00", "2024-03-07 13:00 PM",
-        "2024-03-07x", "2024-03/07", "2024-03-07T10:00+99:00", "99999-01-01", "2024-03-07 10:00:00."})
+        "2024-03-07x", "2024-03/07", "3/7/24", "2024-03-07T10:00+99:00", "99999-01-01", "2024-03-07 10:00:00."})
     EXPECT_FALSE(DateTime::TryParse(text)) << text;
   EXPECT_THROW(DateTime::Parse("soon"), InvalidDataError);
 }

@@ -130,8 +130,8 @@ TEST(Json, CallsTheHooksOfNestedRecords) {
 }
 
 TEST(Json, RefusesWhatIsNotJsonAndChangesNothing) {
-  for (const char* text :
-       {"", "{", "[]", "null", R"({"K":"new",)", "<html>", R"({"K":"new"} x)", "nul", R"({"K":"new","V":})", "{\"K\":\"\xFF\"}"}) {
+  for (const char* text : {"", "{", "[]", "null", R"({"K":"new",)", "<html>", R"({"K":"new"} x)", "nul",
+                           R"({"K":"new","V":})", "{\"K\":\"\xFF\"}"}) {
     Pair pair{"old", "old"};
     EXPECT_THROW(ReadJson(text, pair), InvalidDataError) << text;
     EXPECT_EQ(pair.K, "old") << text;

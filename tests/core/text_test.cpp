@@ -41,6 +41,7 @@ TEST(Text, FormatsNumbersWithHalvesToTheEvenNeighbour) {
       {0.5, "0", "0"},
       {1.5, "0", "2"},
       {-0.04, "0.0", "0.0"},
+      {-0.0, "0.0", "0.0"},
       {-1.25, "0.0", "-1.2"},
       {999.95, "#,##0.0", "1,000.0"},
       {0, "#,###", ""},
@@ -54,7 +55,7 @@ TEST(Text, FormatsNumbersWithHalvesToTheEvenNeighbour) {
   for (const auto& [number, format, text] : cases)
     EXPECT_EQ(FormatNumber(number, format), text) << number << " " << format;
   EXPECT_EQ(FormatNumber(std::numeric_limits<int64_t>::min(), "N0"), "-9,223,372,036,854,775,808");
-  EXPECT_EQ(FormatNumber(int64_t{7}, "D2"), "07");
+  EXPECT_EQ(FormatNumber(7, "D2"), "07");
 }
 
 TEST(Text, WritesNumbersShortAndPlain) {

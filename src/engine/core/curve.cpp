@@ -2,23 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
 #include "engine/core/text.h"
-
-Curve Curve::FromText(std::string_view text) {
-  Curve curve{{}};
-  for (const std::string& written : Split(text, ",")) {
-    const std::vector<std::string> words = Split(Trim(written), " ", false);
-    const auto time = words.empty() ? std::nullopt : ParseDouble(words[0]);
-    const auto value = words.size() < 2 ? std::nullopt : ParseDouble(words[1]);
-    const auto ease = words.size() < 3 ? Ease::Soft : ParseEnum<Ease>(words[2]);
-    if (!time || !value || !ease || words.size() > 3 || (!curve.keys.empty() && *time < curve.keys.back().time))
-      throw InvalidDataError("Not a curve: \"" + std::string(text) + "\"");
-    curve.keys.push_back({static_cast<float>(*time), static_cast<float>(*value), *ease});
-  }
-  return curve;
-}
 
 float Curve::At(float time) const {
   if (keys.empty()) return 0;
@@ -27,4 +11,19 @@ float Curve::At(float time) const {
   if (next == keys.end()) return keys.back().value;
   const CurveKey& last = *std::prev(next);
   return last.value + (next->value - last.value) * Eased(last.ease, (time - last.time) / (next->time - last.time));
+}
+
+// The ease of a key may be left out.
+bool TextForm<Curve>::Read(std::string_view text, Curve& curve, TextSource*) {
+  curve.keys.clear();
+  for (const std::string& written : Split(text, ",")) {
+    const std::vector<std::string> words = Split(Trim(written), " ", false);
+    CurveKey key;
+    if (words.size() < 2 || words.size() > 3 || !ReadText(words[0], key.time) || !ReadText(words[1], key.value) ||
+        (words.size() > 2 && !ReadText(words[2], key.ease)))
+      return false;
+    if (!curve.keys.empty() && key.time < curve.keys.back().time) return false;
+    curve.keys.push_back(key);
+  }
+  return true;
 }

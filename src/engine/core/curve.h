@@ -17,10 +17,14 @@ struct Curve {
   std::vector<CurveKey> keys{{0, 0}, {1, 1}};
 
   static Curve Constant(float value) { return {{{0, value}}}; }
-  static Curve FromText(std::string_view text);  // throws InvalidDataError
 
   float At(float time) const;  // 0 without keys
   float Duration() const { return keys.empty() ? 0 : keys.back().time; }
 
   DESCRIBE(keys)
+};
+
+template <>
+struct TextForm<Curve> {
+  static bool Read(std::string_view text, Curve& curve, TextSource* source);
 };

@@ -53,15 +53,21 @@ Calendar CalendarOf(const DateTime& date) {
   return DayCount(std::chrono::days(date.Ticks() / TimeSpan::TicksPerDay) - DaysBefore1970);
 }
 
+struct Moment {
+  int32_t year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0;
+  int64_t fraction = 0;  // in ticks
+};
+
 // Empty for the 30th of February, the 25th hour and years beyond 1 to 9999.
-std::optional<int64_t> TicksOf(int32_t year, int32_t month, int32_t day, int32_t hour, int32_t minute, int32_t second) {
-  const Calendar date{std::chrono::year(year), std::chrono::month(static_cast<unsigned>(month)),
-                      std::chrono::day(static_cast<unsigned>(day))};
+std::optional<int64_t> TicksOf(const Moment& at) {
   const auto isIn = [](int32_t value, int32_t from, int32_t end) { return value >= from && value < end; };
-  if (!isIn(year, 1, 10'000) || !isIn(month, 1, 13) || !isIn(day, 1, 32) || !date.ok()) return std::nullopt;
-  if (!isIn(hour, 0, 24) || !isIn(minute, 0, 60) || !isIn(second, 0, 60)) return std::nullopt;
-  return (DayCount(date).time_since_epoch() + DaysBefore1970).count() * TimeSpan::TicksPerDay +
-         hour * TimeSpan::TicksPerHour + minute * TimeSpan::TicksPerMinute + second * TimeSpan::TicksPerSecond;
+  if (!isIn(at.year, 1, 10'000) || !isIn(at.month, 1, 13) || !isIn(at.day, 1, 32)) return std::nullopt;
+  if (!isIn(at.hour, 0, 24) || !isIn(at.minute, 0, 60) || !isIn(at.second, 0, 60)) return std::nullopt;
+  const Calendar date{std::chrono::year(at.year), std::chrono::month(static_cast<unsigned>(at.month)),
+                      std::chrono::day(static_cast<unsigned>(at.day))};
+  if (!date.ok()) return std::nullopt;
+  const int64_t days = (DayCount(date).time_since_epoch() + DaysBefore1970).count();
+  return static_cast<int64_t>(SpanTicks(days, at.hour, at.minute, at.second)) + at.fraction;
 }
 
 // How far local clocks are ahead of UTC at a moment given in UTC.
@@ -98,9 +104,9 @@ class Scanner {
   }
   void SkipSpaces() { _rest = Trim(_rest); }
 
-  bool TakeNumber(int32_t& number, std::size_t mostDigits) {
+  bool TakeNumber(int32_t& number, std::size_t leastDigits, std::size_t mostDigits) {
     const std::size_t digits = std::min(_rest.find_first_not_of("0123456789"), _rest.size());
-    if (digits == 0 || digits > mostDigits) return false;
+    if (digits < leastDigits || digits > mostDigits) return false;
     std::from_chars(_rest.data(), _rest.data() + digits, number);
     _rest.remove_prefix(digits);
     return true;
@@ -121,32 +127,26 @@ class Scanner {
 };
 
 // "2024-03-07" or "03/07/2024".
-bool TakeDate(Scanner& scanner, int32_t& year, int32_t& month, int32_t& day) {
-  int32_t first = 0, second = 0, third = 0;
-  if (!scanner.TakeNumber(first, 4)) return false;
-  const bool isYearFirst = scanner.Take('-');
-  if (!isYearFirst && !scanner.Take('/')) return false;
-  if (!scanner.TakeNumber(second, 2) || !scanner.Take(isYearFirst ? '-' : '/') || !scanner.TakeNumber(third, 4))
-    return false;
-  if (isYearFirst)
-    year = first, month = second, day = third;
-  else
-    month = first, day = second, year = third;
-  return true;
+bool TakeDate(Scanner& scanner, Moment& at) {
+  if (scanner.TakeNumber(at.year, 4, 4))
+    return scanner.Take('-') && scanner.TakeNumber(at.month, 1, 2) && scanner.Take('-') &&
+           scanner.TakeNumber(at.day, 1, 2);
+  return scanner.TakeNumber(at.month, 1, 2) && scanner.Take('/') && scanner.TakeNumber(at.day, 1, 2) &&
+         scanner.Take('/') && scanner.TakeNumber(at.year, 4, 4);
 }
 
 // "10:00", "10:00:30.5", "3:00 PM".
-bool TakeTime(Scanner& scanner, int32_t& hour, int32_t& minute, int32_t& second, int64_t& fraction) {
-  if (!scanner.TakeNumber(hour, 2) || !scanner.Take(':') || !scanner.TakeNumber(minute, 2)) return false;
+bool TakeTime(Scanner& scanner, Moment& at) {
+  if (!scanner.TakeNumber(at.hour, 1, 2) || !scanner.Take(':') || !scanner.TakeNumber(at.minute, 1, 2)) return false;
   if (scanner.Take(':')) {
-    if (!scanner.TakeNumber(second, 2)) return false;
-    if (scanner.Take('.') && !scanner.TakeFraction(fraction)) return false;
+    if (!scanner.TakeNumber(at.second, 1, 2)) return false;
+    if (scanner.Take('.') && !scanner.TakeFraction(at.fraction)) return false;
   }
   scanner.SkipSpaces();
   const bool isMorning = scanner.TakeWord("AM");
   if (!isMorning && !scanner.TakeWord("PM")) return true;
-  if (hour < 1 || hour > 12) return false;
-  hour = hour % 12 + (isMorning ? 0 : 12);
+  if (at.hour < 1 || at.hour > 12) return false;
+  at.hour = at.hour % 12 + (isMorning ? 0 : 12);
   return true;
 }
 
@@ -155,9 +155,9 @@ std::optional<int64_t> TakeZone(Scanner& scanner) {
   if (scanner.Take('Z') || scanner.TakeWord("GMT") || scanner.TakeWord("UTC")) return 0;
   const bool isBehind = scanner.Take('-');
   int32_t hours = 0, minutes = 0;
-  if ((!isBehind && !scanner.Take('+')) || !scanner.TakeNumber(hours, 4)) return std::nullopt;
+  if ((!isBehind && !scanner.Take('+')) || !scanner.TakeNumber(hours, 1, 4)) return std::nullopt;
   if (scanner.Take(':')) {
-    if (!scanner.TakeNumber(minutes, 2)) return std::nullopt;
+    if (!scanner.TakeNumber(minutes, 1, 2)) return std::nullopt;
   } else if (hours >= 100) {
     minutes = hours % 100;
     hours /= 100;
@@ -239,14 +239,14 @@ std::optional<TimeSpan> TimeSpan::TryParse(std::string_view text) {
   const bool isNegative = scanner.Take('-');
   int32_t days = 0, hours = 0, minutes = 0, seconds = 0;
   int64_t fraction = 0;
-  if (!scanner.TakeNumber(days, 8)) return std::nullopt;
+  if (!scanner.TakeNumber(days, 1, 8)) return std::nullopt;
   const bool hasTime = !scanner.IsAtEnd();
   if (hasTime && !scanner.Take('.'))
     hours = std::exchange(days, 0);
-  else if (hasTime && !scanner.TakeNumber(hours, 2))
+  else if (hasTime && !scanner.TakeNumber(hours, 1, 2))
     return std::nullopt;
-  if (hasTime && (!scanner.Take(':') || !scanner.TakeNumber(minutes, 2))) return std::nullopt;
-  if (scanner.Take(':') && !scanner.TakeNumber(seconds, 2)) return std::nullopt;
+  if (hasTime && (!scanner.Take(':') || !scanner.TakeNumber(minutes, 1, 2))) return std::nullopt;
+  if (scanner.Take(':') && !scanner.TakeNumber(seconds, 1, 2)) return std::nullopt;
   if (scanner.Take('.') && !scanner.TakeFraction(fraction)) return std::nullopt;
   if (!scanner.IsAtEnd() || hours > 23 || minutes > 59 || seconds > 59) return std::nullopt;
   const __int128 ticks = SpanTicks(days, hours, minutes, seconds) + fraction;
@@ -260,7 +260,7 @@ DateTime::DateTime(int64_t ticks, DateTimeKind kind) : _ticks(ticks), _kind(kind
 DateTime::DateTime(int32_t year, int32_t month, int32_t day, int32_t hour, int32_t minute, int32_t second,
                    DateTimeKind kind)
     : _kind(kind) {
-  const auto ticks = TicksOf(year, month, day, hour, minute, second);
+  const auto ticks = TicksOf({year, month, day, hour, minute, second});
   if (!ticks) throw OutOfRangeError("", "There is no such date.");
   _ticks = *ticks;
 }
@@ -309,17 +309,16 @@ DateTime DateTime::ToUniversalTime() const {
 
 std::optional<DateTime> DateTime::TryParse(std::string_view text) {
   Scanner scanner(text);
-  int32_t year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0;
-  int64_t fraction = 0;
-  if (!TakeDate(scanner, year, month, day)) return std::nullopt;
+  Moment at;
+  if (!TakeDate(scanner, at)) return std::nullopt;
   const bool hasTime = scanner.Take('T') || !scanner.IsAtEnd();
   scanner.SkipSpaces();
-  if (hasTime && !TakeTime(scanner, hour, minute, second, fraction)) return std::nullopt;
+  if (hasTime && !TakeTime(scanner, at)) return std::nullopt;
   const bool hasZone = !scanner.IsAtEnd();
   const auto zone = hasZone ? TakeZone(scanner) : 0;
-  const auto ticks = TicksOf(year, month, day, hour, minute, second);
+  const auto ticks = TicksOf(at);
   if (!zone || !ticks || !scanner.IsAtEnd()) return std::nullopt;
-  return DateTime(Clamped(*ticks + fraction - *zone), hasZone ? DateTimeKind::Utc : DateTimeKind::Unspecified);
+  return DateTime(Clamped(*ticks - *zone), hasZone ? DateTimeKind::Utc : DateTimeKind::Unspecified);
 }
 
 DateTime DateTime::Parse(std::string_view text) {

@@ -15,6 +15,11 @@ bool Keep(std::optional<Value> read, void* value) {
   return read.has_value();
 }
 
+bool KeepEnum(std::optional<int32_t> read, void* value) {
+  if (read) SetEnum(value, *read);
+  return read.has_value();
+}
+
 // "24 36": a record's fields in order, none left out.
 bool ReadFields(std::string_view text, void* record, const Type& type, TextSource* source) {
   const std::vector<std::string> parts = Split(text, " ", false);
@@ -60,7 +65,7 @@ bool ReadText(std::string_view text, void* value, const Type& type, TextSource* 
       *static_cast<std::string*>(value) = text;
       return true;
     case Kind::Enum:
-      return Keep(EnumValue(text, type, false, true), value);
+      return KeepEnum(EnumValue(text, type, false, true), value);
     case Kind::List:
       return ReadItems(text, value, type, source);
     case Kind::Record:

@@ -128,6 +128,10 @@ std::string_view WrittenType() {
   return __PRETTY_FUNCTION__;
 }
 std::string_view ReadTypeName(std::string_view writtenType);
+template <class T>
+std::string_view TypeName() {
+  return ReadTypeName(WrittenType<T>());
+}
 
 // What a field may be; classes are records, with a DESCRIBE line of their own.
 template <class T>
@@ -222,7 +226,7 @@ template <class T>
 void Describe(Type& type) {
   constexpr Kind kind = KindOf<T> == Kind::Record && HasTextForm<T> && !Describer::HasLine<T> ? Kind::Own : KindOf<T>;
   type.kind = kind;
-  type.name = ReadTypeName(WrittenType<T>());
+  type.name = TypeName<T>();
   if constexpr (HasTextForm<T>) DescribeTextForm<T>(type);
   if constexpr (kind == Kind::Enum) DescribeEnum<T>(type);
   if constexpr (kind == Kind::List) DescribeList<T>(type);

@@ -1,6 +1,7 @@
 #include "engine/core/enums.h"
 
 #include <algorithm>
+#include <cstring>
 
 #include "engine/core/text.h"
 
@@ -18,3 +19,11 @@ std::optional<int32_t> EnumValue(std::string_view name, const Type& type, bool i
   if (found != type.names.end()) return found->value;
   return allowNumbers ? ParseInt(name) : std::nullopt;
 }
+
+// The compiler takes an enum and an int32_t for different things, which never share a place.
+int32_t EnumAt(const void* object) {
+  int32_t value;
+  std::memcpy(&value, object, sizeof value);
+  return value;
+}
+void SetEnum(void* object, int32_t value) { std::memcpy(object, &value, sizeof value); }

@@ -10,6 +10,10 @@
 std::string EnumName(int32_t value, const Type& type);  // the number as text where a value has no name
 std::optional<int32_t> EnumValue(std::string_view name, const Type& type, bool ignoreCase, bool allowNumbers);
 
+// The value of an enum of any type, by its place.
+int32_t EnumAt(const void* object);
+void SetEnum(void* object, int32_t value);
+
 template <class Enum>
 std::string NameOf(Enum value) {
   return EnumName(static_cast<int32_t>(value), TypeOf<Enum>());

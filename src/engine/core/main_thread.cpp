@@ -32,13 +32,14 @@ void MainThread::Post(std::function<void()> work) {
   GetPosted().work.push_back(std::move(work));
 }
 
-void MainThread::RunPosted() {
+bool MainThread::RunPosted() {
   std::vector<std::function<void()>> works;
   {
     const std::lock_guard lock(GetPosted().lock);
     works.swap(GetPosted().work);
   }
   for (const auto& work : works) Frame::Guard(work);
+  return !works.empty();
 }
 
 struct BackgroundJobs::Worker {

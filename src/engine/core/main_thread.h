@@ -9,7 +9,7 @@ namespace MainThread {
 
 void Post(std::function<void()> work);
 bool IsCurrent();
-void RunPosted();  // by the frame loop
+bool RunPosted();  // by the frame loop; false when there was nothing
 
 }  // namespace MainThread
 

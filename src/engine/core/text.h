@@ -57,8 +57,7 @@ std::optional<std::string> TryFormat(std::string_view pattern, std::span<const F
 std::string Format(std::string_view pattern, std::initializer_list<FormatValue> arguments);
 
 // A number in a format: "0.00", "#,###", "#0.0", "N0", "F1", "D2". Halves round to the even neighbour.
-std::string FormatNumber(double number, std::string_view format);
-std::string FormatNumber(int64_t number, std::string_view format);
+std::string FormatNumber(const FormatValue& number, std::string_view format);
 
 // Numbers from text: all of it, with spaces around allowed.
 std::optional<int32_t> ParseInt(std::string_view text);

@@ -54,11 +54,11 @@ Atlas::Atlas(std::string_view text, ReadPage readPage) : _state(std::make_shared
   ReadJson(text, description);
   _state->readPage = std::move(readPage);
   for (const std::string& page : description.Pages) _state->pages[page];
-  for (AtlasSprite& sprite : description.Sprites) {
+  for (const AtlasSprite& sprite : description.Sprites) {
     const auto page = _state->pages.find(sprite.Page);
     if (page == _state->pages.end() || sprite.Scale <= 0)
       throw InvalidDataError("A bad sprite in an atlas: \"" + sprite.Name + "\"");
-    _state->entries[sprite.Name] = {std::move(sprite), &page->second, nullptr};
+    _state->entries[sprite.Name] = {sprite, &page->second, nullptr};
   }
 }
 
@@ -95,11 +95,10 @@ void Atlas::Load(std::string_view name, Callback<std::shared_ptr<const Sprite>> 
   if (page.texture) return MainThread::Post(answer);
   page.waiting.push_back(answer);
   if (page.waiting.size() > 1) return;
-  Texture::Load(entry.description.Page, _state->readPage,
-                [state = _state, &page](std::shared_ptr<Texture> texture) {
-                  if (!page.texture) page.texture = std::move(texture);
-                  for (const auto& waiting : std::exchange(page.waiting, {})) Frame::Guard(waiting);
-                });
+  Texture::Load(entry.description.Page, _state->readPage, [state = _state, &page](std::shared_ptr<Texture> texture) {
+    if (!page.texture) page.texture = std::move(texture);
+    for (const auto& waiting : std::exchange(page.waiting, {})) Frame::Guard(waiting);
+  });
 }
 
 void Atlas::FreeUnused() {

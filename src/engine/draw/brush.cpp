@@ -43,7 +43,9 @@ struct Pen {
   }
 };
 
-DrawState Showing(DrawState state, const Sprite& sprite) {
+DrawState Showing(const Sprite& sprite, const Brush& brush) {
+  brush.List.Keep(sprite.Page);
+  DrawState state = brush.State;
   state.Picture = sprite.Page.get();
   return state;
 }
@@ -125,10 +127,12 @@ void Brush::Paint(const Sprite& sprite) const {
 
 void Brush::PaintStretched(const Rect& area, const Sprite& sprite) const {
   const Layout layout(sprite, area);
-  const Rect& part = layout.part;
-  const std::span<Vertex> corners = List.AddQuads(Order, Showing(State, sprite), 1);
-  Pen{Place, Pack(Tint, Mode)}.PutQuad(corners.data(), layout.At({part.x, part.y}),
-                                       layout.At({part.MaxX(), part.MaxY()}));
+  // The edges of what is turned would be steps without a pixel of what lies around it on the page.
+  const float around = Place.b != 0 || Place.c != 0 ? 1 / sprite.Scale : 0;
+  const Vector2 outset{around / sprite.Size.x, around / sprite.Size.y};
+  const Vector2 low{layout.part.x, layout.part.y}, high{layout.part.MaxX(), layout.part.MaxY()};
+  Vertex* const corners = List.AddQuads(Order, Showing(sprite, *this), 1).data();
+  Pen{Place, Pack(Tint, Mode)}.PutQuad(corners, layout.At(low - outset), layout.At(high + outset));
 }
 
 void Brush::PaintSliced(const Rect& area, const Sprite& sprite, float borderScale) const {
@@ -144,7 +148,7 @@ void Brush::PaintSliced(const Rect& area, const Sprite& sprite, float borderScal
                   layout.UvOf({right.at / sprite.Size.x, top.at / sprite.Size.y})};
   };
   const Pen pen{Place, Pack(Tint, Mode)};
-  Vertex* next = List.AddQuads(Order, Showing(State, sprite), Slices::Count(x) * Slices::Count(y)).data();
+  Vertex* next = List.AddQuads(Order, Showing(sprite, *this), Slices::Count(x) * Slices::Count(y)).data();
   for (std::size_t row = 0; row < 3; ++row)
     for (std::size_t column = 0; column < 3; ++column)
       if (Slices::IsThere(x[column], x[column + 1]) && Slices::IsThere(y[row], y[row + 1])) {
@@ -159,7 +163,7 @@ void Brush::PaintTiled(const Rect& area, const Sprite& sprite, Vector2 shift) co
   const auto columns = static_cast<int32_t>(std::ceil(area.width / size.x + start.x)),
              rows = static_cast<int32_t>(std::ceil(area.height / size.y + start.y));
   const Pen pen{Place, Pack(Tint, Mode)};
-  Vertex* next = List.AddQuads(Order, Showing(State, sprite), columns * rows).data();
+  Vertex* next = List.AddQuads(Order, Showing(sprite, *this), columns * rows).data();
   for (int32_t row = 0; row < rows; ++row)
     for (int32_t column = 0; column < columns; ++column, next += 4) {
       const Rect tile{area.x + (static_cast<float>(column) - start.x) * size.x,
@@ -183,7 +187,7 @@ void Brush::PaintFilled(const Rect& area, const Sprite& sprite, FillFrom from, f
     for (const Polygon& polygon : Sector(layout.part, amount, from)) {
       const auto corners = static_cast<int32_t>(polygon.count);
       if (corners < 3) continue;
-      const auto [vertices, indices] = List.AddTriangles(Order, Showing(State, sprite), corners, (corners - 2) * 3);
+      const auto [vertices, indices] = List.AddTriangles(Order, Showing(sprite, *this), corners, (corners - 2) * 3);
       for (std::size_t i = 0; i < polygon.count; ++i) pen.Put(vertices[i], layout.At(polygon.corners[i]));
       for (uint32_t i = 0; i < polygon.count - 2; ++i)
         std::ranges::copy(std::array{0u, i + 1, i + 2}, indices.begin() + i * 3);
@@ -195,7 +199,7 @@ void Brush::PaintFilled(const Rect& area, const Sprite& sprite, FillFrom from, f
   if (from == FillFrom::Bottom) high.y = std::min(high.y, amount);
   if (from == FillFrom::Top) low.y = std::max(low.y, 1 - amount);
   if (low.x >= high.x || low.y >= high.y) return;
-  pen.PutQuad(List.AddQuads(Order, Showing(State, sprite), 1).data(), layout.At(low), layout.At(high));
+  pen.PutQuad(List.AddQuads(Order, Showing(sprite, *this), 1).data(), layout.At(low), layout.At(high));
 }
 
 void Brush::PaintRectangle(const Rect& area) const {
@@ -206,9 +210,9 @@ void Brush::PaintRectangle(const Rect& area) const {
 void Brush::PaintGlow(float radius) const { PaintRings({}, {{0, 1}, {radius / 2, 0.3f}, {radius, 0}}); }
 
 void Brush::PaintOutside(Vector2 middle, float radius, float reach) const {
-  constexpr float HalfEdge = 0.75f;  // a smooth one
-  if (radius < reach)
-    PaintRings(middle, {{std::max(0.f, radius - HalfEdge), 0}, {radius + HalfEdge, 1}, {reach + HalfEdge, 1}});
+  constexpr float Edge = 1.5f;  // a smooth one, of which nothing is left when the circle has closed
+  const float inner = std::clamp(radius, 0.f, Edge);
+  if (radius < reach) PaintRings(middle, {{radius - inner, 1 - inner / Edge}, {radius, 1}, {reach, 1}});
 }
 
 void Brush::PaintRings(Vector2 middle, std::initializer_list<Ring> rings) const {

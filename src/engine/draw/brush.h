@@ -1,21 +1,15 @@
 #pragma once
 #include "engine/draw/draw_list.h"
 
+// The side from which a picture fills. The last two turn around its middle and begin at the top.
+enum class FillFrom : int32_t { Left, Right, Bottom, Top, Clockwise, CounterClockwise };
+
 // Lays pictures into a draw list. Each call adds one piece; rectangles and points are in the space
 // that `Place` leads from.
 //
 //   Brush brush{list, {layer, order, z}, Owner().World()};
 //   brush.Tint = _color;
 //   brush.PaintSliced(rect, *_panel);
-enum class FillFrom : int32_t {
-  Left,
-  Right,
-  Bottom,
-  Top,
-  Clockwise,
-  CounterClockwise
-};  // around the middle, from the top
-
 struct Brush {
   DrawList& List;
   DrawOrder Order;

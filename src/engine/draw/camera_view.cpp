@@ -1,5 +1,6 @@
 #include "engine/draw/camera_view.h"
 
+#include "engine/core/errors.h"
 #include "engine/draw/renderer.h"
 
 float CameraView::Aspect() const {
@@ -39,8 +40,6 @@ void CameraView::Draw(DrawList& list, Ground ground) const {
 }
 
 Picture CameraView::Capture(DrawList& list, Vector2Int size) const {
-  Renderer& renderer = Renderer::Current();
-  renderer.BeginPicture(size);
-  renderer.Draw(list, *this, {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)}, true);
-  return renderer.EndPicture();
+  if (size.x <= 0 || size.y <= 0) throw OutOfRangeError("size");
+  return Renderer::Current().DrawPicture(list, *this, size);
 }

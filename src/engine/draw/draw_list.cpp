@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <bit>
-#include <cstring>
 
 #include "engine/core/errors.h"
 
@@ -17,6 +16,13 @@ uint64_t Rising(float number) {
 
 bool ShareBatch(const DrawState& a, const DrawState& b) {
   return a.Picture == b.Picture && a.Clip == b.Clip && a.Mask == b.Mask && a.Shine == b.Shine;
+}
+
+uint32_t Multiply(uint32_t color, uint32_t by) {
+  uint32_t product = 0;
+  for (int shift = 0; shift < 32; shift += 8)
+    product |= ((color >> shift & 0xFF) * (by >> shift & 0xFF) + 127) / 255 << shift;
+  return product;
 }
 
 }  // namespace
@@ -37,6 +43,7 @@ void DrawList::Begin() {
   _clips.clear();
   _masks.clear();
   _shines.clear();
+  _kept.clear();
   _time = 0;
   _isArranged = false;
 }
@@ -52,6 +59,10 @@ int32_t DrawList::AddMask(const Mask& mask) {
 int32_t DrawList::AddShine(const Shine& shine) {
   _shines.push_back(shine);
   return static_cast<int32_t>(_shines.size());
+}
+
+void DrawList::Keep(const std::shared_ptr<const Texture>& texture) {
+  if (_kept.empty() || _kept.back() != texture) _kept.push_back(texture);
 }
 
 DrawList::Item DrawList::ItemOf(const DrawOrder& order, int32_t first, int32_t last) {
@@ -131,14 +142,8 @@ void DrawList::ApplyLight() {
   if (Light == Color{}) return;
   for (const Piece& piece : _pieces) {
     if (piece.state.Light == 0) continue;
-    const Color color = Lerp(Color{}, Light, piece.state.Light);
-    const uint32_t by[] = {Pack(color.WithAlpha(1)) & 0xFF, Pack(color.WithAlpha(1)) >> 8 & 0xFF,
-                           Pack(color.WithAlpha(1)) >> 16 & 0xFF, 255};
-    for (int32_t i = piece.firstVertex; i < piece.firstVertex + piece.vertices; ++i) {
-      uint32_t lit = 0;
-      for (int channel = 0; channel < 4; ++channel)
-        lit |= ((_vertices[i].Color >> channel * 8 & 0xFF) * by[channel] + 127) / 255 << channel * 8;
-      _vertices[i].Color = lit;
-    }
+    const uint32_t light = Pack(Lerp({}, Light, piece.state.Light).WithAlpha(1));
+    for (Vertex& vertex : std::span(_vertices).subspan(piece.firstVertex, piece.vertices))
+      vertex.Color = Multiply(vertex.Color, light);
   }
 }

@@ -13,12 +13,10 @@
 // draws adds pieces in the order of the hierarchy, in any sorting order:
 //
 //   list.Begin();
-//   AddSprite(list, {layer, order, z}, {}, Owner().World(), *sprite, {.Tint = tint});   // sprite_shapes.h
-//   std::span<Vertex> corners = list.AddQuads({layer, order}, {.Picture = texture}, 1);
-//   camera.Draw(list);                                                                  // camera_view.h
+//   Brush{list, {layer, order, z}, Owner().World()}.Paint(*sprite);      // brush.h
+//   camera.Draw(list);                                                   // camera_view.h
 //
-// Positions are world positions. The list keeps no texture alive: draw it in the step in which it was
-// filled.
+// Positions are world positions.
 
 // What lies over what: a higher layer, then a higher order, then a lower z, then what was added later.
 struct DrawOrder {
@@ -74,6 +72,9 @@ class DrawList {
   int32_t AddMask(const Mask& mask);
   int32_t AddShine(const Shine& shine);
 
+  // Until the next Begin, even if whoever shows it ends before the list is drawn.
+  void Keep(const std::shared_ptr<const Texture>& texture);
+
   // What is added until the group ends has one place among the others; orders inside the group only
   // count among themselves. Groups may hold groups.
   void BeginGroup(const DrawOrder& order);
@@ -127,6 +128,7 @@ class DrawList {
   std::vector<Rect> _clips;
   std::vector<Mask> _masks;
   std::vector<Shine> _shines;
+  std::vector<std::shared_ptr<const Texture>> _kept;
 
   bool _isArranged = false;
   std::vector<uint32_t> _indices;

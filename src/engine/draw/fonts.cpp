@@ -27,14 +27,7 @@ struct Fonts::State {
   std::map<std::pair<std::string, int32_t>, Typeface> faces;
   std::map<std::pair<std::string, std::string>, std::weak_ptr<Font>> fonts;
 
-  const FontFamily& Find(std::string_view name) const {
-    const auto found = std::ranges::find(settings.Families, name, &FontFamily::Name);
-    if (found != settings.Families.end()) return *found;
-    if (!name.empty()) Log::Warning("There is no font family \"" + std::string(name) + "\"");
-    return settings.Families.front();
-  }
-
-  // Those that are made for the language first, then those for all, in the order of the settings.
+  // Those that are made for other languages last.
   std::vector<Font::Face> FacesFor(const FontFamily& family, const std::string& language) {
     std::vector<Font::Face> chosen;
     const auto isForOthers = [&](const FontFace& face) {
@@ -62,11 +55,17 @@ Fonts::Fonts(FontSettings settings, ReadFile readFile) : _state(std::make_shared
 Fonts::~Fonts() = default;
 
 std::shared_ptr<Font> Fonts::Get(std::string_view family, std::string_view language) {
-  const FontFamily& found = _state->Find(family);
-  std::weak_ptr<Font>& known = _state->fonts[{found.Name, std::string(language)}];
-  if (std::shared_ptr<Font> font = known.lock()) return font;
-  const auto font =
-      std::make_shared<Font>(_state->FacesFor(found, std::string(language)), std::string(language), _state);
-  known = font;
+  const auto [known, isNew] = _state->fonts.try_emplace({std::string(family), std::string(language)});
+  std::shared_ptr<Font> font = known->second.lock();
+  if (font) return font;
+  const auto& families = _state->settings.Families;
+  auto found = std::ranges::find(families, family, &FontFamily::Name);
+  if (found == families.end()) {
+    if (isNew) Log::Warning("There is no font family \"" + std::string(family) + "\"");
+    found = families.begin();
+  }
+  const std::string code(language);
+  font = std::make_shared<Font>(_state->FacesFor(*found, code), code, _state);
+  known->second = font;
   return font;
 }

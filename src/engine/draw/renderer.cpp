@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <cmath>
 #include <cstddef>
-#include <cstring>
 #include <string>
 
 #include "engine/core/errors.h"
@@ -138,6 +137,28 @@ void ReadAttribute(uint32_t location, int32_t count, uint32_t type, bool isFract
   glVertexAttribPointer(location, count, type, isFraction, sizeof(Vertex), reinterpret_cast<const void*>(offset));
 }
 
+// What is drawn while it lives goes into its own pixels.
+class OffscreenTarget {
+ public:
+  explicit OffscreenTarget(Vector2Int size) {
+    glGenFramebuffers(1, &_framebuffer);
+    glGenRenderbuffers(1, &_pixels);
+    glBindFramebuffer(GL_FRAMEBUFFER, _framebuffer);
+    glBindRenderbuffer(GL_RENDERBUFFER, _pixels);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, size.x, size.y);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, _pixels);
+  }
+  OffscreenTarget(const OffscreenTarget&) = delete;
+  ~OffscreenTarget() {
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glDeleteFramebuffers(1, &_framebuffer);
+    glDeleteRenderbuffers(1, &_pixels);
+  }
+
+ private:
+  uint32_t _framebuffer = 0, _pixels = 0;
+};
+
 }  // namespace
 
 Renderer::Renderer() : _white(WhitePixel()) {
@@ -248,7 +269,7 @@ void Renderer::Draw(DrawList& list, const CameraView& view, const Rect& pixels, 
 void Renderer::SetClip(const DrawList& list, int32_t clip, const CameraView& view, const Rect& pixels) const {
   Rect shown = pixels;
   if (clip) {
-    const Rect &area = list._clips[clip - 1], world = view.World();
+    const Rect area = list._clips[clip - 1], world = view.World();
     const float x = pixels.width / world.width, y = pixels.height / world.height;
     const float left = std::max(pixels.x, pixels.x + (area.x - world.x) * x),
                 right = std::min(pixels.MaxX(), pixels.x + (area.MaxX() - world.x) * x);
@@ -281,10 +302,10 @@ void Renderer::SetMask(const Program& program, const Mask& mask) const {
     return;
   }
   const Vector2 size = sprite.Size;
-  const Rect &drawn = sprite.Drawn, page = sprite.Uv();
+  const Rect drawn = sprite.Drawn, page = sprite.Uv();
   glUniform4f(program.maskPart, drawn.x / size.x, drawn.y / size.y, drawn.MaxX() / size.x, drawn.MaxY() / size.y);
   glUniform4f(program.maskPage, page.x, page.MaxY(), page.MaxX(), page.y);
-  const Sprite::Edges &border = sprite.Border, placed = sprite.BorderIn({area.width, area.height}, mask.BorderScale);
+  const Sprite::Edges border = sprite.Border, placed = sprite.BorderIn({area.width, area.height}, mask.BorderScale);
   glUniform4f(program.maskBorder, placed.left / area.width, placed.bottom / area.height, placed.right / area.width,
               placed.top / area.height);
   glUniform4f(program.maskPageBorder, border.left / size.x, border.bottom / size.y, border.right / size.x,
@@ -297,22 +318,10 @@ void Renderer::SetShine(const Program& program, const Shine& shine) {
   glUniform1f(program.shineAmount, shine.Amount);
 }
 
-void Renderer::BeginPicture(Vector2Int size) {
-  _pictureSize = size;
-  glGenFramebuffers(1, &_framebuffer);
-  glGenRenderbuffers(1, &_pixels);
-  glBindFramebuffer(GL_FRAMEBUFFER, _framebuffer);
-  glBindRenderbuffer(GL_RENDERBUFFER, _pixels);
-  glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, size.x, size.y);
-  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, _pixels);
-}
-
-Picture Renderer::EndPicture() {
-  Picture picture = ReadPixels(0, 0, _pictureSize.x, _pictureSize.y);
-  glBindFramebuffer(GL_FRAMEBUFFER, 0);
-  glDeleteFramebuffers(1, &_framebuffer);
-  glDeleteRenderbuffers(1, &_pixels);
-  return picture;
+Picture Renderer::DrawPicture(DrawList& list, const CameraView& view, Vector2Int size) {
+  const OffscreenTarget target(size);
+  Draw(list, view, {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)}, true);
+  return ReadPixels(0, 0, size.x, size.y);
 }
 
 Picture Renderer::ReadPixels(int32_t x, int32_t y, int32_t width, int32_t height) {

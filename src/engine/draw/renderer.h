@@ -16,10 +16,8 @@ class Renderer {
   static Renderer& Current();  // throws when there is no window
   static uint32_t Window();    // a number for each window that opens; 0: there is none
 
-  // Into the window or, between BeginPicture and EndPicture, into a picture of that size.
   void Draw(DrawList& list, const CameraView& view, const Rect& pixels, bool clears);
-  void BeginPicture(Vector2Int size);
-  Picture EndPicture();
+  Picture DrawPicture(DrawList& list, const CameraView& view, Vector2Int size);
 
   static Picture ReadPixels(int32_t x, int32_t y, int32_t width, int32_t height);  // from the lower left corner
 
@@ -38,7 +36,5 @@ class Renderer {
 
   std::array<Program, Variants> _programs;
   uint32_t _arrangement = 0, _vertices = 0, _indices = 0;
-  uint32_t _framebuffer = 0, _pixels = 0;
-  Vector2Int _pictureSize;
   Texture _white;
 };

@@ -160,28 +160,37 @@ struct TextLayout::State {
     placed.clear();
     starts.assign(marked.Letters.size() + 1, 0);
     const float ascent = style.Family->Ascent(), descent = style.Family->Descent();
-    float top = style.Anchor == TextAnchor::Top      ? area.y
-                : style.Anchor == TextAnchor::Bottom ? size.y
-                                                     : (area.y + size.y) / 2;
+    float top = TopOfText();
     for (Line& line : lines) {
-      const float letters = letterSize * line.scale;
-      line.baseLine = top - (line.height + (ascent - descent) * letters) / 2;
+      line.baseLine = top - (line.height + (ascent - descent) * letterSize * line.scale) / 2;
       top -= line.height;
-      line.x = style.Align == TextAlign::Center  ? (area.x - line.width) / 2
-               : style.Align == TextAlign::Right ? area.x - line.width
-                                                 : 0;
-      const auto blanks = std::count_if(marked.Letters.begin() + static_cast<std::ptrdiff_t>(line.begin),
-                                        marked.Letters.begin() + static_cast<std::ptrdiff_t>(line.end), IsBlank);
-      if (style.Align == TextAlign::Justified && !line.endsWithBreak && line.next < marked.Letters.size() && blanks > 0)
-        line.gap = (area.x - line.width) / static_cast<float>(blanks);
-      float x = line.x;
+      const float gap = GapOf(line);
+      float x = StartOf(line);
       for (std::size_t letter = line.begin; letter < line.next; ++letter) {
         starts[letter] = x;
-        x += advances[letter] * letterSize + (letter < line.end && IsBlank(marked.Letters[letter]) ? line.gap : 0);
+        x += advances[letter] * letterSize + (letter < line.end && IsBlank(marked.Letters[letter]) ? gap : 0);
       }
-      if (&line == &lines.back()) starts.back() = x;
+      starts[line.next] = x;  // the end of the text, or the next line sets it right
     }
     PlaceGlyphs();
+  }
+
+  float TopOfText() const {
+    if (style.Anchor == TextAnchor::Top) return area.y;
+    return style.Anchor == TextAnchor::Bottom ? size.y : (area.y + size.y) / 2;
+  }
+
+  float StartOf(const Line& line) const {
+    if (style.Align == TextAlign::Center) return (area.x - line.width) / 2;
+    return style.Align == TextAlign::Right ? area.x - line.width : 0;
+  }
+
+  // What each blank of a justified line gains; the last line of a paragraph stays as it is.
+  float GapOf(const Line& line) const {
+    if (style.Align != TextAlign::Justified || line.endsWithBreak || line.next == marked.Letters.size()) return 0;
+    const auto blanks =
+        std::ranges::count_if(std::u32string_view(marked.Letters).substr(line.begin, line.end - line.begin), IsBlank);
+    return blanks > 0 ? (area.x - line.width) / static_cast<float>(blanks) : 0;
   }
 
   void PlaceGlyphs() {
@@ -208,35 +217,31 @@ struct TextLayout::State {
 
   // --- drawing
 
-  void DrawPass(const Pass& pass, const Brush& brush, Vector2 corner, std::size_t visible, const Texture* page,
-                Vertex*& next) const {
-    const auto side = static_cast<float>(page->Width());
-    for (const Placed& letter : placed) {
-      if (letter.letter >= visible || letter.glyph->Page != page) continue;
-      const LetterStyle& own = StyleOf(letter.letter);
-      const float pixels = Glyph::Size / letter.size;  // of the page, for each of the label's units
-      const float growth = pass.growth * pixels + (own.IsBold ? Boldness * Glyph::Size : 0),
-                  softness = pass.softness * pixels;
-      const float margin = std::min(DistanceField::Reach, growth + softness / 2 + 4);
-      const Rect& ink = letter.glyph->Ink;
-      const Vector2 low{ink.x - margin, ink.y - margin}, high{ink.MaxX() + margin, ink.MaxY() + margin};
-      const Vector2 uv = letter.glyph->Corner - Vector2{margin, margin},
-                    uvEnd = letter.glyph->Corner + Vector2{ink.width + margin, ink.height + margin};
-      Color color = pass.color.value_or(own.Tint.value_or(brush.Tint));
-      if (pass.color || own.Tint) color.a *= brush.Tint.a;
-      const Vertex sample{
-          {}, {}, Pack(color, brush.Mode), static_cast<int16_t>(growth * 64), static_cast<int16_t>(softness * 64)};
-      const auto put = [&](Vector2 at, Vector2 onPage) {
-        const Vector2 leaning{at.x + (own.IsItalic ? Slant * at.y : 0), at.y};
-        *next = sample;
-        next->Position = brush.Place * (corner + pass.offset + letter.position + leaning * (1 / pixels));
-        next++->Uv = onPage * (1 / side);
-      };
-      put(low, {uv.x, uvEnd.y});
-      put({high.x, low.y}, uvEnd);
-      put(high, {uvEnd.x, uv.y});
-      put({low.x, high.y}, uv);
-    }
+  void DrawLetter(const Placed& letter, const Pass& pass, const Brush& brush, Vector2 corner, Vertex* corners) const {
+    const LetterStyle& own = StyleOf(letter.letter);
+    const Glyph& glyph = *letter.glyph;
+    const float pixels = Glyph::Size / letter.size;  // of the page, for each of the label's units
+    const float bold = own.IsBold ? Boldness * Glyph::Size : 0;
+    const float growth = std::min(DistanceField::Reach, pass.growth * pixels + bold),
+                softness = std::min(2 * DistanceField::Reach, pass.softness * pixels);
+    const float margin = std::min(DistanceField::Reach, growth + softness / 2 + 4),
+                side = static_cast<float>(glyph.Page->Width());
+    Color color = pass.color.value_or(own.Tint.value_or(brush.Tint));
+    if (pass.color || own.Tint) color.a *= brush.Tint.a;
+
+    const Vector2 origin = corner + pass.offset + letter.position;
+    const auto put = [&](Vertex& vertex, float right, float up) {  // 0 or 1: the corner of the ink, from the lower left
+      const Vector2 at{glyph.Ink.x + right * glyph.Ink.width + (2 * right - 1) * margin,
+                       glyph.Ink.y + up * glyph.Ink.height + (2 * up - 1) * margin};
+      const Vector2 onPage = glyph.Corner + Vector2{at.x - glyph.Ink.x, glyph.Ink.MaxY() - at.y};
+      const Vector2 leaning{at.x + (own.IsItalic ? Slant * at.y : 0), at.y};
+      vertex = {brush.Place * (origin + leaning * (1 / pixels)), onPage * (1 / side), Pack(color, brush.Mode),
+                static_cast<int16_t>(growth * 64), static_cast<int16_t>(softness * 64)};
+    };
+    put(corners[0], 0, 0);
+    put(corners[1], 1, 0);
+    put(corners[2], 1, 1);
+    put(corners[3], 0, 1);
   }
 
   void DrawPictures(Brush brush, Vector2 corner, std::size_t visible) const {
@@ -328,7 +333,13 @@ void TextLayout::Draw(const Brush& brush, Vector2 corner, const TextLook& look) 
   for (const auto& [page, letters] : pages) {
     state.Picture = page;
     Vertex* next = brush.List.AddQuads(brush.Order, state, letters * static_cast<int32_t>(count)).data();
-    for (const Pass& pass : std::span(passes).first(count)) _state->DrawPass(pass, brush, corner, visible, page, next);
+    for (const Pass& pass : std::span(passes).first(count))
+      for (const Placed& letter : _state->placed) {
+        if (letter.letter >= visible) break;
+        if (letter.glyph->Page != page) continue;
+        _state->DrawLetter(letter, pass, brush, corner, next);
+        next += 4;
+      }
   }
   _state->DrawPictures(brush, corner, visible);
 }

@@ -11,7 +11,7 @@ class Texture {
  public:
   explicit Texture(Picture picture);  // shown at once
   Texture(const Texture&) = delete;
-  ~Texture();
+  virtual ~Texture();
 
   // Reads and decodes on another thread, then hands a few a frame to the graphics memory. The answer
   // always comes in a later frame: the texture, or none (and a warning) when there is no such picture.
@@ -28,7 +28,7 @@ class Texture {
   enum class Format { Colors, Letters };                  // letters: how far each point is from their edge
   Texture(int32_t width, int32_t height, Format format);  // empty
 
-  uint32_t Name() const;  // in the graphics memory, where it is put now if it isn't there yet
+  virtual uint32_t Name() const;  // in the graphics memory, where it is put now if it isn't there yet
 
  private:
   friend class Renderer;

@@ -44,7 +44,7 @@ struct Window::State {
   std::vector<WindowEvent> events;
   std::vector<std::optional<SDL_FingerID>> fingers;  // touches in the order of their numbers
   std::optional<Rect> safeArea;
-  bool isPaused = false;
+  bool isPaused = false, isMouseDown = false;
 
   Vector2Int Size() const {
     Vector2Int size;
@@ -83,8 +83,15 @@ struct Window::State {
     Add({.What = what, .Text = isBack ? "Escape" : SDL_GetKeyName(key.keysym.sym), .IsRepeat = key.repeat != 0});
   }
   void SetPaused(bool isPausing) {
-    if (std::exchange(isPaused, isPausing) != isPausing)
-      Add({.What = isPausing ? WindowEvent::Kind::Pause : WindowEvent::Kind::Resume});
+    if (std::exchange(isPaused, isPausing) == isPausing) return;
+    if (isPausing) CancelPointers();
+    Add({.What = isPausing ? WindowEvent::Kind::Pause : WindowEvent::Kind::Resume});
+  }
+  void CancelPointers() {
+    if (std::exchange(isMouseDown, false)) Add({.What = WindowEvent::Kind::PointerCancel});
+    for (std::size_t i = 0; i < fingers.size(); ++i)
+      if (std::exchange(fingers[i], std::nullopt))
+        Add({.What = WindowEvent::Kind::PointerCancel, .Finger = static_cast<int32_t>(i)});
   }
 
   void Take(const SDL_Event& event) {
@@ -92,9 +99,9 @@ struct Window::State {
     switch (event.type) {
       case SDL_MOUSEBUTTONDOWN:
       case SDL_MOUSEBUTTONUP:
-        if (event.button.button == SDL_BUTTON_LEFT)
-          Add({.What = event.type == SDL_MOUSEBUTTONDOWN ? PointerDown : PointerUp,
-               .Position = FromMouse(event.button.x, event.button.y)});
+        if (event.button.button != SDL_BUTTON_LEFT) break;
+        isMouseDown = event.type == SDL_MOUSEBUTTONDOWN;
+        Add({.What = isMouseDown ? PointerDown : PointerUp, .Position = FromMouse(event.button.x, event.button.y)});
         break;
       case SDL_MOUSEMOTION:
         Add({.What = PointerMove, .Position = FromMouse(event.motion.x, event.motion.y)});
@@ -178,6 +185,7 @@ Window::Window(const std::string& title, Kind kind, Vector2Int size) : _state(ne
   _state->context.reset(SDL_GL_CreateContext(_state->window.get()));
   if (!_state->context) Fail("There is no OpenGL ES 3");
   SDL_GL_SetSwapInterval(kind == Kind::Screen ? 1 : 0);
+  SDL_StopTextInput();  // a desktop begins with it
   _state->renderer.emplace();
 }
 

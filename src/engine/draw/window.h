@@ -13,7 +13,7 @@ struct WindowEvent {
     PointerDown,
     PointerMove,
     PointerUp,
-    PointerCancel,  // cancelled: the system took the finger away
+    PointerCancel,  // the finger is gone without a release: the game went into the background
     Wheel,
     KeyDown,
     KeyUp,

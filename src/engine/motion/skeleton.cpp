@@ -102,11 +102,13 @@ std::shared_ptr<PlayedAnimation> Skeleton::Find(std::string_view animation, Repe
 }
 
 void Skeleton::Begin(std::shared_ptr<PlayedAnimation> next) {
-  _isBlending = _current && next->_transition == Transition::Blended && next->_animation->pose == _current->_animation->pose;
-  if (_isBlending) {
+  const bool isBlending =
+      _current && next->_transition == Transition::Blended && next->_animation->pose == _current->_animation->pose;
+  if (isBlending) {
     Pose();
     _blendedFrom = _bones;
   }
+  _isBlending = isBlending;
   if (_current) _current->_isOver = true;
   _current = std::move(next);
   _time = _sinceBegin = 0;

@@ -52,7 +52,8 @@ class Skeleton {
 
   // An animation that the figure lacks is warned of and completes in the next update, so that nobody
   // waits for it in vain; what plays goes on.
-  PlayedAnimation& Play(std::string_view animation, Repeat repeat = Repeat::Loop, Transition transition = Transition::Blended);
+  PlayedAnimation& Play(std::string_view animation, Repeat repeat = Repeat::Loop,
+                        Transition transition = Transition::Blended);
   PlayedAnimation& Queue(std::string_view animation, Repeat repeat = Repeat::Loop);  // after the current round
   std::string_view Playing() const;                                                  // empty before the first one
 

@@ -47,7 +47,7 @@ Ease ReadEase(std::string_view name) {
 // Works the figure into the rig.
 class Reader {
  public:
-  explicit Reader(object rig) : _rig(rig), _figure(Record(rig, "figure")) {}
+  explicit Reader(object rig) : _rig(rig), _figure(rig["figure"]), _name(std::string_view(_figure["id"])) {}
 
   std::shared_ptr<const SkeletonData> Read() {
     ReadBones();
@@ -249,10 +249,11 @@ class Reader {
     const std::string name = FindPicture(_data.parts[part], _rig["poses"][pose.name]["pictures"]);
     if (name.empty()) return;
     int32_t& picture = pose.pictures[part];
-    picture = IndexOf(_data.pictures, name);
+    const std::string ownName = _name + "/" + name;
+    picture = IndexOf(_data.pictures, ownName);
     if (picture != SkeletonData::Nothing) return;
     picture = static_cast<int32_t>(_data.pictures.size());
-    _data.pictures.push_back(name);
+    _data.pictures.push_back(ownName);
   }
 
   // The most particular picture of a part. A garment, "jumper@torso-low", is cut to the picture that lies under it.
@@ -305,6 +306,7 @@ class Reader {
   using Kind = std::pair<std::string_view, std::string_view>;  // such as ear and floppy
 
   object _rig, _figure;
+  std::string _name;
   SkeletonData _data;
   std::vector<std::string> _viewNames, _loopNames;
   std::vector<Kind> _kinds;

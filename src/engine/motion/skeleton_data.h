@@ -12,7 +12,7 @@
 // A rig as one figure wears it: bones, slots, skins and animations, with the figure's own proportions
 // and parts worked in. It never changes once it is read; all skeletons of the figure share it.
 //
-// A slot wears a part ("torso-low"); which picture that is ("torso-low.sit") depends on the pose.
+// A slot wears a part ("torso-low"); which picture that is ("DOG005/torso-low.sit") depends on the pose.
 struct SkeletonData {
   static constexpr int32_t Nothing = -1;  // instead of an index
   static constexpr int32_t ItsOwn = -2;   // instead of a part: what the slot would wear anyway

@@ -1,0 +1,86 @@
+#include "engine/draw/window.h"
+
+#include <SDL2/SDL.h>
+
+#include <cmath>
+
+#include "engine/core/enums.h"
+
+#include "tests/draw/letters.h"
+
+namespace {
+
+class WindowTest : public DrawTest {
+ protected:
+  WindowTest() { window.Poll(); }
+
+  template <class Change>
+  static void Push(uint32_t type, const Change& change) {
+    SDL_Event event{};
+    event.type = type;
+    change(event);
+    SDL_PushEvent(&event);
+  }
+  static void Touch(uint32_t type, SDL_FingerID finger, float x, float y) {
+    Push(type, [&](SDL_Event& event) {
+      event.tfinger.fingerId = finger;
+      event.tfinger.x = x;
+      event.tfinger.y = y;
+    });
+  }
+
+  // "what finger x,y text" of each event.
+  Rows Read() {
+    Rows lines;
+    for (const WindowEvent& event : window.Poll())
+      lines.push_back(NameOf(event.What) + " " + std::to_string(event.Finger) + " " +
+                      std::to_string(std::lround(event.Position.x)) + "," +
+                      std::to_string(std::lround(event.Position.y)) + " " + event.Text);
+    return lines;
+  }
+};
+
+TEST_F(WindowTest, CountsPixelsFromTheLowerLeftCorner) {
+  for (const uint32_t type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP})
+    for (const uint8_t button : {SDL_BUTTON_LEFT, SDL_BUTTON_RIGHT})
+      Push(type, [&](SDL_Event& event) { event.button.button = button, event.button.x = 10, event.button.y = 100; });
+  Push(SDL_MOUSEMOTION, [](SDL_Event& event) { event.motion.x = 64, event.motion.y = 0; });
+  EXPECT_EQ(Read(), (Rows{"PointerDown 0 10,28 ", "PointerUp 0 10,28 ", "PointerMove 0 64,128 "}));
+}
+
+TEST_F(WindowTest, NumbersFingersByTheLowestThatIsFree) {
+  Touch(SDL_FINGERDOWN, 700, 0, 1);
+  Touch(SDL_FINGERDOWN, 900, 0.5f, 0.5f);
+  Touch(SDL_FINGERUP, 700, 0, 1);
+  Touch(SDL_FINGERMOTION, 900, 1, 0);
+  Touch(SDL_FINGERDOWN, 500, 0, 1);
+  Touch(SDL_FINGERUP, 900, 0, 1);
+  Touch(SDL_FINGERUP, 500, 0, 1);
+  EXPECT_EQ(Read(), (Rows{"PointerDown 0 0,0 ", "PointerDown 1 32,64 ", "PointerUp 0 0,0 ", "PointerMove 1 64,128 ",
+                          "PointerDown 0 0,0 ", "PointerUp 1 0,0 ", "PointerUp 0 0,0 "}));
+}
+
+TEST_F(WindowTest, NamesKeysAndPassesTextOn) {
+  for (const SDL_Keycode key : {SDLK_a, SDLK_ESCAPE, SDLK_AC_BACK, SDLK_LEFT})
+    Push(SDL_KEYDOWN, [&](SDL_Event& event) { event.key.keysym.sym = key; });
+  Push(SDL_TEXTINPUT, [](SDL_Event& event) { SDL_strlcpy(event.text.text, "ö", sizeof event.text.text); });
+  EXPECT_EQ(Read(), (Rows{"KeyDown 0 0,0 A", "KeyDown 0 0,0 Escape", "KeyDown 0 0,0 Escape", "KeyDown 0 0,0 Left",
+                          "Text 0 0,0 ö"}));
+}
+
+TEST_F(WindowTest, PausesInTheBackgroundWithoutItsFingers) {
+  Touch(SDL_FINGERDOWN, 700, 0, 1);
+  Touch(SDL_FINGERDOWN, 900, 0, 1);
+  Touch(SDL_FINGERUP, 700, 0, 1);
+  Read();
+  Push(SDL_APP_WILLENTERBACKGROUND, [](SDL_Event&) {});
+  Push(SDL_WINDOWEVENT, [](SDL_Event& event) { event.window.event = SDL_WINDOWEVENT_MINIMIZED; });
+  EXPECT_EQ(Read(), (Rows{"PointerCancel 1 0,0 ", "Pause 0 0,0 "}));
+  EXPECT_TRUE(window.IsPaused());
+  Push(SDL_APP_DIDENTERFOREGROUND, [](SDL_Event&) {});
+  Push(SDL_APP_LOWMEMORY, [](SDL_Event&) {});
+  EXPECT_EQ(Read(), (Rows{"Resume 0 0,0 ", "LowMemory 0 0,0 "}));
+  EXPECT_FALSE(window.IsPaused());
+}
+
+}  // namespace

@@ -1,0 +1,146 @@
+#include "engine/outside/files.h"
+
+#include <gtest/gtest.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/core/errors.h"
+#include "engine/core/log.h"
+#include "engine/outside/credential_store.h"
+#include "engine/outside/crypto.h"
+#include "engine/outside/device.h"
+#include "tests/outside/socket_server.h"
+
+namespace {
+
+class InFolder : public testing::Test {
+ protected:
+  InFolder() {
+    setenv("XDG_CONFIG_HOME", (_folder + "/configuration").c_str(), 1);
+    Files::SetDataFolder(_folder + "/data/");
+  }
+  ~InFolder() override { std::filesystem::remove_all(_folder); }
+
+  const std::string _folder = std::filesystem::temp_directory_path() / ("files-" + std::to_string(getpid()));
+};
+
+using FilesTest = InFolder;
+using CredentialStoreTest = InFolder;
+
+TEST_F(FilesTest, WriteReplacesTheWholeFileOrNothing) {
+  const std::string path = Files::DataFolder() + "/a/b.json", text("\0\r\n\xFF", 4);
+  EXPECT_EQ(path, _folder + "/data/a/b.json");
+  EXPECT_FALSE(Files::Read(path));
+  EXPECT_FALSE(Files::Delete(path));
+
+  Files::Write(path, std::string(100'000, 'x'));
+  Files::Write(path, text);
+  EXPECT_EQ(Files::Read(path), text);
+
+  // The place beside it is taken, as on a full or read-only disk: the old text stays.
+  std::filesystem::create_directory(path + ".new");
+  EXPECT_THROW(Files::Write(path, "new"), FileError);
+  EXPECT_EQ(Files::Read(path), text);
+  EXPECT_THROW(Files::Read(_folder), FileError);
+
+  EXPECT_TRUE(Files::Delete(path));
+  EXPECT_FALSE(Files::Exists(path));
+}
+
+TEST_F(FilesTest, PrivateFilesAreForThisUserOnly) {
+  const std::string path = _folder + "/secret";
+  Files::Write(path + ".new", "left behind by a killed run");
+  Files::Write(path, "s", Files::Access::Private);
+  struct stat about;
+  ASSERT_EQ(stat(path.c_str(), &about), 0);
+  EXPECT_EQ(about.st_mode & 0777, 0600u);
+}
+
+TEST_F(CredentialStoreTest, KeepsNothingInClearAndNothingForACopiedFolder) {
+  const std::string secret = "eyJhbGciOi.token.0123456789";
+  CredentialStore::Set("player", secret);
+  CredentialStore::Set("other", "o");
+  EXPECT_EQ(CredentialStore::Get("player"), secret);
+  EXPECT_EQ(CredentialStore::Get("nobody"), "");
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(Files::DataFolder()))
+    if (entry.is_regular_file()) {
+      EXPECT_FALSE(Has(*Files::Read(entry.path()), "token"));
+      EXPECT_FALSE(Has(entry.path().string(), "player"));
+    }
+
+  std::filesystem::remove_all(_folder + "/configuration");  // another machine
+  const LogRecorder log;
+  EXPECT_NE(CredentialStore::Get("player"), secret);
+
+  CredentialStore::Set("player", secret);
+  EXPECT_EQ(CredentialStore::Get("player"), secret);
+  CredentialStore::Delete("player");
+  EXPECT_EQ(CredentialStore::Get("player"), "");
+}
+
+TEST(CryptoTest, AgreesWithThePublishedVectors) {
+  EXPECT_EQ(Crypto::Md5(""), "d41d8cd98f00b204e9800998ecf8427e");
+  EXPECT_EQ(Crypto::Md5("message digest"), "f96b697d7cb7938d525a2f31aaf161d0");
+
+  const std::string key = "\x2b\x7e\x15\x16\x28\xae\xd2\xa6\xab\xf7\x15\x88\x09\xcf\x4f\x3c";
+  const std::string vector("\x00\x01\x02\x03\x04\x05\x06\x07\x08\x09\x0a\x0b\x0c\x0d\x0e\x0f", 16);
+  const std::string plain = "\x6b\xc1\xbe\xe2\x2e\x40\x9f\x96\xe9\x3d\x7e\x11\x73\x93\x17\x2a";
+  const std::string encrypted = Crypto::EncryptAes(plain, key, vector);
+  EXPECT_EQ(encrypted.size(), 32u);  // a whole block of padding
+  EXPECT_EQ(encrypted.substr(0, 16), "\x76\x49\xab\xac\x81\x19\xb2\x46\xce\xe9\x8e\x9b\x12\xe9\x19\x7d");
+  EXPECT_EQ(Crypto::DecryptAes(encrypted, key, vector), plain);
+  EXPECT_EQ(Crypto::DecryptAes(Crypto::EncryptAes("", key, vector), key, vector), "");
+
+  EXPECT_THROW(Crypto::DecryptAes(encrypted.substr(0, 16), key, vector), InvalidDataError);
+  EXPECT_THROW(Crypto::DecryptAes(encrypted.substr(0, 20), key, vector), InvalidDataError);
+  EXPECT_THROW(Crypto::DecryptAes("", key, vector), InvalidDataError);
+  EXPECT_THROW(Crypto::EncryptAes("", "short", vector), OutOfRangeError);
+}
+
+TEST(CryptoTest, Base64GoesThereAndBack) {
+  for (const auto& [bytes, text] : std::map<std::string, std::string>{
+           {"", ""}, {"f", "Zg=="}, {"fo", "Zm8="}, {"foo", "Zm9v"}, {std::string("\0\xFF\xFE", 3), "AP/+"}}) {
+    EXPECT_EQ(Crypto::ToBase64(bytes), text);
+    EXPECT_EQ(Crypto::FromBase64(text), bytes);
+  }
+  for (const char* bad : {"Zg", "Zg=", "Zg==Zg==", "Z===", "Zm9*", " Zm9v", "Zm9v\n", "===="})
+    EXPECT_THROW(Crypto::FromBase64(bad), InvalidDataError) << bad;
+}
+
+TEST(CryptoTest, GuidsAreRandomAndWellFormed) {
+  const std::string guid = Crypto::NewGuid();
+  EXPECT_NE(guid, Crypto::NewGuid());
+  ASSERT_EQ(guid.size(), 36u);
+  EXPECT_EQ(guid.find_first_not_of("0123456789abcdef-"), std::string::npos);
+  for (const std::size_t at : {8, 13, 18, 23}) EXPECT_EQ(guid[at], '-');
+  EXPECT_EQ(guid[14], '4');
+}
+
+TEST(DeviceTest, OpensOnlyWebAddresses) {
+  Device& device = Device::Current();
+  std::vector<std::string> opened;
+  const auto browser = std::exchange(device.Browser, [&](const std::string& address) { opened.push_back(address); });
+  const LogRecorder log;
+  for (const char* address : {"https://a.example/x?y", "HTTP://b.example", "file:///etc/passwd", "javascript:alert(1)",
+                              "", "http:no", "$(reboot)://"})
+    device.OpenAddress(address);
+  EXPECT_EQ(opened, (std::vector<std::string>{"https://a.example/x?y", "HTTP://b.example"}));
+  device.Browser = browser;
+}
+
+TEST(DeviceTest, KnowsItselfAndReadsLocales) {
+  EXPECT_FALSE(Device::Current().Id.empty());
+  EXPECT_GT(Device::Current().MemoryMegabytes, 0);
+  for (const auto& [locale, language] :
+       std::map<std::string, SystemLanguage>{{"de_DE.UTF-8", SystemLanguage::German},
+                                             {"pt", SystemLanguage::Portuguese},
+                                             {"zh_TW", SystemLanguage::ChineseTraditional},
+                                             {"zh_CN.UTF-8", SystemLanguage::ChineseSimplified},
+                                             {"C.UTF-8", SystemLanguage::English},
+                                             {"xx_XX", SystemLanguage::Unknown}})
+    EXPECT_EQ(LanguageOfLocale(locale), language) << locale;
+}
+
+}  // namespace
