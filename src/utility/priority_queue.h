@@ -25,7 +25,10 @@ class PriorityQueue {
 
   void Enqueue(T element) {
     _contents.push_back(std::move(element));
-    std::ranges::stable_sort(_contents, {}, &T::Priority);
+    for (auto next = _contents.begin(); next != _contents.end(); ++next) {
+      const auto place = std::ranges::upper_bound(_contents.begin(), next, next->Priority(), {}, &T::Priority);
+      std::rotate(place, next, next + 1);
+    }
   }
   T Dequeue() {
     if (IsEmpty()) throw InvalidOperationError("Attempted to dequeue from an empty queue.");

@@ -1,6 +1,7 @@
 #include "camera.h"
 
 #include "display.h"
+#include "layout.h"
 #include "object.h"
 #include "painter.h"
 
@@ -38,6 +39,7 @@ void Camera::OnDisable() {
 Picture Camera::Capture(Vector2Int size) { return Capture(View(), size); }
 
 Picture Camera::Capture(const CameraView& view, Vector2Int size) {
+  Layout::Update();
   DrawList list;
   list.Begin();
   Painter(list, view).PaintAll();
@@ -45,6 +47,7 @@ Picture Camera::Capture(const CameraView& view, Vector2Int size) {
 }
 
 void Camera::DrawAll() {
+  Layout::Update();
   static DrawList list;
   for (const Camera* camera : byDepth) {
     list.Begin();

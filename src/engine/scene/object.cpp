@@ -49,13 +49,21 @@ void Object::SetActive(bool isActive) {
   if (_isActiveSelf == isActive || !IsAlive()) return;
   _isActiveSelf = isActive;
   ObjectLife::UpdateActivity(*this);
+  SiblingsChanged();
 }
 
 // --- family
 
 std::vector<Object*>& Object::Siblings() const { return _parent ? _parent->_children : _scene->_roots; }
 
-void Object::Detach() { std::erase(Siblings(), this); }
+void Object::Detach() {
+  std::erase(Siblings(), this);
+  SiblingsChanged();
+}
+
+void Object::SiblingsChanged() const {
+  if (_parent) Layout::Mark(*_parent);
+}
 
 void Object::SetParent(Object& parent, Keep keep) {
   if (_parent == &parent) return;
@@ -75,6 +83,7 @@ void Object::SetParent(Object& parent, Keep keep) {
     SetPosition(position);
   }
   ObjectLife::UpdateActivity(*this);
+  SiblingsChanged();
 }
 
 void Object::MoveTo(Scene& scene) {
@@ -104,6 +113,7 @@ void Object::SetSiblingIndex(int32_t index) {
   auto& siblings = Siblings();
   std::erase(siblings, this);
   siblings.insert(siblings.begin() + std::clamp<int32_t>(index, 0, static_cast<int32_t>(siblings.size())), this);
+  SiblingsChanged();
 }
 
 bool Object::IsIn(const Object& other) const {
@@ -142,6 +152,7 @@ void Object::Add(std::unique_ptr<Component> component, Component::Hooks hooks) {
     rect->SetLocalPosition(_position);                     // a plain thing keeps its place
     _rect = rect;
     Moved();
+    SiblingsChanged();
   }
   ObjectLife::Attach(added);
 }
@@ -198,6 +209,7 @@ void Object::SetSpace(const Space* space) {
 void Object::Moved() {
   if (!_isPlaced) return;
   _isPlaced = false;
+  if (_rect) Layout::Moved(*_rect);
   for (Object* child : _children) child->Moved();
 }
 
@@ -207,6 +219,7 @@ const Affine& Object::InSpace() const {
   if (_rect) _rect->UpdateSize();
   _inWhich = _space ? _space : _parent ? _parent->_inWhich : nullptr;
   _inSpace = _space ? Affine{} : above * Affine::Of(LocalPosition(), _degrees, _scale);
+  if (_rect && !_space) _inSpace = _inSpace * _rect->Shifted();
   _isPlaced = true;
   return _inSpace;
 }

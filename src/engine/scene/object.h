@@ -155,6 +155,7 @@ class Object : public Tracked {
   void Moved();                                            // it or something it hangs on has another place
   const Affine& InSpace() const;                           // brings the rectangle up to date, too
   void Detach();
+  void SiblingsChanged() const;                            // their order, number or activity
   std::vector<Object*>& Siblings() const;
 
   Scene* _scene;

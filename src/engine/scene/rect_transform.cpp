@@ -30,12 +30,14 @@ void RectTransform::SetSizeDelta(Vector2 sizeDelta) {
   if (_sizeDelta == sizeDelta) return;
   _sizeDelta = sizeDelta;
   Owner().Moved();
+  Layout::Mark(Owner());
 }
 
 void RectTransform::SetOffsets(Vector2 min, Vector2 max) {
   _sizeDelta = max - min;
   _anchoredPosition = min + _sizeDelta * _pivot;
   Owner().Moved();
+  Layout::Mark(Owner());
 }
 
 void RectTransform::SetSize(Vector2 size) { SetSizeDelta(size - ParentSize() * (_anchorMax - _anchorMin)); }
@@ -79,6 +81,19 @@ void RectTransform::SetOwnSize(std::optional<Vector2> size) {
   if (_ownSize == size) return;
   _ownSize = size;
   Owner().Moved();
+}
+
+void RectTransform::SetShift(Vector2 shift, float scale) {
+  if (_shift == shift && _shiftScale == scale) return;
+  _shift = shift;
+  _shiftScale = scale;
+  Owner().Moved();
+}
+
+// It grows from its middle, wherever its pivot is.
+Affine RectTransform::Shifted() const {
+  const Vector2 middle = _size * (Vector2{0.5f, 0.5f} - _pivot);
+  return {_shiftScale, 0, 0, _shiftScale, _shift.x + middle.x * (1 - _shiftScale), _shift.y + middle.y * (1 - _shiftScale)};
 }
 
 Vector2 RectTransform::ParentSize() const { return Parent() ? Parent()->Size() : Vector2{}; }

@@ -2,6 +2,7 @@
 #include <array>
 #include <optional>
 
+#include "layout.h"
 #include "object.h"
 
 // The place of a UI element: its corners hang on points of the parent's rectangle (0 0 = lower left,
@@ -32,8 +33,14 @@ class RectTransform : public Component {
 
   RectTransform* Parent() const;
 
+  // Draws it a little beside its place or larger, for movements that nobody else has to know of: a
+  // press, a pulse.
+  void SetShift(Vector2 shift, float scale = 1);
+
   // For a canvas, whose size is its camera's.
   void SetOwnSize(std::optional<Vector2> size);
+
+  Layout::Part LayoutPart;
 
  private:
   friend class Object;
@@ -42,8 +49,11 @@ class RectTransform : public Component {
   Vector2 AnchorPoint() const;                                     // that of the pivot's share, in the parent's space
   Vector2 ParentSize() const;
   void UpdateSize();
+  Affine Shifted() const;
 
   Vector2 _anchorMin{0.5f, 0.5f}, _anchorMax{0.5f, 0.5f}, _pivot{0.5f, 0.5f}, _anchoredPosition, _sizeDelta{100, 100};
   Vector2 _size;                                                   // right while the object is placed
   std::optional<Vector2> _ownSize;
+  Vector2 _shift;
+  float _shiftScale = 1;
 };

@@ -55,6 +55,7 @@ void Scenes::Start(std::function<void(Container&)> installApp) {
   Frame::Add(Step::LateUpdate, loaded->steps, [] { ForEachContainer(&Container::LateTick); });
   Frame::Add(Step::LateUpdate, loaded->steps, &ObjectLife::LateUpdate);
   Frame::Add(Step::End, loaded->steps, &Scenes::Bury);
+  Frame::Add(Step::Draw, loaded->steps, &Layout::Update);
   Frame::Add(Step::Between, loaded->steps, &Scenes::UpdateChange);
   loaded->app->Start();
   loaded->app->Initialize();

@@ -1,0 +1,192 @@
+#include "backend/account_api.h"
+
+#include "engine/core/text.h"
+#include "engine/outside/crypto.h"
+
+namespace {
+
+enum AccountType { Guest = 6, Last = 9 };
+
+// A login whose reply was lost leaves the player with an older token.
+constexpr int TokensPerDevice = 5;
+
+int64_t NewUser(ApiCall& call) {
+  const std::string name = call.OptionalText("name");
+  call.Database.Ask("INSERT INTO users (user_id, username, email, created_on, updated_on) VALUES (?, ?, ?, ?, ?)",
+                    {Crypto::NewGuid(), name.empty() ? "Guest" : name, call.OptionalText("email"), call.Now, call.Now});
+  return call.Database.LastId();
+}
+
+void Link(ApiCall& call, int64_t user, int32_t type, const std::string& id) {
+  call.Database.Ask("INSERT INTO accounts (type, account_id, user) VALUES (?, ?, ?)", {type, id, user});
+}
+
+std::string NewToken(ApiCall& call) {
+  std::string token = Crypto::ToBase64(Crypto::RandomBytes(32));
+  call.Database.Ask("INSERT INTO tokens (digest, user, device) VALUES (?, ?, ?)",
+                    {Sha256(token), call.User, call.Device});
+  call.Database.Ask(
+      "DELETE FROM tokens WHERE user = ?1 AND device = ?2 AND id NOT IN "
+      "(SELECT id FROM tokens WHERE user = ?1 AND device = ?2 ORDER BY id DESC LIMIT ?3)",
+      {call.User, call.Device, TokensPerDevice});
+  return token;
+}
+
+std::string AccountJson(ApiCall& call, int64_t user, int32_t type, const std::string& id) {
+  const auto row = call.Database.Ask("SELECT user_id, username FROM users WHERE id = ?", {user}).at(0);
+  return ApiRecord()
+      .Set("user_id", row.Text(0))
+      .Set("account_type", type)
+      .Set("account_id", id)
+      .Set("username", row.Text(1))
+      .ToJson();
+}
+
+std::string UserJson(ApiCall& call, int64_t user) {
+  const auto row =
+      call.Database.Ask("SELECT created_on, email, user_id, updated_on, username FROM users WHERE id = ?", {user})
+          .at(0);
+  return ApiRecord()
+      .Set("created_on", row.Number(0))
+      .Set("email", row.Text(1))
+      .Set("emailVerified", false)
+      .Set("id", row.Text(2))
+      .Set("maintenance", false)
+      .Set("updated_on", row.Number(3))
+      .Set("username", row.Text(4))
+      .ToJson();
+}
+
+std::string GameRecordJson(ApiCall& call, int64_t user) {
+  const auto row = call.Database
+                       .Ask(
+                           "SELECT created_on, public, sponsor_parent_id, updated_on, gdpr_acceptance, save_seq, "
+                           "allow_data_sharing FROM users WHERE id = ?",
+                           {user})
+                       .at(0);
+  return ApiRecord()
+      .Set("created_on", row.Number(0))
+      .Set("id", user)
+      .Set("maintenance", false)
+      .SetJson("public", row.Text(1))
+      .Set("reset", false)
+      .Set("sponsor_parent_id", row.Text(2))
+      .Set("updated_on", row.Number(3))
+      .Set("gdpr_acceptance", row.Number(4) != 0)
+      .Set("save_seq", row.Number(5))
+      .Set("allow_data_sharing", row.Number(6) != 0)
+      .ToJson();
+}
+
+ApiRecord UserReply(ApiCall& call) {
+  return ApiRecord()
+      .Set("serverVersion", call.Content.Settings["version"].AsInt())
+      .SetJson("errors", "[]")
+      .Set("time", call.Now)
+      .SetJson("user", UserJson(call, call.User))
+      .SetJson("userGame", GameRecordJson(call, call.User));
+}
+
+void SaveGameRecord(ApiCall& call, const Document& record) {
+  // Whoever is logged in can't write into another player's game.
+  Require(record["id"].AsInt64() == call.User, ApiError::BadParameters, 403);
+  const Document& shown = record["public"];
+  call.Database.Ask(
+      "UPDATE users SET public = ?, sponsor_parent_id = ?, gdpr_acceptance = ?, allow_data_sharing = ? WHERE id = ?",
+      {shown.IsRecord() ? shown.ToJson() : "{}", record["sponsor_parent_id"].AsText(),
+       record["gdpr_acceptance"].AsBool(), record["allow_data_sharing"].AsBool(), call.User});
+}
+
+}  // namespace
+
+void AccountApi::Identify(ApiCall& call) {
+  static constexpr std::string_view Scheme = "Bearer ";
+  const std::string credentials = call.Request.Header("Authorization");
+  Require(credentials.starts_with(Scheme), ApiError::BadToken, 401);
+  const auto rows = call.Database.Ask("SELECT user FROM tokens WHERE digest = ? AND device = ?",
+                                      {Sha256(credentials.substr(Scheme.size())), call.Device});
+  Require(!rows.empty(), ApiError::BadToken, 401);
+  call.User = rows[0].Number(0);
+}
+
+std::string AccountApi::Login(ApiCall& call) {
+  const int32_t type = call.Number("socialType");
+  Require(type > 0 && type <= Last, ApiError::NoAccountType);
+  // An account's id is its key: a guest's is random and known to nobody else, and here is no outside
+  // service that could vouch for the others.
+  const std::string id = call.Text("userId");
+  const auto known = call.Database.Ask("SELECT user FROM accounts WHERE type = ? AND account_id = ?", {type, id});
+  if (known.empty()) {
+    call.User = NewUser(call);
+    Link(call, call.User, type, id);
+    // Recovering an account on its device needs a guest's id, whatever the player logged in with.
+    if (type != Guest) Link(call, call.User, Guest, Crypto::NewGuid());
+  } else {
+    call.User = known[0].Number(0);
+  }
+  call.Database.Ask("INSERT OR IGNORE INTO devices (digest, user) VALUES (?, ?)", {call.Device, call.User});
+  return ApiRecord::Reply()
+      .SetJson("userAccount", AccountJson(call, call.User, type, id))
+      .Set("access_token", NewToken(call))
+      .ToJson();
+}
+
+std::string AccountApi::RecoverUser(ApiCall& call) {
+  std::vector<std::string> users;
+  for (const auto& row : call.Database.Ask("SELECT devices.user, MIN(account_id) FROM devices "
+                                           "JOIN accounts ON accounts.user = devices.user AND type = ? "
+                                           "WHERE digest = ? GROUP BY devices.user ORDER BY devices.user DESC",
+                                           {static_cast<int>(Guest), call.Device}))
+    users.push_back(ApiRecord()
+                        .SetJson("userAccount", AccountJson(call, row.Number(0), Guest, row.Text(1)))
+                        .SetJson("user", UserJson(call, row.Number(0)))
+                        .SetJson("userGame", GameRecordJson(call, row.Number(0)))
+                        .ToJson());
+  return ApiRecord::Reply().SetJson("users", ToJsonList(users)).ToJson();
+}
+
+std::string AccountApi::AddAccount(ApiCall& call) {
+  const int32_t type = call.Number("account_type");
+  Require(type > 0 && type <= Last && type != Guest, ApiError::NoAccountType);
+  // Games name the account that they are logged in with, by either of its ids.
+  const std::string owner = call.Text("user_id");
+  Require(!call.Database
+               .Ask("SELECT 1 FROM users WHERE id = ?1 AND (user_id = ?2 OR EXISTS "
+                    "(SELECT 1 FROM accounts WHERE user = ?1 AND account_id = ?2))",
+                    {call.User, owner})
+               .empty(),
+          ApiError::BadParameters, 403);
+  const std::string id = call.Text("account_id");
+  const auto known = call.Database.Ask("SELECT user FROM accounts WHERE type = ? AND account_id = ?", {type, id});
+  Require(known.empty() || known[0].Number(0) == call.User, ApiError::AccountIsTaken);
+  if (known.empty()) Link(call, call.User, type, id);
+  return ApiRecord::Reply().ToJson();
+}
+
+std::string AccountApi::EraseData(ApiCall& call) {
+  call.Database.Ask("DELETE FROM users WHERE id = ?", {call.User});  // and with it all that belongs to the player
+  return ApiRecord::Reply().ToJson();
+}
+
+std::string AccountApi::GetUser(ApiCall& call) {
+  ApiRecord reply = UserReply(call);
+  const auto saved = call.Database.Ask("SELECT game FROM games WHERE user = ?", {call.User});
+  if (!saved.empty()) reply.SetJson("userGameBucket", saved[0].Text(0));
+  return reply.ToJson();
+}
+
+std::string AccountApi::SaveUser(ApiCall& call) {
+  const int64_t sequence = ParseInt64(call.Request.Header("save-seq")).value_or(0);
+  Require(sequence > 0 && sequence <= UINT32_MAX);
+  const auto updated =
+      call.Database.Ask("UPDATE users SET save_seq = ?1, updated_on = ?2 WHERE id = ?3 AND save_seq < ?1 RETURNING id",
+                        {sequence, call.Now, call.User});
+  Require(!updated.empty(), ApiError::OldSequence);
+
+  if (call.Body["userGame"].IsRecord()) SaveGameRecord(call, call.Body["userGame"]);
+  if (const Document& game = call.Body["userGameBucket"]; game.Exists()) {
+    Require(game.IsRecord());
+    call.Database.Ask("INSERT OR REPLACE INTO games (user, game) VALUES (?, ?)", {call.User, game.ToJson()});
+  }
+  return UserReply(call).ToJson();  // without the game, which the player has
+}

@@ -1,0 +1,69 @@
+#include "backend/authored.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/core/date_time.h"
+#include "engine/core/json.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+constexpr int64_t SecondsPerDay = 24 * 60 * 60;
+
+template <class Use>
+void Read(const std::string& folder, const char* name, const Use& use) {
+  const std::string path = folder + "/" + name;
+  const auto text = Files::Read(path);
+  if (!text) throw std::runtime_error("The server misses " + path);
+  try {
+    use(*text);
+  } catch (const std::exception& error) {
+    throw std::runtime_error(path + ": " + error.what());
+  }
+}
+
+}  // namespace
+
+Authored::Authored(const std::string& folder) {
+  const auto into = [](auto& list) { return [&list](const std::string& text) { ReadJson(text, list); }; };
+  Read(folder, "settings.json", [this](const std::string& text) { Settings = Document::Parse(text); });
+  Read(folder, "events.json", into(Events));
+  Read(folder, "news.json", into(News));
+  Read(folder, "letters.json", into(Letters));
+  Read(folder, "coupons.json", into(Coupons));
+  Read(folder, "counters.json", [this](const std::string& text) {
+    ReadJson(text, Counters);
+    for (const Counter& counter : Counters) Cycle(counter.Event);
+  });
+}
+
+const Authored::EventCycle& Authored::Cycle(const std::string& event) const {
+  const auto cycle = std::ranges::find(Events, event, &EventCycle::Event);
+  if (cycle == Events.end()) throw std::runtime_error("There is no event " + event);
+  return *cycle;
+}
+
+void Authored::EventCycle::AfterLoad() {
+  if (IDs.empty() || Days <= 0 || Every < Days)
+    throw std::runtime_error("The runs of " + Event + " don't fit together");
+  _first = DateTime::Parse(First).ToUnixSeconds();
+}
+
+Authored::EventCycle::Run Authored::EventCycle::GetRun(int64_t number) const {
+  const int64_t start = _first + number * Every * SecondsPerDay;
+  return {IDs[static_cast<std::size_t>(number) % IDs.size()], start, start + Days * SecondsPerDay};
+}
+
+Authored::EventCycle::Run Authored::EventCycle::Latest(int64_t now) const {
+  return GetRun(std::max<int64_t>(0, (now - _first) / (Every * SecondsPerDay)));
+}
+
+std::vector<Authored::EventCycle::Run> Authored::EventCycle::Around(int64_t now) const {
+  const auto count = static_cast<int64_t>(IDs.size());
+  const int64_t latest = std::max<int64_t>(0, (now - _first) / (Every * SecondsPerDay));
+  const int64_t oldest = std::max<int64_t>(0, latest - (count - 1) / 2);
+  std::vector<Run> runs;
+  for (int64_t number = oldest; number < oldest + count; ++number) runs.push_back(GetRun(number));
+  return runs;
+}

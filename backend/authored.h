@@ -1,0 +1,92 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/core/described.h"
+#include "engine/core/document.h"
+
+// What the server's operators write: the files in backend/content, read when the server starts.
+struct Authored {
+  // An event that comes round again and again, so that there is always something going on. Each run
+  // has an id of its own in the game's event schedule; the ids take turns.
+  class EventCycle {
+   public:
+    struct Run {
+      std::string ID;
+      int64_t Start = 0, End = 0;  // Unix seconds
+    };
+
+    std::string Event;  // how counters name it
+    std::vector<std::string> IDs;
+    std::string First;            // when the first run began
+    int32_t Days = 7, Every = 7;  // how long a run takes, and how long after its start the next begins
+    std::string Name, Type = "event", Description, Teaser, BuffIcon;
+
+    Run Latest(int64_t now) const;  // under way or over
+    // Each id with its run nearest to now: who comes back late finds the old event over, and who stays
+    // offline finds the next ones.
+    std::vector<Run> Around(int64_t now) const;
+
+    void AfterLoad();
+
+   private:
+    Run GetRun(int64_t number) const;
+
+    int64_t _first = 0;
+    DESCRIBE(Event, IDs, First, Days, Every, Name, Type, Description, Teaser, BuffIcon)
+  };
+
+  struct Post {
+    struct Text {
+      std::string Language, Title, Body, Button;
+      DESCRIBE(Language, Title, Body, Button)
+    };
+    struct Reward {
+      std::string ItemTypeString, ItemID;
+      int32_t ItemCount = 1;
+      DESCRIBE(ItemTypeString, ItemID, ItemCount)
+    };
+
+    int32_t ID = 0;  // newer posts have higher ones
+    std::string Date;
+    std::vector<Text> Texts;    // English first
+    std::string Link, Picture;  // an address, and a file in pictures/
+    std::vector<Reward> Rewards;
+    DESCRIBE(ID, Date, Texts, Link, Picture, Rewards)
+  };
+
+  struct Letter {
+    std::string ID;   // each player gets it once
+    int32_t Day = 0;  // after the player's first; 0 is at once
+    std::string Sender, Message;
+    std::string Gift = "N";  // "HC", "SC", "TYPE|ID" or "N" for nothing
+    int32_t Amount = 1;
+    DESCRIBE(ID, Day, Sender, Message, Gift, Amount)
+  };
+
+  struct Coupon {
+    std::string Code;         // players may type it in any letter case
+    std::string Until;        // empty: no end
+    int32_t Uses = 0;         // by all players together; 0: no limit
+    Authored::Letter Letter;  // brings the gift; needs no ID
+    DESCRIBE(Code, Until, Uses, Letter)
+  };
+
+  // What all players count together, anew in each run of its event.
+  struct Counter {
+    std::string Key, Event;
+    double PerDay = 0;  // what the others add
+    DESCRIBE(Key, Event, PerDay)
+  };
+
+  explicit Authored(const std::string& folder);  // throws std::runtime_error with the name of the file that is wrong
+  const EventCycle& Cycle(const std::string& event) const;
+
+  Document Settings;
+  std::vector<EventCycle> Events;
+  std::vector<Post> News;
+  std::vector<Letter> Letters;
+  std::vector<Coupon> Coupons;
+  std::vector<Counter> Counters;
+};

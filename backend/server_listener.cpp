@@ -1,0 +1,118 @@
+#include "backend/server_listener.h"
+
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <future>
+#include <stdexcept>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr std::size_t LargestBody = 8 << 20;  // an error report holds a whole saved game
+
+// Below the ports that the system takes for outgoing connections.
+constexpr int FirstPort = 20'000, PortCount = 10'000;
+
+class ConnectionThreads : public httplib::TaskQueue {
+ public:
+  void enqueue(std::function<void()> serve) override {
+    std::erase_if(_threads, [](const auto& thread) { return thread.wait_for(0s) == std::future_status::ready; });
+    _threads.push_back(std::async(std::launch::async, std::move(serve)));
+  }
+  void shutdown() override { _threads.clear(); }  // waits for them
+
+ private:
+  std::vector<std::future<void>> _threads;
+};
+
+// The library tells its handlers nothing of the connection.
+thread_local ServerConnection* Current = nullptr;
+
+}  // namespace
+
+ServerListener::ServerListener(int port, Handler handler) : _handler(std::move(handler)) {
+  new_task_queue = [] { return new ConnectionThreads; };
+  set_tcp_nodelay(true);
+  set_keep_alive_timeout(60);
+  set_keep_alive_max_count(1'000'000);
+  set_socket_options([](int socket) {
+    const int yes = 1;  // the library's own options would let two servers share a port
+    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  });
+  Get(".*", [this](const auto& asked, auto& response) { Serve(asked, "", response); });
+  Post(".*", [this](const auto& asked, auto& response, const auto& read) { Receive(asked, response, read); });
+
+  for (int tries = 0; tries < PortCount && !_port; ++tries) {
+    const int next = FirstPort + (port + tries) % PortCount;
+    if (bind_to_port("127.0.0.1", next)) _port = next;
+  }
+  if (!_port) throw std::runtime_error("The server finds no free port");
+}
+
+void ServerListener::Start() {
+  _thread = std::thread([this] { listen_after_bind(); });
+}
+
+ServerListener::~ServerListener() {
+  const int socket = svr_sock_.exchange(-1);
+  ::shutdown(socket, SHUT_RDWR);
+  {
+    const std::lock_guard lock(_lock);
+    _isEnding = true;
+    for (const int connection : _connections) ::shutdown(connection, SHUT_RDWR);
+  }
+  if (_thread.joinable()) _thread.join();
+  close(socket);
+}
+
+void ServerListener::Receive(const httplib::Request& asked, httplib::Response& response,
+                             const httplib::ContentReader& read) {
+  std::string body;
+  const bool isWhole = !asked.is_multipart_form_data() && read([&](const char* bytes, std::size_t size) {
+    if (body.size() + size > LargestBody) return false;
+    body.append(bytes, size);
+    return true;
+  });
+  if (isWhole) return Serve(asked, std::move(body), response);
+  // What is left of the body would be taken for the next request.
+  response.status = 413;
+  response.set_header("Connection", "close");
+  Current->EndAfterReply();
+}
+
+void ServerListener::Serve(const httplib::Request& asked, std::string body, httplib::Response& response) {
+  Backend::Request request{.Method = asked.method, .Path = asked.path, .Body = std::move(body)};
+  request.Headers.assign(asked.headers.begin(), asked.headers.end());
+  ServerReply reply = _handler(std::move(request), *Current);
+
+  response.status = reply.Status;
+  if (!reply.Range.empty()) response.set_header("Content-Range", reply.Range);
+  if (!reply.IsCutShort) return response.set_content(reply.Body, reply.Type);
+  const std::size_t length = reply.Body.size();
+  response.set_content_provider(length, reply.Type,
+                                [body = std::move(reply.Body)](std::size_t, std::size_t, httplib::DataSink& sink) {
+                                  sink.write(body.data(), body.size() / 2);
+                                  return false;
+                                });
+}
+
+bool ServerListener::process_and_close_socket(int socket) {
+  ServerConnection connection(socket);
+  {
+    const std::lock_guard lock(_lock);
+    if (_isEnding) return false;
+    _connections.insert(socket);
+  }
+  Current = &connection;
+  bool isLast = false;
+  // The content folder takes the ranges, and checks them; the library doesn't.
+  const auto prepare = [](httplib::Request& asked) { asked.ranges.clear(); };
+  while (!isLast && connection.WaitForRequest() && process_request(connection, false, isLast, prepare)) {
+  }
+  connection.End();
+  const std::lock_guard lock(_lock);
+  _connections.erase(socket);
+  return true;
+}

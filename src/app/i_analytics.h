@@ -1,0 +1,12 @@
+#pragma once
+#include <map>
+#include <string>
+#include <string_view>
+
+// Tells what players do.
+class IAnalytics {
+ public:
+  virtual ~IAnalytics() = default;
+  virtual void SetItsTheFirstLoad() = 0;  // this run begins a new game
+  virtual void LogAnalytic(std::string_view eventName, const std::map<std::string, std::string>& data = {}) = 0;
+};

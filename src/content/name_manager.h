@@ -1,0 +1,37 @@
+#pragma once
+#include <cstdint>
+#include <map>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "engine/core/callback.h"
+#include "engine/core/container.h"
+
+class AssetBundleManager;
+
+// Invented names and mottos, some of them drawn from a seed that always gives the same.
+//
+//   _names->GetRandomMotto({*this, [this](const std::string& motto) { _view->ShowMotto(motto); }});
+class NameManager : public Tracked {
+ public:
+  explicit NameManager(Container& container);
+
+  // An empty text where there is no list.
+  void GetRandomTitle(Callback<std::string> onLoad) { GetRandomItem("Titles", std::move(onLoad)); }
+  void GetRandomFirstName(Callback<std::string> onLoad) { GetRandomItem("FirstNames", std::move(onLoad)); }
+  void GetRandomSurname(Callback<std::string> onLoad) { GetRandomItem("Surnames", std::move(onLoad)); }
+  void GetRandomMotto(Callback<std::string> onLoad) { GetRandomItem("Mottos", std::move(onLoad)); }
+
+  void GetTwitterNameFromSeed(int32_t seed, Callback<std::string> onLoad);        // no answer without a list
+  void GetPostFromSeed(int32_t seed, Callback<std::string, std::string> onLoad);  // name and comment
+
+ private:
+  using List = std::vector<std::string>;
+  void GetRandomItem(std::string_view listName, Callback<std::string> onLoad);
+  void LoadTextFile(std::string_view listName, Callback<const List&> onLoad);
+
+  AssetBundleManager* _bundles;
+  std::map<std::string, List, std::less<>> _lists;
+};

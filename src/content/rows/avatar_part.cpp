@@ -1,0 +1,10 @@
+#include "content/rows/avatar_part.h"
+
+#include "content/rows/enum_column.h"
+#include "engine/core/log.h"
+
+void AvatarPart::AfterLoad() {
+  PartType = ReadEnumColumn(Type, AvatarPartTypes::Head, [this] {
+    Log::Error("Error parsing AvatarPart " + Type + " while deserializing AvatarPart " + ToString());
+  });
+}

@@ -1,0 +1,7 @@
+#pragma once
+#include "content/database_record.h"
+
+struct GameConstant : DatabaseRecord {
+  float Value = 0;
+  DESCRIBE_MORE(DatabaseRecord, Value)
+};

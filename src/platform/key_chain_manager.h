@@ -1,0 +1,35 @@
+#pragma once
+#include <optional>
+#include <string>
+
+#include "engine/core/container.h"
+#include "engine/core/described.h"
+
+// The build's settings for the key chain: assets/settings/key_chain.json. A build without them doesn't use it.
+struct KeyChainAccessGroupData {
+  std::string UserIDKey;  // the entry that holds the account id
+  std::string KeyChainAccessGroupSuffix;
+  std::string ApplicationIdentifierPrefix;
+  std::string BundleOptionalSuffix;
+  std::string GeneratedKeyChainAccessGroup;
+  std::string GeneratedKeyChainService;
+
+  DESCRIBE(UserIDKey, KeyChainAccessGroupSuffix, ApplicationIdentifierPrefix, BundleOptionalSuffix,
+           GeneratedKeyChainAccessGroup, GeneratedKeyChainService)
+};
+
+// Keeps a guest's account id in the device's key chain, where a game that is installed again finds it.
+class KeyChainManager {
+ public:
+  explicit KeyChainManager(Container& container);
+
+  std::optional<std::string> GetUserID() const;
+  void StoreUserID(const std::string& userID);
+  void ClearUserID();
+  bool HasUserIDStored() const { return !GetUserID().value_or("").empty(); }
+
+  bool RunKeyChainTests();  // stores, reads and clears an id of its own, and logs how that goes
+
+ private:
+  Maybe<const KeyChainAccessGroupData> _data;
+};

@@ -1,0 +1,490 @@
+#include "platform/platform_server.h"
+
+#include <algorithm>
+
+#include "engine/core/errors.h"
+#include "engine/core/frame.h"
+#include "engine/core/json.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/outside/device.h"
+
+using namespace std::chrono_literals;
+
+namespace {
+
+// Some replies stand for an error when they can't be read; all others count as failed then.
+template <class Reply>
+constexpr std::optional<int32_t> UnreadableError = std::nullopt;
+template <>
+constexpr std::optional<int32_t> UnreadableError<MailboxData> = Constants::ERROR_MAILITEM_NOT_FOUND;
+template <>
+constexpr std::optional<int32_t> UnreadableError<NewsData> = Constants::ERROR_MAILITEM_NOT_FOUND;
+template <>
+constexpr std::optional<int32_t> UnreadableError<GlobalNewsData> = Constants::ERROR_MAILITEM_NOT_FOUND;
+template <>
+constexpr std::optional<int32_t> UnreadableError<PublicCounterData> = Constants::ERROR_UNKNOWN;
+
+template <class Reply>
+Reply ToReply(const HttpReply& http) {
+  Reply reply;
+  reply.StatusCode = http.Status;
+  reply.IsSuccessStatusCode = http.IsSuccess();
+  if (!http.IsSuccess()) return reply;
+  Reply unreadable = reply;
+  try {
+    if constexpr (requires { reply.Read(http.Body); })
+      reply.Read(http.Body);
+    else
+      ReadReply(http.Body, reply);
+    return reply;
+  } catch (const InvalidDataError&) {
+    if (UnreadableError<Reply>)
+      unreadable.errors = {*UnreadableError<Reply>};
+    else
+      unreadable.IsSuccessStatusCode = false;
+    return unreadable;
+  }
+}
+
+// An answer without the server.
+template <class Reply>
+Reply Offline(std::optional<int32_t> error = std::nullopt, Reply reply = {}) {
+  reply.StatusCode = 0;
+  reply.IsSuccessStatusCode = true;
+  if (error) reply.errors.push_back(*error);
+  return reply;
+}
+
+std::string_view PathOf(CacheKind record) {
+  switch (record) {
+    case CacheKind::SPEND_HC:
+      return UrlEndpoints::SPEND_HC;
+    case CacheKind::ADD_HC:
+      return UrlEndpoints::ADD_HC;
+    case CacheKind::INIT_HC:
+      return UrlEndpoints::INIT_HC;
+    default:
+      return UrlEndpoints::LOG;
+  }
+}
+
+std::string ServerJson(const UserGame& userGame, const std::string& gameJson) {
+  std::string json = "{\"userGame\":" + WriteJson(userGame, JsonForm::Sent);
+  if (!gameJson.empty()) json += ",\"userGameBucket\":" + gameJson;
+  return json + ",\"return_user\": true}";
+}
+
+}  // namespace
+
+PlatformServer::PlatformServer(std::string url, const PlatformServerSettings& settings, HttpTimeouts timeouts)
+    : _urlBase(std::move(url)),
+      _http(timeouts),
+      _probe({.Reply = std::min<std::chrono::milliseconds>(timeouts.Reply, 10s), .Body = 1s}),
+      _files(settings),
+      _queue(_files, [this](CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done) {
+        SendQueued(kind, record, std::move(done));
+      }) {
+  _loadLocalGameFirst = _files.Exists(CacheKind::OFFLINE);
+  _isOnline = !_loadLocalGameFirst;
+  if (const auto sequence = _files.Read(CacheKind::PRIOR_SAVE)) _offlineSave = ParseUInt(*sequence);
+}
+
+bool PlatformServer::IsAndroid() const { return Device::Current().IsAndroid(); }
+bool PlatformServer::IsAmazon() const { return IsAndroid() && Device::Current().Manufacturer == "Amazon"; }
+
+RequestHandler PlatformServer::Request(std::string_view path) {
+  return RequestHandler(_http, _urlBase + std::string(path));
+}
+
+RequestHandler PlatformServer::ProtectedRequest(std::string_view path) {
+  if (!_deviceId) throw InvalidOperationError("Attempt to perform API call without device id.");
+  if (!AccessToken) throw InvalidOperationError("Attempt to perform protected API call without login credentials.");
+  RequestHandler request = Request(path);
+  request.SetHeader("device-id", *_deviceId);
+  request.SetHeader("Authorization", "Bearer " + *AccessToken);
+  return request;
+}
+
+template <class Reply>
+Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback) {
+  return {*this, [callback = std::move(callback)](const HttpReply& http) { callback(ToReply<Reply>(http)); }};
+}
+
+// Settings, login and session
+
+void PlatformServer::GetSettings(Callback<JsonData> callback) {
+  if (!UseOnlineMode()) {
+    const auto json = _files.Read(CacheKind::SETTINGS);
+    if (!json) return callback(Offline<JsonData>(Constants::OFFLINE_ERROR));
+    JsonData cached;
+    cached.jsonString = *json;
+    return callback(Offline(Constants::OFFLINE_OK, std::move(cached)));
+  }
+  Request(UrlEndpoints::SETTINGS).PerformGet({*this, [this, callback](const HttpReply& http) {
+                                                JsonData reply = ToReply<JsonData>(http);
+                                                if (!reply.HasErrors())
+                                                  _files.Write(CacheKind::SETTINGS, reply.jsonString);
+                                                callback(std::move(reply));
+                                              }});
+}
+
+void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Callback<LoginData> callback) {
+  _deviceId = std::move(deviceId);
+  if (!UseOnlineMode()) {
+    LoginData cached;
+    const auto json = _files.Read(CacheKind::LOGIN_DATA);
+    if (!json) return callback(Offline<LoginData>(Constants::OFFLINE_ERROR));
+    ReadReply(*json, cached);
+    return callback(Offline(Constants::OFFLINE_OK, std::move(cached)));
+  }
+  RequestHandler handler = Request(UrlEndpoints::LOGIN);
+  handler.SetHeader("device-id", *_deviceId);
+  handler.PostJson(WriteJson(request, JsonForm::Sent),
+                   {*this, [this, callback](const HttpReply& http) { HandleLogin(http, callback); }});
+}
+
+void PlatformServer::HandleLogin(const HttpReply& http, const Callback<LoginData>& callback) {
+  LoginData reply = ToReply<LoginData>(http);
+  if (!reply.HasErrors()) {
+    // Without the token: all these files have one key.
+    _files.Write(CacheKind::LOGIN_DATA, "{\"userAccount\":" + WriteJson(reply.userAccount, JsonForm::Sent) + "}");
+    const Maybe<UserData> copy = CopyOfUser();
+    if (copy && copy->user.id != reply.userAccount.user_id) {
+      Log::Plain(
+          Format("Deleting local cached user data because its user id: {0} does not match the logged in "
+                 "account user id: {1}",
+                 {copy->user.id, reply.userAccount.user_id}));
+      ForgetUser();
+      _queue.Clear();
+    }
+  }
+  callback(std::move(reply));
+}
+
+void PlatformServer::Logout() {
+  _files.Delete(CacheKind::SETTINGS);
+  _files.Delete(CacheKind::LOGIN_DATA);
+  _files.Delete(CacheKind::OFFLINE);
+  _queue.Clear();
+  _copyOfUser.reset();
+  if (!_offlineSave) ForgetUser();
+}
+
+void PlatformServer::GetSession(Callback<SessionData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<SessionData>(Constants::OFFLINE_NOPE));
+  ProtectedRequest(UrlEndpoints::SESSION).PerformGet(Answering(std::move(callback)));
+}
+
+// The player's game
+
+void PlatformServer::GetUser(Callback<UserData> callback) {
+  if (!UseOnlineMode() || _loadLocalGameFirst) return GetUserOffline(std::move(callback));
+  ProtectedRequest(UrlEndpoints::GETUSER).PerformGet({*this, [this, callback](const HttpReply& http) {
+                                                        HandleUser(http, callback);
+                                                      }});
+}
+
+void PlatformServer::HandleUser(const HttpReply& http, const Callback<UserData>& callback) {
+  UserData reply = ToReply<UserData>(http);
+  if (const Maybe<UserData> copy = CopyOfUser(); copy && reply.userGame.save_seq < copy->userGame.save_seq) {
+    UserData newer = *copy;
+    newer.IsSuccessStatusCode = true;
+    newer.errors = reply.errors;
+    return callback(std::move(newer));
+  }
+  if (reply.userGame.id != 0) {
+    _files.Write(CacheKind::USER_DATA, http.Body);
+    _copyOfUser = reply;
+  }
+  callback(std::move(reply));
+}
+
+void PlatformServer::GetUserOffline(Callback<UserData> callback) {
+  const bool isRestart = std::exchange(_loadLocalGameFirst, false);
+  if (const Maybe<UserData> copy = CopyOfUser())
+    callback(Offline(Constants::OFFLINE_OK, *copy));
+  else if (isRestart)
+    GetUser(std::move(callback));
+  else
+    callback(Offline<UserData>(Constants::OFFLINE_ERROR));
+}
+
+Maybe<UserData> PlatformServer::CopyOfUser() {
+  if (!_copyOfUser)
+    if (const auto json = _files.Read(CacheKind::USER_DATA)) try {
+        _copyOfUser.emplace().Read(*json);
+      } catch (const InvalidDataError& error) {
+        Log::Warning(std::string("The kept copy of the game is no JSON and is deleted: ") + error.what());
+        _copyOfUser.reset();
+        _files.Delete(CacheKind::USER_DATA);
+      }
+  return _copyOfUser ? &*_copyOfUser : nullptr;
+}
+
+void PlatformServer::ForgetUser() {
+  _files.Delete(CacheKind::USER_DATA);
+  _files.Delete(CacheKind::PRIOR_SAVE);
+  _copyOfUser.reset();
+  _offlineSave.reset();
+}
+
+void PlatformServer::SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback) {
+  if (userGame.id == 0) throw PlayerIDInvalidException("userGame id is 0");
+  if (UseOnlineMode())
+    SaveUserToServer(userGame, std::move(gameJson), std::move(callback));
+  else if (!gameJson.empty())
+    SaveUserLocally(userGame, std::move(gameJson), std::move(callback));
+}
+
+void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback) {
+  RequestHandler request = ProtectedRequest(UrlEndpoints::SAVEUSER);
+  ++userGame.save_seq;
+  if (!gameJson.empty()) _files.Write(CacheKind::USER_DATA, KeepCopy(userGame, gameJson).ToCachedJson());
+  request.SetHeader("is-diff", "n");
+  request.SetHeader("save-seq", ToText(userGame.save_seq));
+  request.SetHeader("new-save", "y");
+  request.PostJson(ServerJson(userGame, gameJson),
+                   {*this, [callback](const HttpReply& http) {
+                      UserData reply = ToReply<UserData>(http);
+                      const bool isUnreadable = http.IsSuccess() && !reply.IsSuccessStatusCode;
+                      if (isUnreadable) reply.IsSuccessStatusCode = true;
+                      if (isUnreadable || http.Body.empty())
+                        reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);
+                      callback(std::move(reply));
+                    }});
+}
+
+void PlatformServer::SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback) {
+  // Once in an offline period: the copy must be newer than what the server has.
+  const bool isFirst = _offlineSave != userGame.save_seq;
+  if (isFirst) _offlineSave = ++userGame.save_seq;
+  UserData saved = KeepCopy(userGame, std::move(gameJson));
+  _files.Write(CacheKind::USER_DATA, saved.ToCachedJson(), [callback, saved](bool isWritten) {
+    if (isWritten) return callback(Offline(Constants::OFFLINE_OK, saved));
+    UserData failed;
+    failed.errors = {Constants::OFFLINE_ERROR};
+    callback(std::move(failed));
+  });
+  // After the game, or a kill between the two would leave later saves without a sequence of their own.
+  if (isFirst) _files.Write(CacheKind::PRIOR_SAVE, ToText(userGame.save_seq));
+}
+
+UserData& PlatformServer::KeepCopy(const UserGame& userGame, std::string gameJson) {
+  const Maybe<UserData> copy = CopyOfUser();
+  if (!copy) throw InvalidDataError("There is no game to which this save belongs: none has been loaded.");
+  copy->errors.clear();
+  copy->time = static_cast<uint32_t>(DateTime::UtcNow().ToUnixSeconds());
+  copy->userGame = userGame;
+  copy->userGameBucketsJson = std::move(gameJson);
+  return *copy;
+}
+
+void PlatformServer::EraseAccountData(Callback<JsonData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<JsonData>(Constants::OFFLINE_NOPE));
+  ProtectedRequest(UrlEndpoints::ERASE_DATA).PerformGet({*this, [this, callback](const HttpReply& http) {
+                                                           JsonData reply = ToReply<JsonData>(http);
+                                                           if (!reply.HasErrors()) ForgetUser();
+                                                           callback(std::move(reply));
+                                                         }});
+}
+
+void PlatformServer::RecoverUser(const std::string& deviceId, Callback<RecoveredUserData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<RecoveredUserData>(Constants::OFFLINE_NOPE));
+  RequestHandler request = Request(UrlEndpoints::RECOVER_USER);
+  request.SetHeader("device-id", deviceId);
+  request.PerformGet(Answering(std::move(callback)));
+}
+
+void PlatformServer::AddAccount(const UserAccountStruct& userAccount, Callback<EmptyData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<EmptyData>(Constants::OFFLINE_NOPE));
+  ProtectedRequest(UrlEndpoints::ADD_ACCOUNT)
+      .PostJson(WriteJson(userAccount, JsonForm::Sent), Answering(std::move(callback)));
+}
+
+// Mail, news, counters, coupons, newsletter
+
+void PlatformServer::CheckMailbox(Callback<MailboxData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<MailboxData>());
+  ProtectedRequest(UrlEndpoints::CHECK_MAILBOX).PerformGet(Answering(std::move(callback)));
+}
+
+void PlatformServer::MarkAsRead(int32_t id, Callback<EmptyData> callback) {
+  if (UseOnlineMode())
+    PostMarkAsRead(id, Answering(std::move(callback)));
+  else
+    _queue.Add(CacheKind::MARK_READ, WriteJson(::MarkAsRead{id}));
+}
+
+void PlatformServer::PostMarkAsRead(int32_t id, Callback<HttpReply> handler) {
+  RequestHandler request = ProtectedRequest(UrlEndpoints::SAVEUSER);
+  request.SetHeader("is-diff", "n");
+  request.SetHeader("save-seq", "0");
+  request.PostJson("{ \"platformTasks\": { \"mailItemRead\": [{ \"mail_item_id\": " + ToText(id) + " }]}}",
+                   std::move(handler));
+}
+
+void PlatformServer::CheckNews(Callback<NewsData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<NewsData>());
+  ProtectedRequest(UrlEndpoints::NEWS).PerformGet(Answering(std::move(callback)));
+}
+
+void PlatformServer::CheckGlobalNews(Callback<GlobalNewsData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<GlobalNewsData>());
+  ProtectedRequest(UrlEndpoints::GLOBAL_NEWS).PerformGet(Answering(std::move(callback)));
+}
+
+void PlatformServer::PublicCountersCheckAll(Callback<PublicCountersListData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<PublicCountersListData>());
+  ProtectedRequest(UrlEndpoints::COUNTER_CHECK).PostJson("{}", Answering(std::move(callback)));
+}
+
+void PlatformServer::PublicCounterCheck(const std::string& counterKey, Callback<PublicCounterData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<PublicCounterData>());
+  ProtectedRequest(UrlEndpoints::COUNTER_CHECK)
+      .PostJson("{\"counter_key\": " + WriteJson(counterKey) + "}", Answering(std::move(callback)));
+}
+
+void PlatformServer::PublicCounterIncrement(const std::string& counterKey, int32_t increment,
+                                            Callback<PublicCounterData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<PublicCounterData>());
+  ProtectedRequest(UrlEndpoints::COUNTER_INCREMENT)
+      .PostJson("{\"counter_key\": " + WriteJson(counterKey) + ", \"increment\": " + ToText(increment) + "}",
+                Answering(std::move(callback)));
+}
+
+void PlatformServer::CouponRedeem(const std::string& couponCode, Callback<EmptyData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<EmptyData>(Constants::OFFLINE_ERROR));
+  const std::string json = "{\"code\": " + WriteJson(couponCode) + "}";
+  Log::Plain("Sending to " + _urlBase + std::string(UrlEndpoints::COUPON_REDEEM) + ": " + json);
+  ProtectedRequest(UrlEndpoints::COUPON_REDEEM).PostJson(json, Answering(std::move(callback)));
+}
+
+void PlatformServer::SubcribeToNewsletter(const std::string& email, const std::string& lang,
+                                          Constants::MailingListIDs list, Callback<SubscriptionData> callback) {
+  if (!UseOnlineMode()) return callback(Offline<SubscriptionData>(Constants::OFFLINE_NOPE));
+  ProtectedRequest(UrlEndpoints::SUBSCRIBE)
+      .PostJson("{\"email\":" + WriteJson(email) + ",\"lang\":" + WriteJson(lang) +
+                    ",\"list_id\":" + ToText(static_cast<int32_t>(list)) + "}",
+                Answering(std::move(callback)));
+}
+
+// Hard currency and error reports
+
+template <class Record>
+void PlatformServer::RecordHC(CacheKind kind, Record record, Callback<HCTransactionData> callback) {
+  if (UseOnlineMode())
+    return ProtectedRequest(PathOf(kind)).PostJson(WriteJson(record, JsonForm::Sent), Answering(std::move(callback)));
+  record.last_transaction = 0;  // by the time it is sent there are later ones
+  _queue.Add(kind, WriteJson(record, JsonForm::Sent));
+  callback(Offline<HCTransactionData>(Constants::OFFLINE_OK));
+}
+
+void PlatformServer::SpendHC(const std::string& item, int32_t cost, int32_t quantity, int32_t lastTransaction,
+                             Callback<HCTransactionData> callback) {
+  RecordHC(CacheKind::SPEND_HC, ::SpendHC{item, -cost, quantity, lastTransaction}, std::move(callback));
+}
+
+void PlatformServer::AddHC(const std::string& source, int32_t amount, int32_t lastTransaction,
+                           Callback<HCTransactionData> callback) {
+  RecordHC(CacheKind::ADD_HC, ::AddHC{source, amount, lastTransaction}, std::move(callback));
+}
+
+void PlatformServer::InitialiseHCBalance(const std::string& source, int32_t startBalance,
+                                         Callback<HCTransactionData> callback) {
+  RecordHC(CacheKind::INIT_HC, ::AddHC{source, startBalance}, std::move(callback));
+}
+
+void PlatformServer::LogError(const ErrorLog& log) {
+  const std::string json = WriteJson(log, JsonForm::Sent);
+  if (UseOnlineMode())
+    ProtectedRequest(UrlEndpoints::LOG).PostJson(json, nullptr);
+  else
+    _queue.Add(CacheKind::ERROR_LOG, json);
+}
+
+void PlatformServer::SendQueued(CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done) {
+  if (!IsLoggedIn()) return done(ReplayQueue::Outcome::NotSent);
+  Callback<HttpReply> handler = {
+      *this, [done](const HttpReply& http) {
+        using enum ReplayQueue::Outcome;
+        if (http.Status == 0)
+          done(http.WasSent ? NoReply : NotSent);
+        else
+          done(ToReply<EmptyData>(http).HasErrors({Constants::ERROR_MAILITEM_NOT_FOUND}) ? Refused : Arrived);
+      }};
+  if (kind != CacheKind::MARK_READ) return ProtectedRequest(PathOf(kind)).PostJson(record, std::move(handler));
+  ::MarkAsRead mark;
+  ReadJson(record, mark);
+  PostMarkAsRead(mark.id, std::move(handler));
+}
+
+// The connection
+
+void PlatformServer::Unsubscribe(IOfflineSubscribable& listener) {
+  const auto found = std::ranges::find(_subscribers, Handle<IOfflineSubscribable>(&listener));
+  if (found != _subscribers.end()) _subscribers.erase(found);
+}
+
+bool PlatformServer::IsOnline() const { return AccessToken ? _isOnline : Device::Current().IsConnected(); }
+
+bool PlatformServer::UseOnlineMode() {
+  const bool isReachable = Device::Current().IsConnected();
+  const bool isLongEnough = LongEnough();
+  if (!AccessToken) return isReachable;
+  if (_isOnline && !isReachable)
+    GoOffline();
+  else if (!_isOnline && isReachable && isLongEnough)
+    GoOnline();
+  return isReachable && _isOnline;
+}
+
+bool PlatformServer::LongEnough() const {
+  if (!_wentOffline) return true;
+  const int64_t seconds = (DateTime::UtcNow() - *_wentOffline).Ticks / TimeSpan::TicksPerSecond;
+  Log::Plain("Checking... been offline for " + ToText(seconds) + " seconds");
+  return seconds > Constants::MIN_OFFLINE_TIME;
+}
+
+void PlatformServer::CheckConnectionStatus() {
+  if (std::exchange(_isProbing, true)) return;
+  RequestHandler(_probe, _urlBase).PerformGet({*this, [this](const HttpReply& http) {
+                                                 _isProbing = false;
+                                                 if (!http.IsSuccess()) {
+                                                   if (_isOnline) GoOffline();
+                                                 } else if (_isOnline) {
+                                                   if (IsLoggedIn()) _queue.ReplayRest();
+                                                 } else if (LongEnough()) {
+                                                   GoOnline();
+                                                 }
+                                               }});
+}
+
+void PlatformServer::GoOffline() {
+  _files.Write(CacheKind::OFFLINE, "offline");
+  _isOnline = false;
+  TellListeners(&IOfflineSubscribable::GoOffline);
+  _wentOffline = DateTime::UtcNow();
+}
+
+void PlatformServer::GoOnline() {
+  if (!IsLoggedIn()) return;
+  // A listener that saves the game comes back here, and finishes the switch before the others are told.
+  if (!std::exchange(_isGoingOnline, true)) {
+    TellListeners(&IOfflineSubscribable::GoOnline);
+    _isGoingOnline = false;
+    if (_isOnline) return;
+  }
+  _files.Delete(CacheKind::OFFLINE);
+  _files.Delete(CacheKind::PRIOR_SAVE);
+  _offlineSave.reset();
+  _isOnline = true;
+  _wentOffline.reset();
+  _queue.Replay();
+}
+
+void PlatformServer::TellListeners(void (IOfflineSubscribable::*change)()) {
+  const std::vector<Handle<IOfflineSubscribable>> subscribers = _subscribers;
+  for (const auto& subscriber : subscribers)
+    if (subscriber) Frame::Guard([&] { ((*subscriber).*change)(); });
+}

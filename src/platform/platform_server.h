@@ -1,0 +1,133 @@
+#pragma once
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/callback.h"
+#include "engine/core/date_time.h"
+#include "engine/core/lifetime.h"
+#include "engine/outside/http.h"
+#include "platform/cache_files.h"
+#include "platform/i_offline_subscribable.h"
+#include "platform/i_platform_server.h"
+#include "platform/mail_item.h"
+#include "platform/news_item.h"
+#include "platform/public_counter.h"
+#include "platform/replay_queue.h"
+#include "platform/request_handler.h"
+#include "platform/user_data.h"
+
+struct EmptyData : ReturnedData {};
+
+struct SubscriptionData : ReturnedData {
+  bool success = false;
+  std::string message;
+
+  DESCRIBE_MORE(ReturnedData, success, message)
+};
+
+class PlayerIDInvalidException : public std::invalid_argument {
+  using invalid_argument::invalid_argument;
+};
+
+// The one client of the platform server: accounts, saved games, mail, news, counters, coupons and the
+// record of the hard currency.
+//
+// Every call but LogError answers through its callback, whatever happens; HasErrors of the reply tells
+// how it went. The server's answers arrive in a later frame. Without a connection the client answers
+// by itself, inside the call, from what it has kept, or keeps the request until it is online again;
+// only an offline save answers later, once it is written.
+class PlatformServer : public Tracked, public IPlatformServer {
+ public:
+  PlatformServer(std::string url, const PlatformServerSettings& settings, HttpTimeouts timeouts = {});
+
+  // The bearer token of the player, set after a login. Calls that need it throw an
+  // InvalidOperationError without one.
+  std::optional<std::string> AccessToken;
+
+  void SetUrlBase(std::string url) { _urlBase = std::move(url); }
+  bool IsAndroid() const override;
+  bool IsAmazon() const override;
+
+  // The player and the saved game. What other players may see and the save sequence stand in the game
+  // record, which a save counts up.
+  void GetSettings(Callback<JsonData> callback);
+  void Login(std::string deviceId, const LoginRequest& request, Callback<LoginData> callback);
+  void Logout();  // forgets what is kept of the player, but not a game that was saved offline and never sent
+  void GetSession(Callback<SessionData> callback);
+  void GetUser(Callback<UserData> callback);
+  void SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback);
+  void RecoverUser(const std::string& deviceId, Callback<RecoveredUserData> callback);
+  void AddAccount(const UserAccountStruct& userAccount, Callback<EmptyData> callback);
+  void EraseAccountData(Callback<JsonData> callback);
+
+  // What the server holds for the player or for everybody.
+  void CheckMailbox(Callback<MailboxData> callback);
+  void MarkAsRead(int32_t id, Callback<EmptyData> callback);  // offline without an answer
+  void CheckNews(Callback<NewsData> callback);
+  void CheckGlobalNews(Callback<GlobalNewsData> callback);
+  void PublicCountersCheckAll(Callback<PublicCountersListData> callback);
+  void PublicCounterCheck(const std::string& counterKey, Callback<PublicCounterData> callback);
+  void PublicCounterIncrement(const std::string& counterKey, int32_t increment, Callback<PublicCounterData> callback);
+  void CouponRedeem(const std::string& couponCode, Callback<EmptyData> callback);
+  void SubcribeToNewsletter(const std::string& email, const std::string& lang, Constants::MailingListIDs list,
+                            Callback<SubscriptionData> callback);
+
+  // The record of the hard currency. What it costs is given as a positive number.
+  void SpendHC(const std::string& item, int32_t cost, int32_t quantity, int32_t lastTransaction,
+               Callback<HCTransactionData> callback);
+  void AddHC(const std::string& source, int32_t amount, int32_t lastTransaction, Callback<HCTransactionData> callback);
+  void InitialiseHCBalance(const std::string& source, int32_t startBalance, Callback<HCTransactionData> callback);
+  void LogError(const ErrorLog& log) override;
+
+  // The connection. Losing it is noticed by the next call or probe; it counts again after half a minute.
+  void Subscribe(IOfflineSubscribable& listener) { _subscribers.emplace_back(&listener); }
+  void Unsubscribe(IOfflineSubscribable& listener);
+  bool IsOnline() const;
+  void CheckConnectionStatus();  // asks the server for a sign of life
+  void GoOffline();
+  void GoOnline();
+
+ private:
+  RequestHandler Request(std::string_view path);           // without identity
+  RequestHandler ProtectedRequest(std::string_view path);  // with the device and the token
+  template <class Reply>
+  Callback<HttpReply> Answering(Callback<Reply> callback);
+
+  bool UseOnlineMode();
+  bool LongEnough() const;
+  void TellListeners(void (IOfflineSubscribable::*change)());
+  bool IsLoggedIn() const { return AccessToken && !AccessToken->empty(); }
+  void SendQueued(CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done);
+
+  void HandleLogin(const HttpReply& http, const Callback<LoginData>& callback);
+  void HandleUser(const HttpReply& http, const Callback<UserData>& callback);
+  void GetUserOffline(Callback<UserData> callback);
+  void SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback);
+  void SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback);
+  UserData& KeepCopy(const UserGame& userGame, std::string gameJson);
+  Maybe<UserData> CopyOfUser();
+  void ForgetUser();
+
+  void PostMarkAsRead(int32_t id, Callback<HttpReply> handler);
+  template <class Record>
+  void RecordHC(CacheKind kind, Record record, Callback<HCTransactionData> callback);
+
+  std::string _urlBase;
+  std::optional<std::string> _deviceId;
+  std::vector<Handle<IOfflineSubscribable>> _subscribers;
+  bool _isOnline;
+  bool _loadLocalGameFirst;  // the last run ended offline
+  std::optional<DateTime> _wentOffline;
+  bool _isGoingOnline = false;
+  bool _isProbing = false;
+
+  HttpClient _http;
+  HttpClient _probe;
+  CacheFiles _files;
+  ReplayQueue _queue;
+  std::optional<UserData> _copyOfUser;   // what the file holds, which may go bad
+  std::optional<uint32_t> _offlineSave;  // the sequence of this offline period's saves
+};

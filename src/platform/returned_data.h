@@ -1,0 +1,37 @@
+#pragma once
+#include <cstdint>
+#include <initializer_list>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/described.h"
+#include "engine/core/document.h"
+
+// What every reply of the platform server has. A request that failed has no success, one that the
+// server refused has codes of Constants::errors; the answers that the client gives while it is
+// offline have its own codes.
+struct ReturnedData {
+  std::vector<int32_t> errors;
+  int32_t StatusCode = 0;
+  bool IsSuccessStatusCode = false;
+
+  bool Has(int32_t error) const;
+  bool HasErrors() const;
+  bool HasErrors(std::initializer_list<int32_t> ignored) const;  // each stands for one occurrence
+  bool HasErrors(bool inOfflineMode) const;                      // in it, an answer given offline is no error
+  std::string ErrorText() const;                                 // "41,5"
+
+  DESCRIBE(errors, StatusCode, IsSuccessStatusCode)
+
+ protected:
+  Document ReadDocument(std::string_view json);  // takes the errors from it; throws InvalidDataError
+};
+
+// Reads a reply by its described fields. Throws InvalidDataError when it is no JSON record: networks
+// that want a login first answer anything with their own page.
+void ReadReply(std::string_view json, ReturnedData& reply, const Type& type);
+template <class Reply>
+void ReadReply(std::string_view json, Reply& reply) {
+  ReadReply(json, reply, TypeOf<Reply>());
+}

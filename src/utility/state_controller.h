@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/core/event.h"
+
+// Tells when a state of a FiniteStateMachine begins and ends.
+class StateController {
+ public:
+  Event<> OnEntered, OnExited;
+
+  void Enter() const { OnEntered(); }
+  void Exit() const { OnExited(); }
+};

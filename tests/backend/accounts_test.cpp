@@ -1,0 +1,160 @@
+#include "tests/backend/backend_fixture.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class Accounts : public BackendTest {};
+
+std::string SaveBody(int64_t id, const std::string& game) {
+  return R"({"userGame":{"created_on":0,"id":)" + std::to_string(id) +
+         R"(,"maintenance":false,"public":{"PlayerName":"Ada","level":3,"GameBuild":12},"reset":false,)"
+         R"("sponsor_parent_id":null,"updated_on":0,"gdpr_acceptance":true,"save_seq":1,"allow_data_sharing":false},)"
+         R"("userGameBucket":)" +
+         game + R"(,"return_user": true})";
+}
+
+TEST_F(Accounts, ANewPlayerGetsAGameRecordAndTheSameOneAgain) {
+  Player player{.Address = Server->Address(), .Device = "d"};
+  const Answer login = player.LogIn("1b2c");
+  EXPECT_THAT(login.Errors(), IsEmpty());
+  EXPECT_EQ(login["userAccount"].ToJson(),
+            R"({"user_id":")" + player.UserID + R"(","account_type":6,"account_id":"1b2c","username":"Guest"})");
+  EXPECT_GT(player.GameID, 0);
+
+  const Answer user = player.Get("/user");
+  EXPECT_EQ(user["user"]["id"].AsText(), player.UserID);
+  EXPECT_EQ(user["time"].AsInt64(), Start().ToUnixSeconds());
+  EXPECT_EQ(user["serverVersion"].AsInt(), 7);
+  EXPECT_TRUE(user["userGame"]["allow_data_sharing"].AsBool());
+  EXPECT_FALSE(user["userGameBucket"].Exists());
+
+  Player again = player;
+  again.LogIn("1b2c");
+  EXPECT_EQ(again.GameID, player.GameID);
+  EXPECT_NE(again.Token, player.Token);
+  EXPECT_EQ(player.Get("/session").Status(), 200) << "a token outlives the next login, whose reply may be lost";
+
+  Player other{.Address = Server->Address(), .Device = "e"};
+  other.LogIn("2c3d");
+  EXPECT_NE(other.GameID, player.GameID);
+}
+
+TEST_F(Accounts, OnlyItsOwnDeviceWithAValidTokenGetsIn) {
+  const Player player = NewPlayer("Ada"), other = NewPlayer("Ben");
+  struct Case {
+    const char* name;
+    std::string device, token;
+  };
+  const Case cases[] = {{"no device", "", player.Token},
+                        {"no token", player.Device, ""},
+                        {"wrong token", player.Device, "wrong"},
+                        {"another device", other.Device, player.Token}};
+  const char* const gets[] = {
+      "/user", "/session", "/mailbox", "/news", "/v2/game-info/global-news", "/account/delete-personal-data"};
+  const char* const posts[] = {"/user",    "/account/add", "/coupon/redeem", "/counter/value", "/counter/increment",
+                               "/hc/earn", "/hc/spend",    "/hc/initialise", "/log",           "/subscribe"};
+  for (const Case& sent : cases) {
+    const Player stranger{.Address = player.Address, .Device = sent.device, .Token = sent.token};
+    for (const char* path : gets) EXPECT_EQ(stranger.Get(path).Status(), 401) << sent.name << " " << path;
+    for (const char* path : posts) EXPECT_EQ(stranger.Post(path, "{}").Status(), 401) << sent.name << " " << path;
+  }
+  EXPECT_EQ(player.Get("/user").Status(), 200);
+}
+
+TEST_F(Accounts, AGameComesBackAsItWasSavedAfterARestart) {
+  const Player player = NewPlayer("Ada");
+  const std::string game = R"({"big":9007199254740993,"half":0.5,"text":"Ä \"bone\"\u0001","none":null,"list":[1,[]]})";
+  const Answer saved = player.Save(1, SaveBody(player.GameID, game));
+  EXPECT_THAT(saved.Errors(), IsEmpty());
+  EXPECT_EQ(saved["userGame"]["save_seq"].AsInt(), 1);
+  EXPECT_EQ(saved["user"]["id"].AsText(), player.UserID);
+
+  const std::string address = Server->Address();
+  Restart();
+  EXPECT_EQ(Server->Address(), address) << "cached settings hold it";
+  const Answer loaded = player.Get("/user");
+  EXPECT_EQ(loaded["userGameBucket"].ToJson(), Document::Parse(game).ToJson());
+  EXPECT_EQ(loaded["userGame"]["public"].ToJson(), R"({"PlayerName":"Ada","level":3,"GameBuild":12})");
+  EXPECT_TRUE(loaded["userGame"]["gdpr_acceptance"].AsBool());
+  EXPECT_FALSE(loaded["userGame"]["allow_data_sharing"].AsBool());
+}
+
+TEST_F(Accounts, ARefusedSaveChangesNothing) {
+  const Player player = NewPlayer("Ada"), other = NewPlayer("Ben");
+  player.Save(5, SaveBody(player.GameID, R"({"kept":1})"));
+
+  EXPECT_THAT(player.Save(5, SaveBody(player.GameID, "{}")).Errors(), ElementsAre(29));
+  EXPECT_THAT(player.Save(4, SaveBody(player.GameID, "{}")).Errors(), ElementsAre(29));
+  EXPECT_THAT(player.Save(0, SaveBody(player.GameID, "{}")).Errors(), ElementsAre(16));
+  EXPECT_THAT(player.Save(6, SaveBody(player.GameID, "[]")).Errors(), ElementsAre(16));
+  EXPECT_EQ(player.Save(6, SaveBody(other.GameID, "{}")).Status(), 403);
+  EXPECT_EQ(player.Save(6, SaveBody(player.GameID, "{")).Status(), 400);
+  EXPECT_EQ(player.Save(6, "").Status(), 400);
+  EXPECT_EQ(player.Save(6, std::string(9 << 20, ' ')).Status(), 413);
+
+  const Answer loaded = player.Get("/user");
+  EXPECT_EQ(loaded["userGameBucket"].ToJson(), R"({"kept":1})");
+  EXPECT_EQ(loaded["userGame"]["save_seq"].AsInt(), 5);
+  EXPECT_FALSE(other.Get("/user")["userGameBucket"].Exists());
+  EXPECT_THAT(player.Save(9, SaveBody(player.GameID, R"({"new":2})")).Errors(), IsEmpty()) << "gaps are fine";
+}
+
+TEST_F(Accounts, LinkedAccountsLeadToTheSameGame) {
+  const Player player = NewPlayer("Ada"), other = NewPlayer("Ben");
+  const auto link = [](const Player& who, const std::string& owner, int type, const std::string& id) {
+    return who.Post("/account/add", R"({"user_id":")" + owner + R"(","account_type":)" + std::to_string(type) +
+                                        R"(,"account_id":")" + id + R"(","username":null})");
+  };
+  EXPECT_THAT(link(player, "account of Ada", 2, "face").Errors(), IsEmpty());
+  EXPECT_THAT(link(player, player.UserID, 2, "face").Errors(), IsEmpty()) << "once more";
+  EXPECT_THAT(link(other, other.UserID, 2, "face").Errors(), ElementsAre(9));
+  EXPECT_THAT(link(other, other.UserID, 77, "x").Errors(), ElementsAre(10));
+  EXPECT_EQ(link(other, player.UserID, 9, "apple").Status(), 403);
+
+  Player elsewhere{.Address = player.Address, .Device = "new phone"};
+  EXPECT_EQ(elsewhere.LogIn("face", 2)["userAccount"]["account_type"].AsInt(), 2);
+  EXPECT_EQ(elsewhere.GameID, player.GameID);
+  EXPECT_THAT(elsewhere.Post("/loginNative", R"({"userId":"a","socialType":0})").Errors(), ElementsAre(10));
+  EXPECT_THAT(elsewhere.Post("/loginNative", R"({"userId":"","socialType":6})").Errors(), ElementsAre(16));
+}
+
+TEST_F(Accounts, ADeviceFindsItsAccounts) {
+  Player player{.Address = Server->Address(), .Device = "shared"};
+  player.LogIn("first");
+  const int64_t first = player.GameID;
+  player.LogIn("apple id", 9);
+  NewPlayer("Ben");
+
+  const Player nobody{.Address = player.Address, .Device = player.Device};
+  const Document users = nobody.Get("/user/findByDeviceId")["users"];
+  ASSERT_EQ(users.Size(), 2u);
+  EXPECT_EQ(users[1]["userGame"]["id"].AsInt64(), first);
+  EXPECT_EQ(users[1]["userAccount"]["account_id"].AsText(), "first");
+
+  // Recovered accounts log in as guests, also those that began elsewhere.
+  EXPECT_EQ(users[0]["userAccount"]["account_type"].AsInt(), 6);
+  Player recovered = nobody;
+  recovered.LogIn(users[0]["userAccount"]["account_id"].AsText());
+  EXPECT_EQ(recovered.GameID, player.GameID);
+}
+
+TEST_F(Accounts, ErasingLeavesNothing) {
+  Player player = NewPlayer("Ada");
+  const Player other = NewPlayer("Ben");
+  player.Save(1, SaveBody(player.GameID, R"({"secret":1})"));
+  player.Post("/log", R"({"code":0,"userdata":"secret"})");
+  player.Post("/subscribe", R"({"email":"secret@example.org","lang":"en","list_id":8})");
+  EXPECT_THAT(player.Get("/account/delete-personal-data").Errors(), IsEmpty());
+
+  EXPECT_EQ(player.Get("/user").Status(), 401);
+  EXPECT_EQ(player.Get("/user/findByDeviceId")["users"].Size(), 0u);
+  EXPECT_EQ(other.Get("/user").Status(), 200);
+  const int64_t old = player.GameID;
+  player.LogIn("account of Ada");
+  EXPECT_GT(player.GameID, old) << "ids are never given again: a game may still hold the old one";
+  EXPECT_FALSE(player.Get("/user")["userGameBucket"].Exists());
+}
+
+}  // namespace

@@ -1,0 +1,237 @@
+#include "backend/backend.h"
+
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <thread>
+
+#include "backend/authored.h"
+#include "engine/outside/files.h"
+#include "tests/backend/backend_fixture.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+using Mishap = Backend::Mishap;
+
+// Sends bytes that no proper client sends, and returns the reply's first line.
+std::string SendRaw(const std::string& address, const std::string& bytes) {
+  const int connection = socket(AF_INET, SOCK_STREAM, 0);
+  const int port = std::stoi(address.substr(address.rfind(':') + 1));
+  const sockaddr_in server{
+      .sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(port)), .sin_addr = {htonl(INADDR_LOOPBACK)}};
+  EXPECT_EQ(connect(connection, reinterpret_cast<const sockaddr*>(&server), sizeof server), 0);
+  send(connection, bytes.data(), bytes.size(), MSG_NOSIGNAL);
+  char line[256];
+  const ssize_t size = recv(connection, line, sizeof line, 0);
+  close(connection);
+  const std::string reply(line, static_cast<std::size_t>(std::max<ssize_t>(0, size)));
+  return reply.substr(0, reply.find('\r'));
+}
+
+class BackendServer : public BackendTest {
+ protected:
+  Answer Fetch(const std::string& path, const std::string& range = "") {
+    HttpRequest request{.Url = Server->Address() + path};
+    if (!range.empty()) request.Headers["Range"] = range;
+    return Pending(std::move(request)).Wait();
+  }
+  const Player Ada = NewPlayer("Ada");
+};
+
+TEST_F(BackendServer, SettingsLeadToTheContentAndToTheEvents) {
+  const Answer settings = Fetch("/hollowmere/api/settings");
+  EXPECT_EQ(settings["dlc_url"].AsText(), Server->Address() + "/content/");
+  EXPECT_EQ(settings["version"].AsInt(), 7);
+  EXPECT_EQ(settings["settings"]["dlcVersionsAndroid"][0]["dlcVersion"].AsText(), "red");
+  const Document& game = settings["settings"]["platformSettings"]["Hollowmere"];
+  EXPECT_TRUE(game["disableBacktraceErrors"].AsBool());
+
+  std::vector<std::string> runs;
+  for (const Document& item : game["calendar"].Items())
+    runs.push_back(item["id"].AsText() + " " + item["type"].AsText() + " " +
+                   DateTime::FromUnixSeconds(item["startTime"].AsInt64()).ToString("d.M.") + "-" +
+                   DateTime::FromUnixSeconds(item["endTime"].AsInt64()).ToString("d.M."));
+  EXPECT_THAT(runs, ElementsAre("Fair_1 event 1.1.-3.1.", "Fair_2 event 11.1.-13.1.", "Fair_3 event 21.1.-23.1.",
+                                "Walk_1 weekendBonus 11.1.-21.1."));
+}
+
+TEST_F(BackendServer, ServesTheContentFolderAndNothingElse) {
+  Files::Write(Folder + "/content/1/Android/dogs", "0123456789");
+  Files::Write(Folder + "/content/1/empty", "");
+  const auto get = [&](const std::string& range) {
+    const Answer answer = Fetch("/content/1/Android/dogs", range);
+    return std::to_string(answer.Status()) + " " + answer.Reply.Body;
+  };
+  EXPECT_EQ(get(""), "200 0123456789");
+  EXPECT_EQ(get("bytes=2-4"), "206 234");
+  EXPECT_EQ(get("bytes=7-"), "206 789");
+  EXPECT_EQ(get("bytes=-3"), "206 789");
+  EXPECT_EQ(get("bytes=8-99"), "206 89");
+  EXPECT_EQ(get("bytes=-99"), "206 0123456789");
+  EXPECT_EQ(get("bytes=10-"), "416 ");
+  EXPECT_EQ(get("bytes=0-1,4-5"), "200 0123456789");
+  EXPECT_EQ(Fetch("/content/1/empty").Status(), 200);
+
+  for (const char* path :
+       {"/content/../data/server.db", "/content/1/../../data/server.db", "/content/%2e%2e/data/server.db",
+        "/content/..%2fdata%2fserver.db", "/content//", "/content/1", "/content/1/missing",
+        "/pictures/../settings.json", "/data/server.db", "/hollowmere/api/nothing", "/hollowmere/api"})
+    EXPECT_EQ(SendRaw(Server->Address(), std::string("GET ") + path + " HTTP/1.1\r\n\r\n"), "HTTP/1.1 404 Not Found")
+        << path;
+}
+
+TEST_F(BackendServer, SurvivesWhatNoClientSends) {
+  const std::string chunk = "100000\r\n" + std::string(0x100000, 'x') + "\r\n";
+  std::string endless = "POST /hollowmere/api/log HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n";
+  for (int i = 0; i < 9; ++i) endless += chunk;
+  EXPECT_EQ(SendRaw(Server->Address(), endless), "HTTP/1.1 413 Payload Too Large");
+  EXPECT_EQ(SendRaw(Server->Address(), "\x01\x02\r\n\r\n"), "HTTP/1.1 400 Bad Request");
+  EXPECT_EQ(Fetch("/").Status(), 200);
+}
+
+TEST_F(BackendServer, FailsAsOrdered) {
+  struct Case {
+    const char* name;
+    Backend::Fault fault;
+    int status;
+    std::vector<int> errors;
+    bool isCarriedOut;
+  };
+  const Case cases[] = {
+      {"status", {.Status = 503}, 503, {}, false},
+      {"codes", {.Errors = {23, 24}}, 200, {23, 24}, false},
+      {"a hotel's page", {.Body = "<html>"}, 200, {}, false},
+      {"request lost", {.Happens = Mishap::RequestLost}, 0, {}, false},
+      {"reply lost", {.Happens = Mishap::ReplyLost}, 0, {}, true},
+      {"cut short", {.Happens = Mishap::ReplyCutShort}, 0, {}, true},
+      {"garbled", {.Happens = Mishap::ReplyGarbled}, 200, {}, true},
+  };
+  const auto balance = [&] { return Ada.Post("/hc/earn", R"({"source":"x","amount":0})")["current_hc"].AsInt(); };
+  for (Case ordered : cases) {
+    const int before = balance();  // also leaves a kept connection, on which clients like to repeat
+    ordered.fault.Requests = "POST */hc/spend";
+    ordered.fault.Times = 1;
+    Server->Add(ordered.fault);
+    const char* const spend = R"({"item":"x","cost":-1,"quantity":1})";
+    const Answer answer = Ada.Post("/hc/spend", spend);
+    EXPECT_EQ(answer.Status(), ordered.status) << ordered.name;
+    EXPECT_EQ(answer.Errors(), ordered.errors) << ordered.name;
+    EXPECT_EQ(before - balance(), ordered.isCarriedOut ? 1 : 0) << ordered.name;
+    EXPECT_EQ(Ada.Post("/hc/spend", spend).Status(), 200) << "after " << ordered.name;
+  }
+  Server->Add({.Requests = "GET */user", .Times = 1, .Happens = Mishap::RequestLost});
+  EXPECT_EQ(Ada.Get("/user").Status(), 0) << "clients repeat a GET when nothing at all comes back";
+  Server->Add({.Status = 500});
+  EXPECT_EQ(Fetch("/").Status(), 500);
+  EXPECT_EQ(Fetch("/content/x").Status(), 500);
+  Server->ClearFaults();
+  EXPECT_EQ(Fetch("/").Status(), 200);
+}
+
+TEST_F(BackendServer, LateRepliesWaitForTheClock) {
+  Server->Add({.Requests = "*/session", .Times = 1, .Delay = 100});
+  Server->Add({.Requests = "*/mailbox", .Delay = 1e9});
+  const Pending session(Ada.Request("/session")), mailbox(Ada.Request("/mailbox"));
+  while (Server->LateReplies() < 2) std::this_thread::yield();
+  EXPECT_EQ(Ada.Get("/user").Status(), 200) << "others aren't held up";
+
+  Advance(99);
+  std::this_thread::sleep_for(std::chrono::milliseconds(20));
+  EXPECT_FALSE(session.IsAnswered());
+  EXPECT_EQ(Server->LateReplies(), 2);
+  Advance(1);
+  EXPECT_EQ(Server->LateReplies(), 1) << "due, so a frame waits for it";
+  EXPECT_EQ(session.Wait().Status(), 200);
+
+  Server->ClearFaults();
+  EXPECT_EQ(mailbox.Wait().Status(), 200);
+
+  // Neither a client that gave up nor the server's end waits for the clock.
+  Server->Add({.Requests = "*/session", .Delay = 1e9});
+  HttpClient impatient;
+  impatient.Send(Ada.Request("/session"), nullptr);
+  while (Server->LateReplies() < 1) std::this_thread::yield();
+  impatient.Abort();
+  while (Server->LateReplies() > 0) std::this_thread::yield();
+  const Pending last(Ada.Request("/session"));
+  while (Server->LateReplies() < 1) std::this_thread::yield();
+  Server.reset();
+  last.Wait();
+}
+
+TEST_F(BackendServer, ListsTheRequestsItSaw) {
+  Server->ForgetRequests();
+  Ada.Post("/hc/earn", R"({"source":"x","amount":1})");
+  Server->Add({.Requests = "*/user", .Happens = Mishap::RequestLost});
+  Ada.Get("/user");
+  const std::vector<Backend::Request> seen = Server->Requests();
+  ASSERT_EQ(seen.size(), 2u);
+  EXPECT_EQ(seen[0].Method + " " + seen[0].Path, "POST /hollowmere/api/hc/earn");
+  EXPECT_EQ(seen[0].Body, R"({"source":"x","amount":1})");
+  EXPECT_EQ(seen[0].Header("Device-ID"), Ada.Device);
+  EXPECT_EQ(seen[0].Status, 200);
+  EXPECT_EQ(seen[1].Status, 0);
+
+  for (int i = 0; i < 12; ++i) Ada.Post("/log", "{\"msg\":\"" + std::string(1 << 20, 'x') + "\"}");
+  EXPECT_LT(Server->Requests().size(), 9u);
+}
+
+TEST_F(BackendServer, EachDataFolderHasItsPort) {
+  const Backend::Options options{.DataFolder = Folder + "/other", .ContentFolder = Folder};
+  std::optional<Backend> other(options);
+  const std::string address = other->Address();
+  EXPECT_NE(address, Server->Address());
+  Backend second(options);
+  EXPECT_NE(second.Address(), address) << "taken";
+  EXPECT_THROW(Backend({.DataFolder = "/proc/no", .ContentFolder = ""}), std::exception);
+  EXPECT_THROW(Backend({.DataFolder = Folder + "/x", .ContentFolder = "", .AuthoredFolder = Folder}),
+               std::runtime_error);
+}
+
+TEST_F(BackendServer, AKillLosesNothingThatWasAnswered) {
+  const std::string padding(200'000, 'x');
+  int64_t acknowledged = 0;  // the sequence number of the last save that was
+  for (int round = 0; round < 10; ++round) {
+    Server.reset();
+    int ready[2];
+    ASSERT_EQ(pipe(ready), 0);
+    const pid_t process = fork();
+    if (process == 0) {
+      Restart();
+      if (write(ready[1], "!", 1) == 1) pause();
+      _exit(1);
+    }
+    char mark;
+    ASSERT_EQ(read(ready[0], &mark, 1), 1);
+    close(ready[0]);
+    close(ready[1]);
+    std::atomic<int> answers = 0;
+    std::thread killer([&] {  // in the middle of one of the next saves
+      while (answers <= round) std::this_thread::yield();
+      std::this_thread::sleep_for(std::chrono::microseconds(700 * round));
+      kill(process, SIGKILL);
+    });
+    const auto save = [&](int64_t sequence) {
+      const std::string number = std::to_string(sequence);
+      return Ada.Save(sequence, R"({"userGameBucket":{"sequence":)" + number + R"(,"rest":")" + padding + "\"}}");
+    };
+    for (; save(acknowledged + 1).Status() == 200; ++answers) ++acknowledged;
+    killer.join();
+    waitpid(process, nullptr, 0);
+
+    Restart();
+    const Document user = Ada.Get("/user").Body;
+    const int64_t stored = user["userGame"]["save_seq"].AsInt64();
+    EXPECT_THAT(stored, testing::AnyOf(acknowledged, acknowledged + 1)) << "round " << round;
+    EXPECT_EQ(user["userGameBucket"]["sequence"].AsInt64(), stored) << "half a save";
+    acknowledged = stored;
+  }
+}
+
+}  // namespace
