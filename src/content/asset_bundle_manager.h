@@ -53,6 +53,7 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   bool IsBundleLoaded(std::string_view bundleId) const { return GetLoadedAssetBundle(bundleId) != nullptr; }
   bool IsSceneBundleLoaded(std::string_view bundleId) const;
   std::shared_ptr<AssetBundle> GetLoadedAssetBundle(std::string_view bundleId) const;
+  Maybe<const AssetBundleDefinition> GetAssetBundle(std::string_view bundleId) const { return Find(bundleId).get(); }
 
   template <class T>
   void GetAssetFromBundleAsync(std::string_view bundleId, std::string_view assetName,

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "app/application_settings.h"
 #include "app/i_language_choice.h"
+#include "app/settings/application_settings.h"
 #include "content/asset_bundle_manager.h"
 #include "content/dlc_data_manager.h"
 #include "engine/core/enums.h"

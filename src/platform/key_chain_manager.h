@@ -8,14 +8,10 @@
 // The build's settings for the key chain: assets/settings/key_chain.json. A build without them doesn't use it.
 struct KeyChainAccessGroupData {
   std::string UserIDKey;  // the entry that holds the account id
-  std::string KeyChainAccessGroupSuffix;
-  std::string ApplicationIdentifierPrefix;
-  std::string BundleOptionalSuffix;
   std::string GeneratedKeyChainAccessGroup;
   std::string GeneratedKeyChainService;
 
-  DESCRIBE(UserIDKey, KeyChainAccessGroupSuffix, ApplicationIdentifierPrefix, BundleOptionalSuffix,
-           GeneratedKeyChainAccessGroup, GeneratedKeyChainService)
+  DESCRIBE(UserIDKey, GeneratedKeyChainAccessGroup, GeneratedKeyChainService)
 };
 
 // Keeps a guest's account id in the device's key chain, where a game that is installed again finds it.

@@ -1,8 +1,8 @@
 #include "platform/login_manager.h"
 
-#include "app/application_settings.h"
-#include "app/i_analytics.h"
+#include "app/analytics/i_analytics.h"
 #include "app/i_game_state.h"
+#include "app/settings/application_settings.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/outside/credential_store.h"
@@ -30,6 +30,7 @@ LoginManager::LoginManager(Container& container)
 }
 
 void LoginManager::Login(AccountInformationInstance record, Callback<> loginSuccessful) {
+  _gameState.ExpectLoad();
   if (_applicationSettings.SaveLocally) {
     if (!record.GameUserData) record.GameUserData = UserGame{.allow_data_sharing = true};
     _playerAccountManager.AccountInformation = std::move(record);

@@ -3,12 +3,11 @@
 
 #include "engine/core/described.h"
 
-// The build's settings for the platform server: assets/settings/platform_server.json.
+// The key of the files that the platform client keeps: assets/settings/platform_server.json. Another one
+// makes the files of earlier builds unreadable.
 struct PlatformServerSettings {
-  std::string ProductionAddress;  // scheme and host, without a slash at the end
-  std::string StagingAddress;
-  std::string CacheKey;     // of the files that the client keeps, 16 bytes each in hexadecimal digits:
-  std::string CacheVector;  // another pair makes the files of earlier builds unreadable
+  std::string CacheKey;     // 16 bytes in hexadecimal digits
+  std::string CacheVector;  // the same
 
-  DESCRIBE(ProductionAddress, StagingAddress, CacheKey, CacheVector)
+  DESCRIBE(CacheKey, CacheVector)
 };

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/application_settings.h"
+#include "app/settings/application_settings.h"
 #include "engine/core/enums.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"

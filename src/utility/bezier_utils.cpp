@@ -53,7 +53,8 @@ Vector3 MixPoint(float t, std::span<const Vector3> pts) {
 std::vector<Vector3> Sample(int32_t segmentNum, const std::function<Vector3(float t)>& curve) {
   if (segmentNum < 0) throw OutOfRangeError("segmentNum");
   std::vector<Vector3> points;
-  for (int32_t i = 1; i <= segmentNum; ++i) points.push_back(curve(static_cast<float>(i) / static_cast<float>(segmentNum)));
+  for (int32_t i = 1; i <= segmentNum; ++i)
+    points.push_back(curve(static_cast<float>(i) / static_cast<float>(segmentNum)));
   return points;
 }
 

@@ -92,8 +92,7 @@ class FiniteStateMachine : public Tracked {
     if (current == _states.end()) throw MissingKeyError("CurrentState");
     const auto found = current->second.transitions.find(command);
     if (found == current->second.transitions.end()) return;
-    if (_isInitialising)
-      return Log::Warning("Do not call IssueCommand from OnStateChange and OnStateEnter handlers");
+    if (_isInitialising) return Log::Warning("Do not call IssueCommand from OnStateChange and OnStateEnter handlers");
     const auto transition = found->second;
     if (!transition->TestCondition()) return;
 

@@ -5,7 +5,7 @@
 
 namespace MathExtensions {
 
-float LimitExtreme(float value, float maximum);  // from 0 towards the maximum, which it never reaches
+float LimitExtreme(float value, float maximum);     // from 0 towards the maximum, which it never reaches
 int32_t RoundIntByStep(int32_t num, int32_t step);  // to the nearest multiple, halves away from zero
 
 // Directions count counterclockwise from the right.

@@ -37,6 +37,7 @@ class ObservableObject {
     OnValueUpdated(old, value);
     return *this;
   }
+  ObservableObject& operator=(const ObservableObject& other) { return *this = other._d; }  // the value alone
   ObservableObject& operator+=(T by)
     requires std::is_arithmetic_v<T>
   {
@@ -49,9 +50,12 @@ class ObservableObject {
   }
 
   bool Equals(const T& value) const {
-    if constexpr (std::floating_point<T>) return _d == value || (std::isnan(_d) && std::isnan(value));
-    if constexpr (std::same_as<T, std::optional<std::string>>) return _d && _d == value;
-    return _d == value;
+    if constexpr (std::floating_point<T>)
+      return _d == value || (std::isnan(_d) && std::isnan(value));
+    else if constexpr (std::same_as<T, std::optional<std::string>>)
+      return _d && _d == value;
+    else
+      return _d == value;
   }
   std::string ToString() const {
     if constexpr (std::same_as<T, std::optional<std::string>>)

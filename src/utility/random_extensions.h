@@ -85,12 +85,8 @@ auto GetWeightedValue(const Weights& map) {
   std::vector<Weight> weights;
   for (const auto& entry : map) weights.push_back(entry.second);
   int32_t index = IndexAt(Random::Shared().Range(Weight(), Total(weights)), weights, std::less());
-  if (index < 0)  // a fraction may be drawn to the very end
-    index =
-        static_cast<int32_t>(
-            std::ranges::find_if(weights.rbegin(), weights.rend(), [](Weight weight) { return weight > 0; }).base() -
-            weights.begin()) -
-        1;
+  for (int32_t last = ListExtensions::CountOf(weights); index < 0 && --last >= 0;)
+    if (weights[last] > 0) index = last;  // a fraction may be drawn to the very end
   return index < 0 ? Key() : Key(ListExtensions::ItemAt(map, index).first);
 }
 

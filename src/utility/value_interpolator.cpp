@@ -18,8 +18,7 @@ float SignedStep(float distance, float deltaTime, float rateMult, float minRate)
 
 float ValueInterpolator::Update(float deltaTime) {
   const float left = GoalValue - CurrentValue, ease = EasingCurve.At(left);
-  const float step =
-      Step(left, MinRate * deltaTime * GoalValue * ease, std::abs(left) * deltaTime * RateMult * ease);
+  const float step = Step(left, MinRate * deltaTime * GoalValue * ease, std::abs(left) * deltaTime * RateMult * ease);
   _lastValue = CurrentValue;
   return CurrentValue += left < 0 ? -step : step;
 }

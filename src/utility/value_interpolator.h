@@ -21,7 +21,7 @@ class ValueInterpolator {
   float CurrentValue = 0;
   Curve EasingCurve = Curve::Constant(1);  // a factor for both speeds, at the way that is left
 
-  float Update(float deltaTime);                // the new current value
+  float Update(float deltaTime);                  // the new current value
   float LastValue() const { return _lastValue; }  // the current value before the last update
 
   // Here the least speed counts in units a second.

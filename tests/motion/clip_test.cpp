@@ -22,9 +22,12 @@ class Sign : public Component {
   std::string Heard;
   void Say(const std::string& word) { Heard += word; }
 
+  float Glow = 0, Light = 0;
+  void SetGlow(float glow) { Light = 100 * glow; }
+
  private:
-  DESCRIBE(Text, Tint, Size)
-  CALLABLE(&Sign::Say)
+  DESCRIBE(Text, Tint, Size, Glow)
+  CALLABLE(&Sign::Say, &Sign::SetGlow)
 };
 
 class Clips : public AssetSource {
@@ -67,7 +70,7 @@ class ClipTest : public SceneTest {
 TEST_F(ClipTest, MovesPlacesAndFields) {
   Build({{"Open", R"(<clip>
     <at path="Sign" position="0 0 0 Linear, 1 100 50" scale="0 1 Linear, 1 2" rotation="0 0 Linear, 0.5 90"
-        Sign.Tint="0 #000000 Linear, 1 #FFFFFF" Sign.Size="0.5 10 20" Sign.Text="0 Closed, 0.5 Open now" active="0 false, 0.25 true"/>
+        Sign.Tint="0 #000000 Linear, 1 #FFFFFF" Sign.Size="0.5 10 20" Sign.Glow="0 0 Linear, 1 1" Sign.Text="0 Closed, 0.5 Open now" active="0 false, 0.25 true"/>
   </clip>)"}});
   EXPECT_FLOAT_EQ(player->Length("Open"), 1);
   player->Play("Open");
@@ -80,6 +83,7 @@ TEST_F(ClipTest, MovesPlacesAndFields) {
   EXPECT_NEAR(sign->Owner().LocalRotation(), 45, 1e-3);
   EXPECT_FLOAT_EQ(sign->Tint.g, 0.25f);
   EXPECT_EQ(sign->Size, Vector2(10, 20));
+  EXPECT_FLOAT_EQ(sign->Light, 25);
   Pass(0.3);
   EXPECT_EQ(sign->Text, "Open now");
   sign->Text = "Sold out";
@@ -134,7 +138,7 @@ TEST_F(ClipTest, NamesTheLineThatIsWrong) {
   const auto read = [&](const std::string& line) {
     clips.Texts["clips/Bad.xml"] = "<clip>\n" + line + "\n</clip>";
     try {
-      Clip("Bad", player->Owner(), clips);
+      AnimationClip("Bad", player->Owner(), clips);
     } catch (const InvalidDataError& error) {
       return std::string(error.what());
     }
@@ -148,7 +152,7 @@ TEST_F(ClipTest, NamesTheLineThatIsWrong) {
   EXPECT_THAT(read(R"(<at path="Sign" rotation="1 0, 0 5"/>)"), HasSubstr("0 5"));
   EXPECT_THAT(read(R"(<call time="1" do="Sign/Sign.Sing"/>)"), HasSubstr("Sing"));
   EXPECT_THAT(read("<at"), HasSubstr("clips/Bad.xml:"));
-  EXPECT_THROW(Clip("Missing", player->Owner(), clips), InvalidDataError);
+  EXPECT_THROW(AnimationClip("Missing", player->Owner(), clips), InvalidDataError);
 }
 
 TEST_F(ClipTest, AStateMachineFollowsItsConditions) {

@@ -110,8 +110,8 @@ TEST_F(SkeletonTest, SkinsAreWornTogetherInTheirOwnOrder) {
   EXPECT_EQ(Drawn(skeleton), "body-round.up wool@body-round.up arm-twig arm-twig head");
   skeleton.Play("Down/Sleep");
   EXPECT_EQ(Drawn(skeleton), "body-round wool@body-round arm-twig head");
-  EXPECT_EQ(skeleton.PicturesBehind("Head").size(), 3);
-  EXPECT_EQ(skeleton.PicturesFrom("Head").size(), 1);
+  EXPECT_EQ(skeleton.CountBehind("Head"), 3);
+  EXPECT_EQ(skeleton.CountBehind("Wings"), 4);
 }
 
 TEST_F(SkeletonTest, SlotsChangePictureTintAndFade) {

@@ -51,6 +51,9 @@ TEST_F(TweenTest, AnythingCanBeTweened) {
   Pass(5);
   EXPECT_EQ(lamp.Glow, 10);
   EXPECT_EQ(lamp.Height(), 3);
+  Tween::Fade(lamp, 0.5f, 0);
+  Pass(0);
+  EXPECT_EQ(lamp.Tint, Color(0, 1, 1, 0.5f));
 }
 
 TEST_F(TweenTest, StartsFromWhereItsTargetIsWhenItBegins) {

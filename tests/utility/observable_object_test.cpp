@@ -29,6 +29,10 @@ TEST(ObservableObject, TellsEachRealChangeOnceItIsMade) {
   level -= 2;
   EXPECT_THAT(changes.calls, ElementsAre(FieldsAre(3, 4), FieldsAre(4, 9), FieldsAre(9, 7)));
 
+  ObservableInt other;
+  other = level;
+  EXPECT_EQ(other, 7);
+
   level = std::numeric_limits<int32_t>::max();
   level += 1;
   EXPECT_EQ(level, std::numeric_limits<int32_t>::min());

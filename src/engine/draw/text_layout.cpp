@@ -62,6 +62,7 @@ struct TextLayout::State {
   Vector2 size;
   float letterSize = 0;
   bool isBroken = false;  // inside a word
+  bool wraps = true;
 
   const LetterStyle& StyleOf(std::size_t letter) const { return marked.Styles[marked.StyleOf[letter]]; }
 
@@ -105,7 +106,7 @@ struct TextLayout::State {
   }
 
   Line LineFrom(std::size_t begin) {
-    const float limit = style.Wraps && area.x > 0 ? area.x + Tolerance : INFINITY;
+    const float limit = wraps && area.x > 0 ? area.x + Tolerance : INFINITY;
     std::size_t lastBreak = begin, letter = begin;
     float width = 0;
     for (; letter < marked.Letters.size() && marked.Letters[letter] != '\n'; ++letter) {
@@ -142,10 +143,20 @@ struct TextLayout::State {
     return area.y <= 0 || size.y - letterSize * (style.LineHeight - 1) * lines.back().scale <= area.y + 2 * Tolerance;
   }
 
-  void FitLines() {
+  bool FitUnwrapped(float least) {
+    wraps = false;
     BreakLines(style.Size);
-    if (style.LeastSize <= 0 || style.LeastSize >= style.Size || Fits()) return;
-    float fits = style.LeastSize, tooLarge = style.Size;
+    if (size.x > area.x) BreakLines(std::max(least, style.Size * area.x / size.x));  // widths grow with the letters
+    return Fits();
+  }
+
+  void FitLines() {
+    const float least = style.LeastSize > 0 ? std::min(style.LeastSize, style.Size) : style.Size;
+    if (style.ShrinksFirst && area.x > 0 && FitUnwrapped(least)) return;
+    wraps = style.Wraps;
+    BreakLines(style.ShrinksFirst ? least : style.Size);
+    if (letterSize == least || Fits()) return;
+    float fits = least, tooLarge = style.Size;
     while (tooLarge - fits > 0.5f) {
       const float middle = (fits + tooLarge) / 2;
       BreakLines(middle);

@@ -12,8 +12,8 @@ void ClipPlayer::Initialise(Container&) {
 }
 
 void ClipPlayer::AddClip(const std::string& name) {
-  if (std::ranges::find(_clips, name, &Clip::Name) != _clips.end()) return;
-  _clips.push_back(std::make_unique<Clip>(name, Owner(), GetContainer().Get<AssetSource>()));
+  if (std::ranges::find(_clips, name, &AnimationClip::Name) != _clips.end()) return;
+  _clips.push_back(std::make_unique<AnimationClip>(name, Owner(), GetContainer().Get<AssetSource>()));
 }
 
 void ClipPlayer::OnCreate() {
@@ -26,7 +26,7 @@ void ClipPlayer::OnEnable() {
   if (PlaysAtOnce) PlayFirst();
 }
 
-Clip* ClipPlayer::Find(std::string_view name) const {
+AnimationClip* ClipPlayer::Find(std::string_view name) const {
   const auto found = std::ranges::find(_clips, name, [](const auto& clip) -> std::string_view { return clip->Name(); });
   if (found != _clips.end()) return found->get();
   Log::Warning(Format("{0} has no clip \"{1}\"", {Owner().Path(), name}));
@@ -34,12 +34,12 @@ Clip* ClipPlayer::Find(std::string_view name) const {
 }
 
 float ClipPlayer::Length(std::string_view clip) const {
-  const Clip* const found = Find(clip);
+  const AnimationClip* const found = Find(clip);
   return found ? found->Length() : 0;
 }
 
 void ClipPlayer::Play(std::string_view clip) {
-  Clip* const found = Find(clip);
+  AnimationClip* const found = Find(clip);
   if (!found) return;
   _queue.clear();
   Begin(*found);
@@ -50,7 +50,7 @@ void ClipPlayer::PlayFirst() {
 }
 
 void ClipPlayer::Queue(std::string_view clip) {
-  Clip* const found = Find(clip);
+  AnimationClip* const found = Find(clip);
   if (!found) return;
   if (_current)
     _queue.push_back(found);
@@ -63,14 +63,14 @@ void ClipPlayer::Stop() {
   _queue.clear();
 }
 
-void ClipPlayer::Begin(Clip& clip) {
+void ClipPlayer::Begin(AnimationClip& clip) {
   _current = &clip;
   _time = 0;
   clip.Begin();
 }
 
 void ClipPlayer::Advance(float seconds) {
-  Clip& clip = *_current;
+  AnimationClip& clip = *_current;
   const float before = _time, rest = before + seconds - clip.Length();
   if (rest < 0) {
     _time = before + seconds;
@@ -86,7 +86,7 @@ void ClipPlayer::Advance(float seconds) {
   } else {
     _current = nullptr;
   }
-  const Clip* const next = _current;
+  const AnimationClip* const next = _current;
   clip.Call(before, std::numeric_limits<float>::infinity());  // may well play another one
   if (next && next == _current && next->Length() > 0) Advance(rest);
 }

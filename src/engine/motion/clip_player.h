@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/motion/clip.h"
+#include "engine/motion/animation_clip.h"
 
 // Plays clips on its object, by name. The scene file lists them, the default one first:
 //
@@ -33,13 +33,13 @@ class ClipPlayer : public Component {
   void OnEnable() override;
 
  private:
-  Clip* Find(std::string_view name) const;
-  void Begin(Clip& clip);
+  AnimationClip* Find(std::string_view name) const;
+  void Begin(AnimationClip& clip);
   void Advance(float seconds);
 
-  std::vector<std::unique_ptr<Clip>> _clips;
-  Clip* _current = nullptr;
-  std::vector<Clip*> _queue;
+  std::vector<std::unique_ptr<AnimationClip>> _clips;
+  AnimationClip* _current = nullptr;
+  std::vector<AnimationClip*> _queue;
   float _time = 0;
 
   DESCRIBE(Clips, PlaysAtOnce, Speed)

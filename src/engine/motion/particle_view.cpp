@@ -54,7 +54,7 @@ void ParticleView::Advance(float seconds) {
   const float before = _time;
   _time += seconds;
   for (const ParticleBurst& burst : Bursts)
-    if (burst.Time < _time && (burst.Time >= before)) Appear(burst.Count);
+    if (burst.Time >= before && burst.Time < _time) Appear(burst.Count);
   const float coming = Duration > 0 ? std::min(seconds, Duration - before) : seconds;
   _due += Rate * coming;
   Appear(static_cast<int32_t>(_due));
@@ -69,7 +69,7 @@ void ParticleView::Appear(int32_t count) {
     const float angle = Angles.Draw() * std::numbers::pi_v<float> / 180;
     particle.position = toSpace * Vector2{Area.x * Spread(-0.5f, 0.5f).Draw(), Area.y * Spread(-0.5f, 0.5f).Draw()};
     particle.velocity = toSpace.Direction(Vector2{std::cos(angle), std::sin(angle)} * Speed.Draw());
-    particle.life = Life.Draw();
+    particle.life = std::max(Life.Draw(), 0.01f);
     particle.size = Size.Draw() * std::abs(toSpace.Scale().y);
     particle.turn = Turn.Draw();
     particle.spin = Spin.Draw();
@@ -78,7 +78,7 @@ void ParticleView::Appear(int32_t count) {
 
 // They live where their object moves, so that they stay behind when it goes on, but go with a canvas.
 Affine ParticleView::SpaceToWorld() const {
-  const Handle<Canvas> canvas = Owner().GetRect() ? Canvas::Of(Owner()) : nullptr;
+  const Handle<Canvas> canvas = Canvas::Of(Owner());
   return canvas ? canvas->Owner().World() : Affine();
 }
 

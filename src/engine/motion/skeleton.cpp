@@ -59,9 +59,9 @@ void Skeleton::PutOn(const SkeletonData::Skin& skin) {
 }
 
 void Skeleton::SetPart(std::string_view slot, std::string_view part) {
-  const int32_t index = IndexOf(_data->slots, slot);
+  const int32_t index = SkeletonData::IndexOf(_data->slots, slot);
   if (index == SkeletonData::Nothing) return;
-  _worn[index] = IndexOf(_data->parts, part);
+  _worn[index] = SkeletonData::IndexOf(_data->parts, part);
   _isPosed = false;
 }
 
@@ -149,9 +149,8 @@ void Skeleton::Update(float seconds) {
     const bool isHeld = round->_repeat == Repeat::Once && _queue.empty(), wasOver = std::exchange(round->_isOver, true);
     const float rest = _time - round->_duration;
     if (!_queue.empty()) {
-      const auto next = _queue.front();
-      _queue.pop_front();
-      Begin(next);
+      Begin(_queue.front());
+      _queue.erase(_queue.begin());
     }
     _time = isHeld ? round->_duration : rest;
     if (round->_repeat == Repeat::Loop || !wasOver) round->OnComplete();
@@ -255,22 +254,15 @@ std::span<const Skeleton::Drawn> Skeleton::Pictures() {
   return _drawn;
 }
 
-std::span<const Skeleton::Drawn> Skeleton::PicturesBehind(std::string_view slot) {
-  return Pictures().first(CountBehind(slot));
-}
-std::span<const Skeleton::Drawn> Skeleton::PicturesFrom(std::string_view slot) {
-  return Pictures().subspan(CountBehind(slot));
-}
-
 std::size_t Skeleton::CountBehind(std::string_view slot) {
   const std::vector<int32_t>& order = _data->views[_data->poses[Shown().pose].view].order;
-  const auto here = std::ranges::find(order, IndexOf(_data->slots, slot));
+  const auto here = std::ranges::find(order, SkeletonData::IndexOf(_data->slots, slot));
   return std::ranges::count_if(Pictures(),
                                [&](const Drawn& drawn) { return std::find(order.begin(), here, drawn.slot) != here; });
 }
 
 std::optional<Affine> Skeleton::Bone(std::string_view name) {
-  const int32_t bone = IndexOf(_data->bones, name);
+  const int32_t bone = SkeletonData::IndexOf(_data->bones, name);
   if (bone == SkeletonData::Nothing) return std::nullopt;
   Pose();
   return _placed[bone].place;

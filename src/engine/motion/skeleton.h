@@ -1,5 +1,4 @@
 #pragma once
-#include <deque>
 #include <memory>
 #include <optional>
 #include <span>
@@ -72,9 +71,8 @@ class Skeleton {
     Affine place;           // of the picture's pivot; one pixel is one unit
     Color tint;
   };
-  std::span<const Drawn> Pictures();                             // back to front
-  std::span<const Drawn> PicturesBehind(std::string_view slot);  // so that something else can be drawn
-  std::span<const Drawn> PicturesFrom(std::string_view slot);    // between this slot and those behind it
+  std::span<const Drawn> Pictures();               // back to front
+  std::size_t CountBehind(std::string_view slot);  // of them, so that something else can be drawn there
   std::optional<Affine> Bone(std::string_view name);
   std::vector<Vector2> HitPolygon();  // empty where the figure has none
 
@@ -94,13 +92,11 @@ class Skeleton {
   void Apply(const SkeletonData::Loop& moves, float time);
   void PlaceBones();
   void Draw();
-  std::size_t CountBehind(std::string_view slot);
 
   std::shared_ptr<const SkeletonData> _data;
   std::vector<int32_t> _worn;  // parts, by slot
   std::shared_ptr<PlayedAnimation> _current;
-  std::deque<std::shared_ptr<PlayedAnimation>> _queue;
-  std::vector<std::shared_ptr<PlayedAnimation>> _missing;
+  std::vector<std::shared_ptr<PlayedAnimation>> _queue, _missing;
   float _time = 0, _speed = 1, _groundSpeed = 0, _sinceBegin = 0;
   double _loopTime = 0;
   bool _isFlipped = false, _isBlending = false;

@@ -70,7 +70,7 @@ class Reader {
       _data.parents.push_back(parent.is_null() ? SkeletonData::Nothing : Known(_data.bones, std::string_view(parent)));
       _data.bones.emplace_back(name);
     }
-    _data.box = IndexOf(_data.bones, "BoundingBox");
+    _data.box = SkeletonData::IndexOf(_data.bones, "BoundingBox");
   }
 
   void ReadViews() {
@@ -80,7 +80,7 @@ class Reader {
       _viewNames.emplace_back(name);
       SkeletonData::View& read = _data.views.emplace_back();
       for (const std::string_view slot : array(view["order"])) {
-        read.order.push_back(IndexOf(_data.slots, slot));
+        read.order.push_back(SkeletonData::IndexOf(_data.slots, slot));
         if (read.order.back() != SkeletonData::Nothing) continue;
         read.order.back() = static_cast<int32_t>(_data.slots.size());
         _data.slots.emplace_back(slot);
@@ -250,7 +250,7 @@ class Reader {
     if (name.empty()) return;
     int32_t& picture = pose.pictures[part];
     const std::string ownName = _name + "/" + name;
-    picture = IndexOf(_data.pictures, ownName);
+    picture = SkeletonData::IndexOf(_data.pictures, ownName);
     if (picture != SkeletonData::Nothing) return;
     picture = static_cast<int32_t>(_data.pictures.size());
     _data.pictures.push_back(ownName);
@@ -273,7 +273,7 @@ class Reader {
       const std::size_t close = name.find('}', open);
       name.replace(open, close + 1 - open, PartOf(std::string_view(name).substr(open + 1, close - open - 1)));
     }
-    const int32_t known = IndexOf(_data.parts, name);
+    const int32_t known = SkeletonData::IndexOf(_data.parts, name);
     if (known != SkeletonData::Nothing) return known;
     _data.parts.push_back(std::move(name));
     return static_cast<int32_t>(_data.parts.size()) - 1;
@@ -293,13 +293,14 @@ class Reader {
     if (!key.ends_with('*')) return {Known(names, key)};
     std::vector<int32_t> both;
     for (const char side : {'L', 'R'})
-      if (const int32_t index = IndexOf(names, std::string(key.substr(0, key.size() - 1)) + side); index >= 0)
+      if (const int32_t index = SkeletonData::IndexOf(names, std::string(key.substr(0, key.size() - 1)) + side);
+          index >= 0)
         both.push_back(index);
     return both;
   }
 
   static int32_t Known(const std::vector<std::string>& names, std::string_view name) {
-    if (const int32_t index = IndexOf(names, name); index >= 0) return index;
+    if (const int32_t index = SkeletonData::IndexOf(names, name); index >= 0) return index;
     throw InvalidDataError("The rig speaks of \"" + std::string(name) + "\", which it lacks");
   }
 
@@ -330,7 +331,7 @@ const SkeletonData::Animation* SkeletonData::FindAnimation(std::string_view name
   return found == animations.end() ? nullptr : &*found;
 }
 
-int32_t IndexOf(const std::vector<std::string>& names, std::string_view name) {
+int32_t SkeletonData::IndexOf(const std::vector<std::string>& names, std::string_view name) {
   const auto found = std::ranges::find(names, name);
   return found == names.end() ? SkeletonData::Nothing : static_cast<int32_t>(found - names.begin());
 }

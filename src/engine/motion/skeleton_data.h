@@ -96,7 +96,5 @@ struct SkeletonData {
   static std::shared_ptr<const SkeletonData> Parse(std::string_view text);
 
   const Animation* FindAnimation(std::string_view name) const;
+  static int32_t IndexOf(const std::vector<std::string>& names, std::string_view name);  // or Nothing
 };
-
-// The index of a name, or SkeletonData::Nothing.
-int32_t IndexOf(const std::vector<std::string>& names, std::string_view name);

@@ -38,7 +38,7 @@ void SkeletonView::OnDraw(Painter& painter) {
   if (!painter.Now.IsInterface) brush.State.Light = Light;
   const Affine place = brush.Place;
   const Color tint = brush.Tint;
-  const std::size_t front = _skeleton->PicturesBehind(FrontSlot).size();
+  const std::size_t front = _skeleton->CountBehind(FrontSlot);
   std::size_t drawn = 0;
   for (const Skeleton::Drawn& part : _skeleton->Pictures()) {
     if (drawn++ == front && !painter.Now.IsInterface) brush.Order.Order = FrontOrder;

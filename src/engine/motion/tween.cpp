@@ -13,10 +13,10 @@
 struct TweenRun::State {
   Handle<const Tracked> target;
   std::function<void(float)> apply;
-  std::vector<std::function<void()>> then;
+  std::vector<Callback<>> then;
   double begin = Clock::Time();
   float seconds = 0;
-  Ease ease = Ease::OutQuad;
+  Ease ease = {};
   bool goesBack = false, isUnscaled = false, isOver = false;
 
   float Duration() const { return goesBack ? 2 * seconds : seconds; }
@@ -80,7 +80,7 @@ TweenRun TweenRun::Unscaled() const {
   _state->begin += Clock::UnscaledTime() - Clock::Time();
   return *this;
 }
-TweenRun TweenRun::Then(std::function<void()> call) const {
+TweenRun TweenRun::Then(Callback<> call) const {
   _state->then.push_back(std::move(call));
   return *this;
 }
@@ -103,7 +103,7 @@ Sequence& Sequence::Pause(float seconds) {
   _end += seconds;
   return *this;
 }
-Sequence& Sequence::Call(std::function<void()> call) {
+Sequence& Sequence::Call(Callback<> call) {
   return Append(Tween::Run(*_owner, 0, [](float) {}).Then(std::move(call)));
 }
 

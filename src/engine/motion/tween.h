@@ -5,6 +5,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "engine/core/callback.h"
 #include "engine/core/easing.h"
 #include "engine/core/task.h"
 #include "engine/core/values.h"
@@ -24,10 +25,10 @@ class RectTransform;
 class TweenRun {
  public:
   // For the statement that makes the tween.
-  TweenRun After(float seconds) const;              // begins later
-  TweenRun AndBack() const;                         // returns to its start in the same time
-  TweenRun Unscaled() const;                        // in real time, whatever the game's speed
-  TweenRun Then(std::function<void()> call) const;  // once it is through, if the target is still there
+  TweenRun After(float seconds) const;   // begins later
+  TweenRun AndBack() const;              // returns to its start in the same time
+  TweenRun Unscaled() const;             // in real time, whatever the game's speed
+  TweenRun Then(Callback<> call) const;  // once it is through, if the target is still there
 
   void Stop() const;  // leaves everything as it is
   bool IsRunning() const;
@@ -51,7 +52,7 @@ class Sequence {
   Sequence& Insert(float at, const TweenRun& tween);
   Sequence& Append(const TweenRun& tween);  // when all so far is through
   Sequence& Pause(float seconds);
-  Sequence& Call(std::function<void()> call);
+  Sequence& Call(Callback<> call);
 
   void Stop() const;
   bool IsRunning() const;
@@ -66,7 +67,7 @@ class Sequence {
 namespace Tween {
 
 // Calls with the share of the way that is done: 0 at the start, 1 at the end; some eases go beyond.
-TweenRun Run(const Tracked& target, float seconds, std::function<void(float share)> apply, Ease ease = Ease::OutQuad);
+TweenRun Run(const Tracked& target, float seconds, std::function<void(float share)> apply, Ease ease = {});
 
 template <class Value>
 Value Between(const Value& from, const Value& to, float share) {
@@ -80,7 +81,7 @@ Value Between(const Value& from, const Value& to, float share) {
 // Any property: Tween::To(rect, &RectTransform::SizeDelta, &RectTransform::SetSizeDelta, size, 0.5f).
 template <class Target, class Get, class Set, class Value>
 requires std::is_invocable_v<Get, Target&> TweenRun To(Target& target, Get get, Set set, const Value& to, float seconds,
-                                                       Ease ease = Ease::OutQuad) {
+                                                       Ease ease = {}) {
   using Property = std::remove_cvref_t<std::invoke_result_t<Get, Target&>>;
   return Run(
       target, seconds,
@@ -92,22 +93,32 @@ requires std::is_invocable_v<Get, Target&> TweenRun To(Target& target, Get get, 
 }
 // A public field.
 template <class Target, class Class, class Value>
-TweenRun To(Target& target, Value Class::*field, const std::type_identity_t<Value>& to, float seconds,
-            Ease ease = Ease::OutQuad) {
+TweenRun To(Target& target, Value Class::*field, const std::type_identity_t<Value>& to, float seconds, Ease ease = {}) {
   return To(
       target, field, [field](Target& changed, const Value& value) { changed.*field = value; }, to, seconds, ease);
 }
 
-TweenRun Move(Object& object, Vector2 to, float seconds, Ease ease = Ease::OutQuad);  // in the world
-TweenRun MoveLocal(Object& object, Vector2 to, float seconds, Ease ease = Ease::OutQuad);
+// A picture, text or figure, or all of an AlphaGroup.
+template <class Shown>
+TweenRun Fade(Shown& shown, float alpha, float seconds, Ease ease = {}) {
+  if constexpr (requires { shown.Alpha; })
+    return To(shown, &Shown::Alpha, alpha, seconds, ease);
+  else
+    return To(
+        shown, [](Shown& now) { return now.Tint.a; }, [](Shown& now, float value) { now.Tint.a = value; }, alpha,
+        seconds, ease);
+}
+
+TweenRun Move(Object& object, Vector2 to, float seconds, Ease ease = {});  // in the world
+TweenRun MoveLocal(Object& object, Vector2 to, float seconds, Ease ease = {});
 // Smoothly through all points, in its parent, at an even speed.
-TweenRun MoveAlong(Object& object, std::vector<Vector2> points, float seconds, Ease ease = Ease::OutQuad);
-TweenRun Scale(Object& object, Vector2 to, float seconds, Ease ease = Ease::OutQuad);
-inline TweenRun Scale(Object& object, float to, float seconds, Ease ease = Ease::OutQuad) {
+TweenRun MoveAlong(Object& object, std::vector<Vector2> points, float seconds, Ease ease = {});
+TweenRun Scale(Object& object, Vector2 to, float seconds, Ease ease = {});
+inline TweenRun Scale(Object& object, float to, float seconds, Ease ease = {}) {
   return Scale(object, Vector2{to, to}, seconds, ease);
 }
-TweenRun Rotate(Object& object, float degrees, float seconds, Ease ease = Ease::OutQuad);
-TweenRun Slide(RectTransform& rect, Vector2 to, float seconds, Ease ease = Ease::OutQuad);  // its anchored position
+TweenRun Rotate(Object& object, float degrees, float seconds, Ease ease = {});
+TweenRun Slide(RectTransform& rect, Vector2 to, float seconds, Ease ease = {});  // its anchored position
 
 // Swings out by this much and back, ever less. Elasticity is how far it also swings the other way.
 TweenRun PunchScale(Object& object, float by, float seconds, int32_t swings = 10, float elasticity = 1);

@@ -123,7 +123,7 @@ void Button::OnUpdate() {
   _motion.isRunning = _motion.time < duration;
   const float share = _motion.time / duration;
   _motion.depth = Lerp(_motion.from, isDown ? Depth : 0, Eased(Ease::OutQuad, share));
-  ShowDepth(_motion.depth, isDown ? 1 : 1 + Overshoot * std::sin(share * 3.1415927f));
+  ShowDepth(_motion.depth, isDown || Depth == 0 ? 1 : 1 + Overshoot * std::sin(share * 3.1415927f));
 }
 
 // A picture of the pressed state has gone down by itself, so only what lies on it has to follow.

@@ -12,13 +12,16 @@ std::unique_ptr<Opened> opened;
 
 }  // namespace
 
-void Display::Open(std::unique_ptr<Window> window) {
+void Display::Open(std::unique_ptr<Window> window, Draws draws) {
   opened = std::make_unique<Opened>();
   opened->window = std::move(window);
+  if (draws == Draws::WhenAsked) return;
   Frame::Add(Step::Draw, *opened, [] {
-    if (!opened->window->IsPaused()) Camera::DrawAll();
+    if (!opened->window->IsPaused()) Draw();
   });
 }
+
+void Display::Draw() { Camera::DrawAll(); }
 
 void Display::Close() { opened = nullptr; }
 

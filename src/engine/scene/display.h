@@ -8,7 +8,9 @@
 // on a screen of 1080 x 1920 pixels all the same.
 class Display {
  public:
-  static void Open(std::unique_ptr<Window> window);        // from now on each frame draws into it
+  enum class Draws { EachFrame, WhenAsked };               // a scripted run only looks now and then
+  static void Open(std::unique_ptr<Window> window, Draws draws = Draws::EachFrame);
+  static void Draw();                                      // everything as it stands now
   static void Close();
   static Maybe<Window> GetWindow();
   static Vector2Int Size();                                // in pixels

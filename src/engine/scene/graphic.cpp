@@ -29,6 +29,6 @@ bool Graphic::IsTouchedAt(Vector2 world) const {
 
 Color Graphic::ShownColor() const { return {Tint.r * Shade.r, Tint.g * Shade.g, Tint.b * Shade.b, Tint.a * Shade.a}; }
 
-bool Graphic::IsInSight(const Painter& painter) const {
-  return !painter.Now.Clip || painter.Now.Clip->Overlaps(Owner().GetRect()->WorldBounds());
+bool Graphic::IsClippedAway(const Painter& painter) const {
+  return painter.Now.Clip && !painter.Now.Clip->Overlaps(Owner().GetRect()->WorldBounds());
 }

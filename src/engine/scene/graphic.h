@@ -20,7 +20,7 @@ class Graphic : public Component, public ITouchable {
 
  protected:
   Color ShownColor() const;
-  bool IsInSight(const Painter& painter) const;  // not wholly clipped away
+  bool IsClippedAway(const Painter& painter) const;  // all of its rectangle
 
  private:
   Task Fade(Color shade, float seconds);

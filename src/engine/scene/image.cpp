@@ -21,7 +21,7 @@ void Image::TakePictureSize() {
 void Image::OnDraw(Painter& painter) {
   Color color = ShownColor();
   if (IsDimmed) color.a *= DimmedAlpha;
-  if (!Owner().GetRect() || color.a <= 0 || !IsInSight(painter)) return;
+  if (!Owner().GetRect() || color.a <= 0 || IsClippedAway(painter)) return;
   const Brush brush = painter.MakeBrush(*this, color);
   const Rect rect = Owner().GetRect()->GetRect();
   const SpriteRef& picture = _instead ? _instead : Picture;

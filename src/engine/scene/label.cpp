@@ -24,6 +24,7 @@ const TextLayout& Label::LaidOut(Vector2 area) const {
                         .Align = Align,
                         .Anchor = Anchor,
                         .Wraps = Wraps,
+                        .ShrinksFirst = ShrinksFirst,
                         .HasTags = HasTags};
   _lines.Set(_text, style, area, [this](std::string_view name) { return _theme->GetPicture(name); });
   return _lines;
@@ -36,10 +37,11 @@ Room Label::Wanted(Axis axis) const {
 
 void Label::OnDraw(Painter& painter) {
   Color color = ShownColor();
-  if (_text.empty() || !_theme || !Owner().GetRect() || color.a <= 0 || !IsInSight(painter)) return;
+  if (_text.empty() || !_theme || !Owner().GetRect() || color.a <= 0) return;
+  if (_lines.Fits() && IsClippedAway(painter)) return;     // a text that doesn't fit may stick out into sight
   TextLook look{.VisibleLetters = VisibleLetters};
   if (IsDimmed) {
-    color = _theme->GetColor("offText").WithAlpha(color.a);
+    color = _theme->FindColor("offText")->WithAlpha(color.a);
   } else {
     look.CopyColor = CopyColor;
     look.OutlineColor = OutlineColor;

@@ -28,6 +28,7 @@ class Label : public Graphic, public ILayoutElement {
   TextAlign Align = TextAlign::Center;
   TextAnchor Anchor = TextAnchor::Middle;
   bool Wraps = true;
+  bool ShrinksFirst = false;  // for titles, names and buttons: one line as long as that is readable
   bool HasTags = true;        // <b> <i> <color=brick> <size=40> <sprite name=coin>
 
   int32_t VisibleLetters = INT32_MAX;  // a text that is typed out
@@ -49,7 +50,7 @@ class Label : public Graphic, public ILayoutElement {
   mutable TextLayout _lines;
   Maybe<const Theme> _theme;
   DESCRIBE_MORE_AS(Graphic, "Text", _text, "Family", Family, "Size", Size, "LeastShare", LeastShare, "LineHeight", LineHeight,
-                   "Align", Align, "Anchor", Anchor, "Wraps", Wraps, "HasTags", HasTags, "VisibleLetters", VisibleLetters,
+                   "Align", Align, "Anchor", Anchor, "Wraps", Wraps, "ShrinksFirst", ShrinksFirst, "HasTags", HasTags, "VisibleLetters", VisibleLetters,
                    "CopyColor", CopyColor, "OutlineColor", OutlineColor, "OutlineWidth", OutlineWidth, "ShadowColor",
                    ShadowColor)
 };

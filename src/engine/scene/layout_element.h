@@ -6,7 +6,7 @@ enum class Axis : int32_t { X, Y };
 
 // What an element wants of the room that its group gives out, along one axis.
 struct Room {
-  float Least = 0, Preferred = 0;
+  float Least = 0, Preferred = 0;  // below 0: no word about it
   float Share = 0;  // of what is left over, compared with its neighbours' shares
 };
 

@@ -23,6 +23,8 @@ bool TextForm<Margins>::Read(std::string_view text, Margins& margins, TextSource
 void LayoutGroup::OnEnable() { Layout::AddArranger(Owner()); }
 void LayoutGroup::OnDisable() { Layout::RemoveArranger(Owner()); }
 
+Room LayoutGroup::Wanted(Axis axis) const { return KeepsSize ? Room{-1, -1, 0} : _wanted[static_cast<std::size_t>(axis)]; }
+
 void LayoutGroup::FindChildren() {
   _children.clear();
   for (const Object* child : Owner().Children()) {
@@ -48,7 +50,7 @@ Room LayoutGroup::WantedBy(const RectTransform& child, Axis axis, bool isStretch
     if (const auto* explicitly = dynamic_cast<const LayoutElement*>(component.get()))
       said = explicitly->Wanted(axis);
     else if (const auto* element = dynamic_cast<const ILayoutElement*>(component.get()))
-      found = element->Wanted(axis);
+      if (const Room wanted = element->Wanted(axis); wanted.Preferred >= 0) found = wanted;
   }
   isStretched |= said.Share > 0;
   const float own = isStretched ? 0 : Along(axis, child.Size());

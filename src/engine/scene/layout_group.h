@@ -41,8 +41,9 @@ class LayoutGroup : public Component, public ILayoutElement {
   // After changing fields of a group by code: Layout::Mark(Owner()).
   Margins Padding;
   Alignment ChildAlignment = Alignment::UpperLeft;
+  bool KeepsSize = false;  // as a button does, whatever its text needs
 
-  Room Wanted(Axis axis) const override { return _wanted[static_cast<std::size_t>(axis)]; }
+  Room Wanted(Axis axis) const override;
   void OnEnable() override;
   void OnDisable() override;
 
@@ -67,5 +68,5 @@ class LayoutGroup : public Component, public ILayoutElement {
 
   std::vector<RectTransform*> _children;
   std::array<Room, 2> _wanted;
-  DESCRIBE(Padding, ChildAlignment)
+  DESCRIBE(Padding, ChildAlignment, KeepsSize)
 };

@@ -5,6 +5,7 @@
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
 #include "engine/core/log.h"
+#include "layout.h"
 #include "object_life.h"
 
 Event<Scene&> Scenes::OnLoaded;

@@ -10,6 +10,7 @@
 #include "engine/draw/asset_source.h"
 #include "rect_transform.h"
 #include "references.h"
+#include "theme.h"
 
 struct SceneFiles::File {
   std::string path;
@@ -33,6 +34,8 @@ struct SceneFiles::State {
     std::vector<std::shared_ptr<const Sprite>> loaded;
   };
   std::unordered_map<std::string, std::unique_ptr<Pictures>> pictures;
+
+  std::shared_ptr<const Sprite> GetSprite(std::string_view name) const;   // when it is there
 };
 
 namespace {
@@ -60,6 +63,8 @@ struct Bundled {                                           // "Furniture:Sofa"
   }
 };
 
+Maybe<const Theme> FindTheme() { return Scenes::App().Find<const Theme>(); }
+
 template <class T>
 bool Keep(std::string_view text, const auto& use) {
   T value{};
@@ -74,6 +79,7 @@ RectTransform& RectOf(Object& object) { return object.GetOrAdd<RectTransform>();
 const std::unordered_map<std::string_view, PlaceAttribute> placeAttributes{
     {"name", [](Object& object, std::string_view text) { object.Name = text; return !text.empty(); }},
     {"active", [](Object& object, std::string_view text) { return Keep<bool>(text, [&](bool isActive) { object.SetActive(isActive); }); }},
+    {"shown", [](Object& object, std::string_view text) { object.SetActive(!text.empty()); return true; }},   // a part that only some copies have
     {"position",
      [](Object& object, std::string_view text) {
        if (object.GetRect()) return Keep<Vector2>(text, [&](Vector2 position) { object.GetRect()->SetAnchoredPosition(position); });
@@ -102,6 +108,12 @@ const std::unordered_map<std::string_view, PlaceAttribute> placeAttributes{
 
 }  // namespace
 
+std::shared_ptr<const Sprite> SceneFiles::State::GetSprite(std::string_view name) const {
+  const Bundled bundled(name);
+  const Maybe<const Theme> theme = bundled.bundle.empty() ? FindTheme() : nullptr;
+  return theme ? theme->GetPicture(name) : assets.GetSprite(bundled.bundle, bundled.name);
+}
+
 // Builds one file: first all objects with their components, then the fields, which may refer to any
 // of them. A template inside it is a file of its own and complete before it is changed here.
 class SceneFiles::Builder : public SceneTexts {
@@ -127,10 +139,7 @@ class SceneFiles::Builder : public SceneTexts {
     return path.empty() ? _root : _root->Find(path);
   }
 
-  std::shared_ptr<const Sprite> FindSprite(std::string_view name) const override {
-    const Bundled bundled(name);
-    return _files._state->assets.GetSprite(bundled.bundle, bundled.name);
-  }
+  std::shared_ptr<const Sprite> FindSprite(std::string_view name) const override { return _files._state->GetSprite(name); }
 
   Template FindTemplate(std::string_view name) const override {
     return _files.HasTemplate(name) ? Template(_files, std::string(name)) : Template();
@@ -150,7 +159,7 @@ class SceneFiles::Builder : public SceneTexts {
     const bool isPlain = element.name() == std::string_view("object");
     Object& object = isPlain ? Create(element, parent) : BuildTemplate(element, parent);
     if (element == _file.Root()) _root = &object;
-    if (parent && parent->GetRect()) RectOf(object);
+    if (parent && parent->GetRect() && !object.GetRect()) object.Add<RectTransform>().SetAnchoredPosition({});
     Fill(object, element, isPlain ? nullptr : &_files.GetFile(TemplatePath(element.name())));
     return object;
   }
@@ -265,16 +274,30 @@ class SceneFiles::Builder : public SceneTexts {
   void SetField(pugi::xml_node element, void* record, const Type& type, std::string_view name, std::string_view value) {
     const Maybe<const Type::Field> field = type.FindField(name);
     if (!field) _file.Fail(element, Format("{0} has no field {1}", {type.name, name}));
+    void* const place = static_cast<std::byte*>(record) + field->offset;
     try {
-      if (ReadText(value, static_cast<std::byte*>(record) + field->offset, *field->type, this)) return;
+      if (ReadFromTheme(value, place, *field->type) || ReadText(value, place, *field->type, this)) return;
     } catch (const std::exception& error) {
       _file.Fail(element, Format("{0}.{1}: {2}", {type.name, name, error.what()}));
     }
     _file.Fail(element, Format("{0}.{1}=\"{2}\": there is no such thing, or it can't be read", {type.name, name, value}));
   }
 
+  bool ReadFromTheme(std::string_view name, void* place, const Type& type) const {
+    if (!_theme) return false;
+    if (type.kind == Kind::Float) {
+      const Maybe<const float> size = _theme->FindSize(name);
+      if (size) *static_cast<float*>(place) = *size;
+      return static_cast<bool>(size);
+    }
+    const Maybe<const Color> color = &type == &TypeOf<Color>() ? _theme->FindColor(name) : nullptr;
+    if (color) *static_cast<Color*>(place) = *color;
+    return static_cast<bool>(color);
+  }
+
   SceneFiles& _files;
   const File& _file;
+  const Maybe<const Theme> _theme = FindTheme();
   Scene* _scene = nullptr;
   Handle<Object> _root;
   std::vector<Setting> _settings;
@@ -357,8 +380,8 @@ bool SceneFiles::IsReady(const std::string& name) {
   pictures = std::make_unique<State::Pictures>();
   std::unordered_set<std::string> seen;
   ForEachSprite(GetFile(Format("scenes/{0}.xml", {name})), seen, [&](std::string_view sprite) {
+    if (sprite.empty() || _state->GetSprite(sprite)) return;
     const Bundled bundled(sprite);
-    if (sprite.empty() || _state->assets.GetSprite(bundled.bundle, bundled.name)) return;
     ++pictures->missing;
     _state->assets.LoadSprite(bundled.bundle, bundled.name, {*pictures, [&waiting = *pictures](std::shared_ptr<const Sprite> loaded) {
                                                                --waiting.missing;

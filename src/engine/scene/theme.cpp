@@ -1,41 +1,41 @@
 #include "theme.h"
 
-#include "engine/core/errors.h"
 #include "engine/core/json.h"
 
 namespace {
 
+struct ThemeSettings {
+  std::map<std::string, std::string> Colors, Pictures;
+  std::map<std::string, float> Sizes;
+  DESCRIBE(Colors, Sizes, Pictures)
+};
+
 template <class Map>
-const auto& In(const Map& map, std::string_view name) {
+Maybe<const typename Map::mapped_type> In(const Map& map, std::string_view name) {
   const auto found = map.find(name);
-  if (found == map.end()) throw MissingKeyError(name);
-  return found->second;
+  return found == map.end() ? nullptr : &found->second;
 }
 
 }  // namespace
 
-Theme::Theme(AssetSource& assets) : _assets(assets) {
-  struct Settings {
-    std::map<std::string, std::string> Colors, Pictures;
-    std::map<std::string, float> Sizes;
-    DESCRIBE(Colors, Sizes, Pictures)
-  } settings;
-  ReadJson(assets.GetFile("", "settings/theme.json").View(), settings);
+Theme::Theme(Container& container) : _assets(container.Get<AssetSource>()) {
+  ThemeSettings settings;
+  ReadJson(_assets.GetFile("", "settings/theme.json").View(), settings);
   for (const auto& [name, hex] : settings.Colors) _colors.emplace(name, Color::FromHex(hex));
   _sizes.insert(settings.Sizes.begin(), settings.Sizes.end());
   _pictures.insert(settings.Pictures.begin(), settings.Pictures.end());
 
   FontSettings fonts;
-  ReadJson(assets.GetFile("", "settings/fonts.json").View(), fonts);
-  _fonts = std::make_unique<Fonts>(std::move(fonts), [&assets](const std::string& file) { return assets.GetFile("", file); });
+  ReadJson(_assets.GetFile("", "settings/fonts.json").View(), fonts);
+  _fonts = std::make_unique<Fonts>(std::move(fonts), [&assets = _assets](const std::string& file) { return assets.GetFile("", file); });
 }
 
-Color Theme::GetColor(std::string_view name) const { return In(_colors, name); }
-float Theme::GetSize(std::string_view name) const { return In(_sizes, name); }
+Maybe<const Color> Theme::FindColor(std::string_view name) const { return In(_colors, name); }
+Maybe<const float> Theme::FindSize(std::string_view name) const { return In(_sizes, name); }
 
 std::shared_ptr<const Sprite> Theme::GetPicture(std::string_view name) const {
-  const auto found = _pictures.find(name);
-  return _assets.GetSprite("", found == _pictures.end() ? name : found->second);
+  const Maybe<const std::string> meant = In(_pictures, name);
+  return _assets.GetSprite("", meant ? std::string_view(*meant) : name);
 }
 
 std::shared_ptr<Font> Theme::GetFont(std::string_view family) const {

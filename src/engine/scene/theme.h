@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/container.h"
 #include "engine/core/values.h"
 #include "engine/draw/asset_source.h"
 #include "engine/draw/fonts.h"
@@ -14,10 +14,10 @@
 // It stands in the app's container.
 class Theme : public Tracked {
  public:
-  explicit Theme(AssetSource& assets);                 // settings/theme.json and settings/fonts.json
+  explicit Theme(Container& container);                // settings/theme.json and settings/fonts.json
 
-  Color GetColor(std::string_view name) const;         // throws MissingKeyError, as does the next one
-  float GetSize(std::string_view name) const;
+  Maybe<const Color> FindColor(std::string_view name) const;
+  Maybe<const float> FindSize(std::string_view name) const;
   std::shared_ptr<const Sprite> GetPicture(std::string_view name) const;  // by the theme's name or its own
   std::shared_ptr<Font> GetFont(std::string_view family) const;
 

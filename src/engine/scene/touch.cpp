@@ -90,7 +90,6 @@ void Touches::Begin() {
   Frame::Add(Step::Input, Now(), [] {
     std::erase_if(Now().keys, [](const Key& key) { return !key.isDown; });
     for (Key& key : Now().keys) key.isNew = false;
-    if (const Maybe<Window> window = Display::GetWindow()) Take(window->Poll());
     Hold();
   });
 }

@@ -52,8 +52,8 @@ struct ISelectHandler {                                    // typing goes to the
 
 class Touches {
  public:
-  static void Begin();                                     // from now on the window's events are taken each frame
-  static void Take(std::span<const WindowEvent> events);   // of a window, or of a script
+  static void Begin();                                     // with the frame loop
+  static void Take(std::span<const WindowEvent> events);   // each frame, from the window or a script
 
   // For who looks at fingers and keys himself, such as the camera's pinch.
   static const std::vector<Touch>& All();                  // on the screen, in the order in which they came

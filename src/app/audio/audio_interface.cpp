@@ -1,0 +1,63 @@
+#include "app/audio/audio_interface.h"
+
+#include <algorithm>
+
+#include "app/audio/dog_sounds.h"
+#include "engine/core/clock.h"
+#include "engine/sound/sound_emitter.h"
+#include "engine/sound/sounds.h"
+
+AudioInterface::AudioInterface(Container& container) : _sounds(container.Get<Sounds>()) {}
+
+SoundInstance AudioInterface::PlayEvent(std::string_view eventID) {
+  if (std::exchange(_frame, Clock::FrameNumber()) != Clock::FrameNumber()) _startedInFrame.clear();
+  if (eventID.empty() || std::ranges::count(_startedInFrame, eventID)) return {};
+  const SoundInstance instance = _sounds.Start(eventID, SoundChannel::Effects);
+  if (instance) _startedInFrame.emplace_back(eventID);
+  return instance;
+}
+
+SoundInstance AudioInterface::PlayMusic(std::string_view musicEventID) {
+  const std::string_view path = musicEventID.empty() ? "event:/Music/MusicRotation" : musicEventID;
+  if (path == _currentMusicEventID) return _musicInstance;
+  StopMusic();
+  _musicInstance = _sounds.Start(path, SoundChannel::Music);
+  if (_musicInstance) _currentMusicEventID = path;
+  return _musicInstance;
+}
+
+void AudioInterface::StopMusic() {
+  std::exchange(_musicInstance, {}).Stop();
+  _currentMusicEventID.clear();
+}
+
+bool AudioInterface::PlayAmbience(std::string_view ambienceEventID) {
+  StopAmbience();
+  _isAmbienceDefault = ambienceEventID.empty();
+  if (_isAmbienceDefault)
+    _ambience = {_sounds.Start(_interiorEventID, SoundChannel::Ambience),
+                 _sounds.Start(_exteriorEventID, SoundChannel::Ambience)};
+  else
+    _ambience = {_sounds.Start(ambienceEventID, SoundChannel::Ambience)};
+  return std::ranges::any_of(_ambience, &SoundInstance::operator bool);
+}
+
+void AudioInterface::StopAmbience() {
+  for (const SoundInstance& instance : std::exchange(_ambience, {})) instance.Stop();
+}
+
+void AudioInterface::OverrideAmbienceEvents(std::string_view interiorEventID, std::string_view exteriorEventID) {
+  if (interiorEventID.empty() && exteriorEventID.empty()) return;
+  if (!interiorEventID.empty()) _interiorEventID = interiorEventID;
+  if (!exteriorEventID.empty()) _exteriorEventID = exteriorEventID;
+  if (!_ambience.empty() && _isAmbienceDefault) PlayAmbience();
+}
+
+void AudioInterface::SetAudioVolume(float volume) { _sounds.SetVolume(SoundChannel::Effects, volume); }
+void AudioInterface::SetMusicVolume(float volume) { _sounds.SetVolume(SoundChannel::Music, volume); }
+void AudioInterface::SetAmbienceVolume(float volume) { _sounds.SetVolume(SoundChannel::Ambience, volume); }
+void AudioInterface::SetGlobalParameter(std::string_view key, float value) { _sounds.SetParameter(key, value); }
+
+void AudioInterface::PlayDogSFX(std::string_view dogID, DogAnimations animation, SoundEmitter& emitter) {
+  if (const std::string path = DogSoundPath(dogID, animation); !path.empty()) emitter.Play(path);
+}

@@ -1,0 +1,30 @@
+#include "app/errors/server_error_logger.h"
+
+#include "app/errors/log_handler_manager.h"
+#include "app/settings/application_settings.h"
+#include "app/settings/device_manager.h"
+#include "app/state/game_server_data.h"
+#include "engine/core/stack_trace.h"
+#include "platform/i_platform_server.h"
+#include "platform/queued_records.h"
+
+ServerErrorLogger::ServerErrorLogger(Container& container)
+    : _platformServer(container.Get<IPlatformServer>()),
+      _gameServerData(container.Get<GameServerData>()),
+      _logHandler(container.Get<LogHandlerManager>()),
+      _deviceManager(container.Get<DeviceManager>()),
+      _applicationSettings(container.Get<ApplicationSettings>()) {}
+
+void ServerErrorLogger::LogError(std::string_view errorMessage, std::string_view stackTrace) {
+  _platformServer.LogError({.version = _applicationSettings.BuildNumber(),
+                            .msg = std::string(errorMessage),
+                            .trace = std::string(stackTrace),
+                            .console = _logHandler.GetLogs(),
+                            .userdata = _gameServerData.ToJson(),
+                            .build = _deviceManager.GetVersion(),
+                            .android = _platformServer.IsAndroid(),
+                            .model = DeviceManager::GetDeviceModel()});
+}
+
+void ServerErrorLogger::LogError(std::string_view errorMessage) { LogError(errorMessage, StackTrace::Here()); }
+void ServerErrorLogger::LogError(const std::exception& error) { LogError(error.what(), StackTrace::Of(error)); }

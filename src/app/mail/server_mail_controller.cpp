@@ -1,0 +1,142 @@
+#include "app/mail/server_mail_controller.h"
+
+#include <set>
+
+#include "app/settings/application_settings.h"
+#include "economy/model/i_reward_manager.h"
+#include "engine/core/clock.h"
+#include "engine/core/enums.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "platform/platform_server.h"
+#include "ui/i_popup_controller.h"
+
+namespace {
+
+constexpr float MostSecondsBeforeNextMail = 5;
+
+// Letters are listed until their read mark has arrived, and must not pay again. A scene ends sooner.
+std::set<int32_t> paidMails;
+
+bool IsPayable(RewardTypes type) {
+  switch (type) {
+    case RewardTypes::HC:
+    case RewardTypes::SC:
+    case RewardTypes::Item:
+    case RewardTypes::UnlockRecipe:
+    case RewardTypes::Dog:
+    case RewardTypes::Furniture:
+    case RewardTypes::DogSkin:
+    case RewardTypes::Bundle:
+      return true;
+    default:
+      return false;
+  }
+}
+
+}  // namespace
+
+ServerMailController::ServerMailController(Container& container)
+    : _platformServer(container.Get<PlatformServer>()),
+      _rewardManager(container.Get<IRewardManager>()),
+      _popupController(container.Get<IPopupController>()),
+      _applicationSettings(container.Get<ApplicationSettings>()),
+      _timer(_applicationSettings.CheckMailFrequency) {}
+
+void ServerMailController::UpdateController() {
+  _timer -= Clock::Delta();
+  if (_triggerNextQueued) {
+    if (_timer < MostSecondsBeforeNextMail) {
+      _triggerNextQueued = false;
+      HandleNextMail();
+    }
+  } else if (_timer <= 0 || _queueNewCheckMailbox) {
+    CheckForMail();
+    _timer = _applicationSettings.CheckMailFrequency;
+  }
+}
+
+void ServerMailController::CheckForMail() {
+  _queueNewCheckMailbox = HasQueuedMail();
+  if (_queueNewCheckMailbox) return;
+  _checkMailboxInProgress = true;
+  _platformServer.CheckMailbox({*this, [this](const MailboxData& reply) { HandleMailbox(reply); }});
+}
+
+void ServerMailController::HandleMailbox(const MailboxData& reply) {
+  _checkMailboxInProgress = false;
+  if (reply.HasErrors()) return OnErrorDuringCheckMail(reply);
+  const bool wasEmpty = _mails.empty();
+  for (const MailItem& mail : reply.mailItems) {
+    if (paidMails.contains(mail.id))
+      MarkAsRead(mail.id);
+    else
+      _mails.push_back(mail);
+  }
+  if (wasEmpty) HandleNextMail();
+}
+
+void ServerMailController::HandleNextMail() {
+  if (_mails.empty() || _isViewingMessage) return;
+  _triggerNextQueued = _popupController.IsPopupOpen();
+  if (_triggerNextQueued) return;
+  const MailItem mail = std::move(_mails.front());
+  _mails.pop_front();
+  std::visit([&](const auto& body) { Handle(mail, body); }, mail.data);
+  paidMails.insert(mail.id);
+  MarkAsRead(mail.id);
+}
+
+void ServerMailController::Handle(const MailItem& mail, const SupportMailBody& body) {
+  GiveReward(body.data, body.amount);
+  OnMailItemReceived(mail);
+  ShowMessage(body.message);
+}
+
+void ServerMailController::Handle(const MailItem& mail, const CouponMailBody& body) {
+  std::string message;
+  for (const auto& [game, coupon] : body.coupons) {
+    if (!EqualsIgnoreCase(game, "Hollowmere")) continue;
+    if (message.empty()) message = coupon.messageText;
+    GiveReward(coupon.giftId, 1);
+    OnMailItemReceived(mail);
+  }
+  ShowMessage(message);
+}
+
+void ServerMailController::MarkAsRead(int32_t id) {
+  _platformServer.MarkAsRead(
+      id, {*this, [this](const EmptyData& reply) {
+             if (!reply.HasErrors({Constants::ERROR_MAILITEM_NOT_FOUND})) return;
+             Log::Plain(Format("Marking mailbox as read has errors!:{0} / {1}", {reply.ErrorText(), reply.StatusCode}));
+             OnErrorDuringMarkMailAsRead(reply);
+           }});
+}
+
+// "HC", "SC", or a kind of reward and an item: "Item|biscuit". "N" stands for nothing.
+void ServerMailController::GiveReward(const std::string& payload, int32_t amount) {
+  if (payload.empty() || payload == "N") return;
+  if (EqualsIgnoreCase(payload, "HC")) return _rewardManager.GiveReward(RewardTypes::HC, "", amount);
+  if (EqualsIgnoreCase(payload, "SC")) return _rewardManager.GiveReward(RewardTypes::SC, "", amount);
+
+  const std::size_t bar = payload.find('|');
+  if (bar == std::string::npos) return Log::Error("Malformed Mail payload: " + payload);
+  const auto type = ParseEnum<RewardTypes>(payload.substr(0, bar), EnumReading::Exact, true);
+  if (!type) return Log::Error("Unknown Mail payload RewardType: " + payload);
+  if (!IsPayable(*type)) return Log::Error("Unhandled Mail payload RewardType: " + payload);
+  Log::Plain("Giving mail reward " + payload);
+  _rewardManager.GiveReward(*type, payload.substr(bar + 1), amount);
+}
+
+void ServerMailController::ShowMessage(const std::string& message) {
+  if (message.empty()) return HandleNextMail();
+  _isViewingMessage = true;
+  _popupController.ShowDialog({.Title = "ADMIN_MAIL_MESSAGE",
+                               .Message = message,
+                               .SkipMessageLocalisation = true,
+                               .Img = PopupImg::Happy,
+                               .OnCloseTap = {*this, [this] {
+                                                _isViewingMessage = false;
+                                                _triggerNextQueued = true;
+                                              }}});
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "engine/core/values.h"
+#include "engine/draw/window.h"
+
+class Backend;
+
+// The whole game as one object: the window, the content, the back end inside the process, and the frame
+// loop. main.cpp lets it run by itself, tools/drive steps it by a script.
+class Program : public Tracked {
+ public:
+  struct Options {
+    std::string DataFolder;                                // empty: the user's
+    std::string ContentFolder;                             // empty: "content" beside the program
+    std::string Server;                                    // address of a back end elsewhere; empty: one in this process
+    Vector2Int Size{1080, 1920};
+    std::optional<int32_t> Seed;                           // makes every run the same
+    bool IsScripted = false;                               // no screen, no sound, and time as it is told
+  };
+  static Options ReadOptions(int count, char** words);     // throws ArgumentError with what is wrong
+
+  explicit Program(Options options);
+  ~Program();
+
+  void RunFrame(double seconds);
+  bool IsOver() const { return _isOver; }
+  void Quit() { _isOver = true; }
+
+  Window& GetWindow() const;
+  Maybe<Backend> GetBackend() const { return _backend.get(); }
+  void Take(const WindowEvent& event);                     // as if the window had sent it
+
+ private:
+  void TakeWindowEvents();
+
+  Options _options;
+  std::unique_ptr<Backend> _backend;
+  bool _isOver = false;
+};

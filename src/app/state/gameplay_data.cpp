@@ -1,0 +1,16 @@
+#include "app/state/gameplay_data.h"
+
+void GameplayData::Clear() {
+  GuidanceSeen.clear();
+  ActiveButtons = ButtonIDs::None;
+  SkusPurchased.Clear();
+  SkusToRepurchase.Clear();
+  FirstNotificationPosted = false;
+  TutorialEndTime.emplace();
+  TotalPlayTimeSeconds = 0;
+  VideoAdCatData.Clear();
+  LuckyDigData.Clear();
+  DogWalkAfterGiveToy = false;
+  ShouldLetTheDogsOut = false;
+  CheatedTime = 0;
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "app/state/data_bucket_base.h"
+#include "economy/model/lucky_dig_data.h"
+#include "services/model/video_ad_offer_data.h"
+#include "ui/hud/button_ids.h"
+#include "utility/observable_list_item_count.h"
+#include "utility/observable_object.h"
+
+// What doesn't belong to one feature: the buttons that are unlocked, the time played, and flags.
+struct GameplayData : DataBucketBase {
+  std::vector<std::string> GuidanceSeen;
+  ButtonIDs ActiveButtons = ButtonIDs::None;
+  ObservableListItemCount SkusPurchased;     // shop packs, by how often they were bought
+  ObservableListItemCount SkusToRepurchase;  // shop packs that are delivered again after a reset
+  bool FirstNotificationPosted = false;
+  std::optional<SerializableDateTime> TutorialEndTime;  // of the live stream
+  float TotalPlayTimeSeconds = 0;
+  VideoAdOfferData VideoAdCatData;
+  ::LuckyDigData LuckyDigData;
+  bool DogWalkAfterGiveToy = true;
+  bool ShouldLetTheDogsOut = true;  // to free furniture
+  ObservableFloat CheatedTime;      // seconds that the game's clock is ahead
+
+  void Clear() override;
+  DESCRIBE(GuidanceSeen, ActiveButtons, SkusPurchased, SkusToRepurchase, FirstNotificationPosted, TutorialEndTime,
+           TotalPlayTimeSeconds, VideoAdCatData, LuckyDigData, DogWalkAfterGiveToy, ShouldLetTheDogsOut, CheatedTime)
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include <utility>
+
+#include "engine/core/event.h"
+
+// Tells the whole game when the app goes to the background or loses the focus, and who is the first to
+// load in this run.
+class GameRuntimeManager : public Tracked {
+ public:
+  GameRuntimeManager();
+
+  bool GetFirstLoadToken() { return std::exchange(_isFirstLoad, false); }  // true once
+  void DebugResetFirstLoad() { _isFirstLoad = true; }
+
+  Event<> OnAppPaused;
+  Event<bool> OnAppPauseChanged;  // after it; false when the app comes back
+  Event<bool> OnAppFocusChange;
+
+ private:
+  void HandlePause(bool isPaused);
+  void HandleFocus(bool hasFocus) { OnAppFocusChange(hasFocus); }
+
+  bool _isFirstLoad = true;
+};

@@ -1,0 +1,29 @@
+#pragma once
+#include <vector>
+
+#include "engine/core/container.h"
+#include "engine/core/date_time.h"
+#include "engine/core/event.h"
+
+class TimeManager;
+
+// Turns the game's clock into a beat for one scene's rules, first of all in every frame. Nothing is heard
+// before the first replay of missed time; whoever replays it names the moments at which rules change:
+//
+//   _tickManager.TickTimeChunks({lastPlayed, buffEnds, now});
+class TickManager : public Tracked {
+ public:
+  explicit TickManager(Container& container);
+
+  void Tick();
+  void TickTimeChunks(const std::vector<DateTime>& timeChunks);  // in order
+
+  Event<> OnTick;                                                 // about once a second
+  Event<DateTime> OnApplicationUnpaused;                          // instead, after a gap: the time of the last tick
+  Event<DateTime, DateTime> OnPreTimeChunkTick, OnTimeChunkTick;  // start and end
+
+ private:
+  TimeManager& _timeManager;
+  DateTime _lastUpdate;
+  bool _tickStarted = false;
+};

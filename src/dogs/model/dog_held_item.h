@@ -1,0 +1,10 @@
+#pragma once
+#include "economy/model/inventory_item.h"
+#include "utility/serializable_date_time.h"
+
+// Something that a dog has been given: food in its stomach, or its toy.
+struct DogHeldItem {
+  ::InventoryItem InventoryItem;
+  SerializableDateTime StartTime = DateTime::FromFileTimeUtc(0);
+  DESCRIBE(InventoryItem, StartTime)
+};

@@ -1,0 +1,6 @@
+#include "economy/model/active_buff_data.h"
+
+void ActiveBuffData::Clear() {
+  LastPlayedTime = SerializableDateTime();
+  ActiveBuffs.clear();
+}

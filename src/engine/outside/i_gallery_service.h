@@ -1,0 +1,39 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "engine/core/callback.h"
+#include "engine/core/main_thread.h"
+#include "engine/core/shared_bytes.h"
+
+// The device's gallery of pictures, into which an app may write when the player lets it.
+class IGalleryService {
+ public:
+  enum class Permission : int32_t { Denied, Granted, ShouldAsk };
+
+  virtual ~IGalleryService() = default;
+  virtual Permission GetPermission() const = 0;
+  virtual void RequestPermission(Callback<Permission> done) = 0;
+  virtual void OpenAppSettings() = 0;  // where a player takes back a refusal
+
+  // Hears the picture's path, or nothing when it couldn't be saved.
+  virtual void SaveImage(SharedBytes png, const std::string& album, const std::string& fileName,
+                         Callback<std::optional<std::string>> done) = 0;
+};
+
+// Stands in where there is no gallery: the folder "gallery" in the data folder.
+class LocalGalleryService : public IGalleryService {
+ public:
+  Permission Current = Permission::Granted;
+  Permission Answer = Permission::Granted;  // to a request
+
+  Permission GetPermission() const override { return Current; }
+  void RequestPermission(Callback<Permission> done) override;
+  void OpenAppSettings() override;
+  void SaveImage(SharedBytes png, const std::string& album, const std::string& fileName,
+                 Callback<std::optional<std::string>> done) override;
+
+ private:
+  std::optional<BackgroundJobs> _writer;  // from the first picture on
+};

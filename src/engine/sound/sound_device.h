@@ -1,0 +1,18 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/core/event.h"
+
+class Mixer;
+
+// The machine's loudspeakers. Silent while the app is in the background.
+class SoundDevice : public Tracked {
+ public:
+  explicit SoundDevice(Mixer& mixer);  // throws InvalidOperationError when there are none
+  ~SoundDevice();
+  SoundDevice(const SoundDevice&) = delete;
+
+ private:
+  void HandlePause(bool isPaused);
+  uint32_t _device = 0;
+};

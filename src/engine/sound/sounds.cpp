@@ -1,0 +1,128 @@
+#include "engine/sound/sounds.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/clock.h"
+#include "engine/core/errors.h"
+#include "engine/core/frame.h"
+#include "engine/core/json.h"
+#include "engine/core/random.h"
+
+namespace {
+
+// Seconds in which a change is heard.
+constexpr float Parameter = 0.5f, Volume = 0.05f, Hush = 0.4f, Return = 1.5f;
+
+}  // namespace
+
+Sounds::Sounds(Container& container) : _assets(container.Get<AssetSource>()) {
+  std::vector<SoundEvent> events;
+  if (const SharedBytes file = _assets.GetFile("", "sounds/events.json")) ReadJson(file, events);
+  for (SoundEvent& event : events) {
+    const std::string path = event.Path;
+    _events[path].event = std::make_shared<const SoundEvent>(std::move(event));
+  }
+  Frame::Add(Step::Motion, *this, [this] { Update(); });
+}
+
+void Sounds::OpenDevice() {
+  try {
+    _device.emplace(_mixer);
+  } catch (const InvalidOperationError& error) {
+    Log::Warning(error.what());
+  }
+}
+
+SoundInstance Sounds::Start(std::string_view path, SoundChannel channel, Voice::Loudness place) {
+  const auto found = _events.find(std::string(path));
+  if (found == _events.end() || found->second.event->Samples.empty()) {
+    Log::Warning("There is no sound " + std::string(path));
+    return {};
+  }
+  Known& known = found->second;
+  const SoundEvent& event = *known.event;
+  const auto sound = std::make_shared<PlayingSound>(known.event, channel);
+  const double now = Clock::UnscaledTime();
+  if (known.started && now < *known.started + event.CoolDown) return SoundInstance(sound);
+  known.started = now;
+
+  if (!event.Curves.empty()) {
+    for (const std::string& sample : event.Samples) sound->Add(MakeVoice(event, {sample}));
+  } else {
+    std::vector<std::string> samples = event.Samples;
+    std::ranges::rotate(samples, samples.begin() + static_cast<std::ptrdiff_t>(Pick(known)));
+    if (!event.Loop) samples.resize(1);
+    sound->Add(MakeVoice(event, std::move(samples)));
+  }
+  _playing.push_back(sound);
+  HushMusic();
+  sound->SetPlace(place, 0);
+  sound->Follow(_parameters, 0);
+  sound->SetVolume(VolumeOf(channel), 0);
+  sound->ForEachVoice([this](const auto& voice) { _mixer.Add(voice); });
+  return SoundInstance(sound);
+}
+
+// Never the same twice running.
+std::size_t Sounds::Pick(Known& known) const {
+  const auto count = static_cast<int32_t>(known.event->Samples.size());
+  const bool isFirst = known.last == SIZE_MAX;
+  auto picked = static_cast<std::size_t>(Random::Looks().Next(isFirst || count == 1 ? count : count - 1));
+  if (!isFirst && count > 1 && picked >= known.last) ++picked;
+  return known.last = picked;
+}
+
+std::shared_ptr<Voice> Sounds::MakeVoice(const SoundEvent& event, std::vector<std::string> names) {
+  std::vector<Voice::Sample> samples;
+  for (std::string& name : names) {
+    SharedBytes file = _assets.GetFile("", "sounds/" + name + ".ogg");
+    samples.push_back({std::move(name), std::move(file)});
+  }
+  const float semitones = Random::Looks().Range(event.Pitch[0], event.Pitch[1]);
+  return std::make_shared<Voice>(std::move(samples), event.Loop, std::exp2(semitones / 12));
+}
+
+float Sounds::VolumeOf(SoundChannel channel) const {
+  return channel == SoundChannel::Music && _isMusicHushed ? 0 : _volumes[static_cast<std::size_t>(channel)];
+}
+
+void Sounds::SetVolume(SoundChannel channel, float volume) {
+  _volumes[static_cast<std::size_t>(channel)] = std::clamp(volume, 0.f, 1.f);
+  for (const auto& sound : _playing)
+    if (sound->Channel == channel) sound->SetVolume(VolumeOf(channel), Volume);
+}
+
+void Sounds::SetParameter(std::string_view name, float value) {
+  float& parameter = _parameters[std::string(name)];
+  if (parameter == value) return;
+  parameter = value;
+  for (const auto& sound : _playing) sound->Follow(_parameters, Parameter);
+}
+
+void Sounds::HushMusic() {
+  const bool isHushed = std::ranges::any_of(_playing, [](const auto& sound) {
+    return sound->Event->IsMusic() && sound->Channel == SoundChannel::Effects && !sound->IsStopped() &&
+           sound->IsPlaying();
+  });
+  if (isHushed == _isMusicHushed) return;
+  _isMusicHushed = isHushed;
+  for (const auto& sound : _playing)
+    if (sound->Channel == SoundChannel::Music)
+      sound->SetVolume(VolumeOf(SoundChannel::Music), isHushed ? Hush : Return);
+}
+
+void Sounds::Update() {
+  if (!_device) _mixer.Skip(Clock::UnscaledDelta());
+  std::erase_if(_playing, [](const auto& sound) { return !sound->IsPlaying(); });
+  HushMusic();
+}
+
+std::vector<Sounds::Heard> Sounds::WhatSounds() const {
+  std::vector<Heard> heard;
+  for (const auto& sound : _playing)
+    if (!sound->IsStopped())
+      sound->ForEachHeard(
+          [&](const std::string& sample, float loudness) { heard.push_back({sound->Event->Path, sample, loudness}); });
+  return heard;
+}

@@ -1,0 +1,22 @@
+#include <chrono>
+#include <iostream>
+#include <thread>
+
+#include "app/program.h"
+
+int main(int count, char** words) try {
+  using namespace std::chrono;
+  constexpr auto shortest = duration_cast<steady_clock::duration>(duration<double>(1 / 60.0));
+  Program program(Program::ReadOptions(count, words));
+  for (auto last = steady_clock::now(); !program.IsOver();) {
+    std::this_thread::sleep_until(last + shortest);
+    const auto now = steady_clock::now();
+    program.RunFrame(duration<double>(now - last).count());
+    program.GetWindow().Present();
+    last = now;
+  }
+  return 0;
+} catch (const std::exception& error) {
+  std::cerr << error.what() << '\n';
+  return 1;
+}

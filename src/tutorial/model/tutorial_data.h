@@ -1,0 +1,28 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "app/state/data_bucket_base.h"
+
+// The player's tutorials, by id.
+struct TutorialData : DataBucketBase {
+  // What can be finished at once while a tutorial shows how.
+  enum class FreeAdSpeedupInteractions : int32_t {
+    None,
+    KitchenCooking,
+    EmailReply,
+    DonationDelivery,
+    ShopDelivery,
+    WorkShopCrafting
+  };
+
+  std::vector<std::string> ActiveTutorials, CompletedTutorials;
+  FreeAdSpeedupInteractions FreeSpeedupInteraction = FreeAdSpeedupInteractions::None;  // in this run
+
+  bool IsActive(std::string_view tutorialID) const;
+  bool IsCompleted(std::string_view tutorialID) const;
+
+  void Clear() override;
+  DESCRIBE(ActiveTutorials, CompletedTutorials)
+};

@@ -1,0 +1,43 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "content/database_table.h"
+#include "content/rows/furniture_definition.h"
+#include "engine/core/event.h"
+
+// One piece of furniture where it stands. It covers the cells from its position to the right and to the back.
+class FurnitureLocation : public Tracked, public IDBPopulator<FurnitureDefinition> {
+ public:
+  struct Cell : Vector2Int {  // stored as {"x", "y"}
+    Cell() = default;
+    Cell(Vector2Int cell) : Vector2Int(cell) {}
+    DESCRIBE(x, y)
+  };
+
+  FurnitureLocation() = default;  // to be read
+  FurnitureLocation(int32_t instanceID, std::string furnitureID, Vector2Int position)
+      : InstanceID(instanceID), FurnitureID(std::move(furnitureID)), Position(position) {}
+
+  int32_t InstanceID = 0;  // in its zone, from 1
+  std::string FurnitureID;
+  Cell Position;  // the front left cell
+  bool IsLit = false;
+  Maybe<const FurnitureDefinition> Definition;  // once it is attached
+
+  void ChangePosition(Vector2Int position);
+  Vector2Int SortPosition() const;      // the back row decides what it covers
+  Vector2Int EntrancePosition() const;  // from where a dog gets on it
+  bool IsCellInLocation(Vector2Int cell) const;
+  std::vector<Vector2Int> GetPositionCells() const;  // column by column
+
+  std::string GetChildID() const override { return FurnitureID; }
+  void SetChild(const FurnitureDefinition& row) override { Definition = &row; }
+  std::string ToString() const override;
+
+  Event<FurnitureLocation&, Vector2> OnPositionChanged;  // also to where it was
+
+ private:
+  DESCRIBE(InstanceID, FurnitureID, Position, IsLit)
+};

@@ -1,0 +1,88 @@
+#include <gmock/gmock.h>
+
+#include "app/commands/command_manager.h"
+#include "engine/core/errors.h"
+#include "engine/core/log.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class CommandsTest : public testing::Test {
+ protected:
+  CommandDelegate Noting(const std::string& name) {
+    return [this, name](const std::vector<std::string>& words, const Callback<>& onComplete) {
+      ran = name;
+      said = words;
+      onComplete();
+    };
+  }
+  CommandManager commands;
+  std::string ran;
+  std::vector<std::string> said;
+};
+
+TEST_F(CommandsTest, ALineIsSplitAtEachBlankAndSlash) {
+  commands.AddCommand("GiveSC", Noting("givesc"));
+  int completed = 0;
+  const Callback<> onComplete = [&] { ++completed; };
+  commands.ExecuteCommand("GIVESC  100/Now", onComplete);
+  EXPECT_THAT(said, ElementsAre("GIVESC", "", "100", "Now"));
+  EXPECT_EQ(completed, 1);
+  commands.ExecuteCommand("", onComplete);
+  EXPECT_EQ(completed, 1);
+
+  for (const auto& [line, word] : {std::pair("Nothing here", "Nothing"), std::pair(" givesc", "")}) {
+    try {
+      commands.ExecuteCommand(line, onComplete);
+      FAIL() << line;
+    } catch (const ArgumentError& error) {
+      EXPECT_EQ(error.what(), std::string("No command found for: ") + word);
+    }
+  }
+}
+
+TEST_F(CommandsTest, ACommandLivesAsLongAsItsServiceWants) {
+  commands.AddCommand("SetLevel", Noting("old"), "old help");
+  EXPECT_FALSE(commands.HasCommand("SetLevel"));
+  commands.RemoveCommand("SetLevel");
+  EXPECT_TRUE(commands.HasCommand("setlevel"));
+  {
+    const LogRecorder log;
+    commands.AddCommand("setLEVEL", Noting("new"), "new help");
+    EXPECT_TRUE(log.Contains(LogLevel::Error, "Attempted to add duplicate command: setlevel"));
+  }
+  commands.ExecuteCommand("setlevel 3");
+  EXPECT_EQ(ran, "new");
+  EXPECT_EQ(commands.TryGetHelpForCommand("setlevel 3"), "new help");
+  EXPECT_EQ(commands.TryGetHelpForCommand("nothing"), std::nullopt);
+
+  // A command may take itself away, as one does that restarts the game.
+  commands.AddCommand("restart", [this, text = std::string(100, 'x')](const auto&, const Callback<>& onComplete) {
+    commands.RemoveCommand("restart");
+    ran = text;
+    onComplete();
+  });
+  commands.ExecuteCommand("restart");
+  EXPECT_EQ(ran, std::string(100, 'x'));
+  EXPECT_FALSE(commands.HasCommand("restart"));
+}
+
+TEST_F(CommandsTest, HelpSearchesNamesAndTexts) {
+  commands.AddCommand("unlock", nullptr, "opens a feature");
+  commands.AddCommand("lock", nullptr, "The reverse of UNLOCK");
+  commands.AddCommand("adddog", nullptr);
+  commands.ExecuteCommand("unlock");
+  const auto help = [&](std::string_view line) {
+    const LogRecorder log;
+    commands.ExecuteCommand(line);
+    return log.Lines().at(0).text;
+  };
+  EXPECT_EQ(help("Help/unlock"), "unlock:\r\nopens a feature\r\n\r\nlock:\r\nThe reverse of UNLOCK\r\n\r\n");
+  EXPECT_EQ(help("help ^add.*g$"), "adddog:\r\n\r\n\r\n");
+  EXPECT_THAT(help("HELP"),
+              testing::AllOf(testing::StartsWith("help:\r\nLists all commands.\n"), testing::HasSubstr("adddog")));
+}
+
+}  // namespace

@@ -1,0 +1,157 @@
+#include "app/mail/server_mail_controller.h"
+#include "app/settings/application_settings.h"
+#include "economy/model/i_reward_manager.h"
+#include "engine/core/clock.h"
+#include "engine/core/enums.h"
+#include "engine/core/text.h"
+#include "tests/platform/platform_fixture.h"
+#include "ui/i_popup_controller.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// The scene around the mail: what it pays and shows, in words.
+class ServerMailTest : public PlatformTest, public IRewardManager, public IPopupController {
+ protected:
+  ServerMailTest() {
+    LogIn();
+    _services.BindInstance<PlatformServer>(*Client);
+    _services.BindInstance<ApplicationSettings>(_settings);
+    _services.BindInstance<ServerMailTest, IRewardManager, IPopupController>(*this);
+    EnterScene();
+  }
+  void EnterScene() {
+    _mail.reset();
+    _mail = _services.Make<ServerMailController>();
+  }
+
+  void GiveReward(RewardTypes type, const std::string& item, int32_t amount) override {
+    _seen.push_back(ToText(amount) + " " + NameOf(type) + " " + item);
+  }
+  bool IsPopupOpen() const override { return _isPopupOpen; }
+  void ShowDialog(PopupDialog dialog) override {
+    _seen.push_back("\"" + dialog.Message + "\"");
+    _close = dialog.OnCloseTap;
+  }
+
+  static std::string AdminMail(const std::string& message, const std::string& payload, int amount) {
+    return ",\"data\":{\"mailType\":1,\"message\":\"" + message + "\",\"data\":\"" + payload +
+           "\",\"amount\":" + ToText(amount) + "}}";
+  }
+  // Each letter has an id that no other test uses.
+  void Deliver(const std::vector<std::string>& letters) {
+    std::vector<std::string> items;
+    for (const std::string& letter : letters) items.push_back("{\"id\":" + ToText(++lastID) + letter);
+    Server->Add({.Requests = "*/api/mailbox", .Times = 1, .Body = "{\"mailItems\":[" + Join(items, ",") + "]}"});
+    _mail->CheckForMail();
+    Settle();
+  }
+  void Play(double seconds) {
+    for (double time = 0; time < seconds; time += 0.25) {
+      Clock::Step(0.25);
+      _mail->UpdateController();
+      Settle();
+    }
+  }
+  std::vector<std::string> TakeSeen() { return std::exchange(_seen, {}); }
+  std::ptrdiff_t Marks() const { return std::ranges::count(Arrived(), "POST /hollowmere/api/user"); }
+
+  static inline int lastID = 1000;
+  const LogRecorder _log;
+  ApplicationSettings _settings;
+  Container _services;
+  std::shared_ptr<ServerMailController> _mail;
+  std::vector<std::string> _seen;
+  Callback<> _close;
+  bool _isPopupOpen = false;
+};
+
+TEST_F(ServerMailTest, PaysWhatThePayloadSays) {
+  struct {
+    std::string payload;
+    std::vector<std::string> paid;
+    std::string error;
+  } const cases[] = {
+      {"hc", {"3 HC "}, ""},
+      {"SC", {"3 SC "}, ""},
+      {"", {}, ""},
+      {"N", {}, ""},
+      {"Item|biscuit", {"3 Item biscuit"}, ""},
+      {"DogSkin|rex|red", {"3 DogSkin rex|red"}, ""},
+      {"3|biscuit", {"3 Item biscuit"}, ""},
+      {"n", {}, "Malformed Mail payload: n"},
+      {"Buff|fast", {}, "Unhandled Mail payload RewardType: Buff|fast"},
+      {"item|biscuit", {}, "Unknown Mail payload RewardType: item|biscuit"},
+  };
+  for (const auto& expected : cases) {
+    Server->ForgetRequests();
+    Deliver({AdminMail("", expected.payload, 3)});
+    EXPECT_EQ(TakeSeen(), expected.paid) << expected.payload;
+    if (!expected.error.empty()) EXPECT_TRUE(_log.Contains(LogLevel::Error, expected.error));
+    EXPECT_EQ(Marks(), 1) << expected.payload;
+  }
+}
+
+TEST_F(ServerMailTest, LettersWaitForTheOneThatIsShown) {
+  Deliver({AdminMail("First", "HC", 1), AdminMail("Second", "HC", 2)});
+  EXPECT_THAT(TakeSeen(), ElementsAre("1 HC ", "\"First\""));
+  _mail->CheckForMail();  // asked for again once these are through
+  _close();
+  Play(24);
+  EXPECT_THAT(TakeSeen(), IsEmpty());
+  _isPopupOpen = true;
+  Play(2);
+  EXPECT_THAT(TakeSeen(), IsEmpty());
+  _isPopupOpen = false;
+  Server->ForgetRequests();
+  Play(0.5);
+  EXPECT_THAT(TakeSeen(), ElementsAre("2 HC ", "\"Second\""));
+  _close();
+  Play(1);
+  EXPECT_THAT(Arrived(), ElementsAre("POST /hollowmere/api/user", "GET /hollowmere/api/mailbox"));
+}
+
+TEST_F(ServerMailTest, ACouponPaysForThisGameOnly) {
+  const auto coupon = [](const std::string& game, const std::string& message) {
+    return "\"" + game + "\":{\"giftID\":\"HC\",\"messageText\":\"" + message + "\"}";
+  };
+  const auto letter = [](const std::string& coupons) {
+    return ",\"data\":{\"mailType\":6,\"data\":{\"mailType\":6," + coupons + "}}}";
+  };
+  Deliver({letter(coupon("Other", "Not this"))});
+  EXPECT_THAT(TakeSeen(), IsEmpty());
+  EXPECT_EQ(Marks(), 1);
+  Deliver({letter(coupon("HOLLOWMERE", "") + "," + coupon("hollowmere", "Enjoy!"))});
+  EXPECT_THAT(TakeSeen(), ElementsAre("1 HC ", "1 HC ", "\"Enjoy!\""));
+}
+
+TEST_F(ServerMailTest, ALetterPaysOnceThoughItsMarkIsLost) {
+  Server->Add({.Requests = "POST */api/user", .Times = 1, .Status = 500});
+  Deliver({AdminMail("", "HC", 1)});
+  EXPECT_THAT(TakeSeen(), ElementsAre("1 HC "));
+  EXPECT_TRUE(_log.Contains(LogLevel::Plain, "Marking mailbox as read has errors!: / 500"));
+
+  EnterScene();
+  --lastID;
+  Deliver({AdminMail("", "HC", 1)});
+  EXPECT_THAT(TakeSeen(), IsEmpty());
+  EXPECT_EQ(Marks(), 2);
+}
+
+TEST_F(ServerMailTest, LooksIntoTheMailboxNowAndThen) {
+  int errors = 0;
+  _mail->OnErrorDuringCheckMail.Add(*_mail, [&](const MailboxData&) { ++errors; });
+  Server->ForgetRequests();
+  Play(29);
+  EXPECT_THAT(Arrived(), IsEmpty());
+  Server->Add({.Times = 1, .Status = 500});
+  Play(2);
+  EXPECT_EQ(errors, 1);
+  Play(30);
+  EXPECT_EQ(Arrived().size(), 2u);
+  EXPECT_FALSE(_mail->HasQueuedMail());
+}
+
+}  // namespace

@@ -1,0 +1,91 @@
+#include <gmock/gmock.h>
+
+#include <fstream>
+#include <iterator>
+
+#include "app/settings/application_settings.h"
+#include "app/settings/device_manager.h"
+#include "engine/core/document.h"
+#include "engine/core/json.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+constexpr std::string_view AllDeveloperSwitches = R"({
+  "EnableDeveloperFeatures": true, "_verboseDebugLogging": true, "_debugMenuEnabled": true, "_devKeyShortcutsEnabled": true,
+  "_showDetailedErrors": true, "SimulateIOSBuild": true, "_useStagingServer": true, "Notifications": false,
+  "SaveLocally": true, "DownloadDLC": false, "DisableRateGamePopup": true, "OverrideLanguage": true, "_amazonBuild": true,
+  "_useLocalEvents": true, "_useLocalServerDLCSettings": true})";
+
+class SettingsTest : public testing::Test {
+ protected:
+  ~SettingsTest() override { PretendToBe(_platform, _manufacturer); }
+  static void PretendToBe(const std::string& platform, const std::string& manufacturer) {
+    Device::Current().Platform = platform;
+    Device::Current().Manufacturer = manufacturer;
+  }
+
+  ApplicationSettings settings;
+
+ private:
+  const std::string _platform = Device::Current().Platform, _manufacturer = Device::Current().Manufacturer;
+};
+
+TEST_F(SettingsTest, WhatIsShippedIsFitForPlayers) {
+  std::ifstream file("assets/settings/application.json");
+  const std::string text((std::istreambuf_iterator<char>(file)), std::istreambuf_iterator<char>());
+  ReadJson(text, settings);
+  EXPECT_TRUE(settings.IsProductionSetupCorrect());
+  EXPECT_FALSE(settings.EnableDebugDLCDelay);
+  EXPECT_TRUE(settings.UseStreamingAssetsDLC);
+  EXPECT_THAT(settings.SupportedLanguages,
+              ElementsAre(SystemLanguage::English, SystemLanguage::German, SystemLanguage::Japanese));
+  const Document shipped = Document::Parse(text);
+  for (const std::string& name : shipped.Names()) EXPECT_TRUE(TypeOf<ApplicationSettings>().FindField(name)) << name;
+}
+
+TEST_F(SettingsTest, SwitchesForDevelopersNeedTheirMasterSwitch) {
+  ReadJson(AllDeveloperSwitches, settings);
+  const auto areOn = [&] {
+    return std::array{settings.DebugMenuEnabled(),   settings.DevKeyShortcutsEnabled(),
+                      settings.ShowDetailedErrors(), settings.UseStagingServer(),
+                      settings.UseLocalEvents(),     settings.UseLocalServerDLCSettings()};
+  };
+  EXPECT_THAT(areOn(), testing::Each(true));
+  EXPECT_EQ(
+      settings.GetDebugOptionsSet(),
+      "Debug options: Enable Developer Features, Dev Menu Enabled, Dev Key Shortcuts Enabled, Show Detailed Errors, "
+      "Simulate IOS Build, Notifications, Save Locally, Download DLC, Disable Rate Game Popup, Use Staging Server, "
+      "Override Language, ");
+  settings.EnableDeveloperFeatures = false;
+  EXPECT_THAT(areOn(), testing::Each(false));
+  EXPECT_FALSE(settings.IsProductionSetupCorrect());  // the switches themselves are still set
+  EXPECT_TRUE(settings.VerboseDebugLogging());
+}
+
+TEST_F(SettingsTest, TheStoresBuildsDiffer) {
+  ReadJson(AllDeveloperSwitches, settings);
+  Container services;
+  services.BindInstance<ApplicationSettings>(settings);
+  const DeviceManager manager(services);
+  PretendToBe("iPhone", "Amazon");
+  EXPECT_EQ(settings.BuildNumber(), 23);
+  EXPECT_TRUE(settings.AmazonBuild());
+  settings.EnableDeveloperFeatures = false;
+  EXPECT_FALSE(settings.AmazonBuild());
+  EXPECT_FALSE(DeviceManager::IsAmazon());
+  PretendToBe("Android", "Amazon");
+  EXPECT_EQ(settings.BuildNumber(), 22);
+  EXPECT_TRUE(settings.AmazonBuild());
+  EXPECT_TRUE(DeviceManager::IsAmazon());
+  EXPECT_TRUE(manager.IsiOS());
+
+  settings.Language = SystemLanguage::Hebrew;
+  EXPECT_EQ(manager.GetCurrentLanguageCode(), "iw");
+  EXPECT_EQ(DeviceManager::GetLanguageCode(SystemLanguage::Hindi), "EN");
+  EXPECT_EQ(DeviceManager::GetLanguageCode(SystemLanguage::Unknown), "en");
+  EXPECT_EQ(DeviceManager::GetLanguageCode(static_cast<SystemLanguage>(99)), "EN");
+}
+
+}  // namespace

@@ -1,0 +1,149 @@
+#include <gmock/gmock.h>
+
+#include "app/state/game_server_data.h"
+#include "app/time/game_runtime_manager.h"
+#include "app/time/tick_manager.h"
+#include "app/time/time_manager.h"
+#include "engine/outside/device.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class TimeTest : public testing::Test, public Tracked {
+ protected:
+  TimeTest() {
+    DateTime::SetUtcNow(start);
+    services.BindInstance<GameServerData>(game);
+    services.Bind<TimeManager>();
+    services.Bind<TickManager>();
+  }
+  ~TimeTest() override { DateTime::SetUtcNow(std::nullopt); }
+
+  TimeManager& Time() { return services.Get<TimeManager>(); }
+  TickManager& Ticks() { return services.Get<TickManager>(); }
+  std::string At(DateTime time) const { return ToText((time - start).TotalSeconds()); }
+
+  void Listen() {
+    Ticks().OnTick.Add(*this, [this] { heard.emplace_back("tick"); });
+    Ticks().OnApplicationUnpaused.Add(*this, [this](DateTime last) { heard.push_back("back since " + At(last)); });
+    Ticks().OnPreTimeChunkTick.Add(
+        *this, [this](DateTime from, DateTime to) { heard.push_back("before " + At(from) + " " + At(to)); });
+    Ticks().OnTimeChunkTick.Add(
+        *this, [this](DateTime from, DateTime to) { heard.push_back("chunk " + At(from) + " " + At(to)); });
+  }
+  std::vector<std::string> TickAt(double seconds) {
+    heard.clear();
+    DateTime::SetUtcNow(start.AddSeconds(seconds));
+    Ticks().Tick();
+    return heard;
+  }
+
+  const DateTime start{2024, 3, 7, 10, 0, 0, DateTimeKind::Utc};
+  GameServerData game;
+  Container services;
+  std::vector<std::string> heard;
+};
+
+TEST_F(TimeTest, TheWholeGameCanBeMovedAheadAndStaysThere) {
+  EXPECT_EQ(Time().GetTime(), start);
+  Time().CheatTime(TimeSpan::FromDays(1));
+  Time().CheatTime(TimeSpan::FromMinutes(-10));
+  EXPECT_EQ(Time().GetTime(), start.AddDays(1).AddMinutes(-10));
+  EXPECT_EQ(TimeManager::GetUnixTimeStampNow(), start.ToUnixSeconds());
+  EXPECT_TRUE(game.SaveQueued);
+
+  GameServerData loaded;
+  loaded.FromJson(game.ToJson());
+  Container later;
+  later.BindInstance<GameServerData>(loaded);
+  later.Bind<TimeManager>();
+  EXPECT_EQ(later.Get<TimeManager>().GetTime(), Time().GetTime());
+
+  Container without;
+  without.Bind<TimeManager>();
+  without.Get<TimeManager>().CheatTime(TimeSpan::FromDays(1));
+  EXPECT_EQ(without.Get<TimeManager>().GetTime(), start);
+}
+
+TEST_F(TimeTest, TheDayHasFourPartsAndThreeVisits) {
+  using enum TimeOfDay;
+  const struct {
+    int32_t hour, minute, second;
+    TimeOfDay expected;
+    int32_t nextHour;
+  } cases[] = {{0, 0, 0, Night, 6},  {5, 59, 59, Night, 6},  {6, 0, 0, Dawn, 12},  {11, 59, 59, Dawn, 12},
+               {12, 0, 0, Noon, 18}, {17, 59, 59, Noon, 18}, {18, 0, 0, Dusk, 30}, {23, 59, 59, Dusk, 30}};
+  for (const auto& time : cases) {
+    const DateTime local(2024, 3, 7, time.hour, time.minute, time.second, DateTimeKind::Local);
+    DateTime::SetUtcNow(local.ToUniversalTime());
+    EXPECT_TRUE(Time().IsTimeOfDay(time.expected)) << time.hour;
+    EXPECT_EQ(Time().GetNextInteractionTime(), local.Date().AddHours(time.nextHour)) << time.hour;
+  }
+  EXPECT_TRUE(Time().IsTimeOfDay("dusk"));
+  EXPECT_FALSE(Time().IsTimeOfDay("dawn"));
+}
+
+TEST_F(TimeTest, TimesAreCountedAndWritten) {
+  EXPECT_EQ(Time().GetRemainingTimeUntil(start.AddSeconds(5)), TimeSpan::FromSeconds(5));
+  EXPECT_EQ(Time().GetRemainingTimeUntil(start.AddSeconds(-5)), TimeSpan());
+  EXPECT_EQ(TimeManager::GetUnixTimeStampFromUTCDateTime(DateTime(1970, 1, 2) + TimeSpan(9'999'999)), 86'400);
+  EXPECT_EQ(TimeManager::GetDateTimeFromUnixTimestamp(86'400), DateTime(1970, 1, 2));
+  EXPECT_EQ(TimeManager::Midnight(start + TimeSpan(12'345'678), 1), DateTime(2024, 3, 8) + TimeSpan(5'678));
+  EXPECT_EQ(TimeManager::DateTimeAtTime(start.AddSeconds(7), 1, 20, 30), DateTime(2024, 3, 8, 20, 30, 7));
+
+  const TimeSpan long_(1, 2, 3, 4), short_(5, 3, 9);
+  EXPECT_EQ(TimeManager::GetTimeString(long_, true), "1:02:03:04");
+  EXPECT_EQ(TimeManager::GetTimeString(short_, false), "05:03");
+  EXPECT_EQ(TimeManager::GetFriendlyTimeString(long_, false), "1d2h3m");
+  EXPECT_EQ(TimeManager::GetFriendlyTimeString(TimeSpan(2, 0, 5), true), "2h5s");
+  EXPECT_EQ(TimeManager::GetFriendlyTimeString(TimeSpan(), true), "");
+  EXPECT_EQ(TimeManager::GetEventCountdownTimeString(long_), "1 Day");
+  EXPECT_EQ(TimeManager::GetEventCountdownTimeString(TimeSpan(2, 0, 0, 0)), "2 Days");
+  EXPECT_EQ(TimeManager::GetEventCountdownTimeString(short_), "05:03:09");
+}
+
+TEST_F(TimeTest, TheBeatBeginsWithTheFirstReplay) {
+  Listen();
+  EXPECT_THAT(TickAt(100), IsEmpty());
+  Ticks().TickTimeChunks({start, start.AddSeconds(50), start.AddSeconds(100)});
+  EXPECT_THAT(heard, ElementsAre("before 0 50", "chunk 0 50", "before 50 100", "chunk 50 100"));
+  EXPECT_THAT(TickAt(100), ElementsAre("back since 0"));  // the replay doesn't count as a tick
+  EXPECT_THAT(TickAt(101.5), ElementsAre("tick"));
+}
+
+TEST_F(TimeTest, ATickAfterMoreThanASecondAReturnAfterMoreThanThree) {
+  Listen();
+  Ticks().TickTimeChunks({});
+  EXPECT_THAT(TickAt(0.4), IsEmpty());
+  EXPECT_THAT(TickAt(1), IsEmpty());
+  EXPECT_THAT(TickAt(1.2), ElementsAre("tick"));
+  EXPECT_THAT(TickAt(2.2), IsEmpty());
+  EXPECT_THAT(TickAt(4.2), ElementsAre("tick"));
+  EXPECT_THAT(TickAt(7.21), ElementsAre("back since 4.2"));
+  EXPECT_THAT(TickAt(1), IsEmpty());  // the device's clock was set back
+  EXPECT_THAT(TickAt(8), IsEmpty());
+  EXPECT_THAT(TickAt(8.5), ElementsAre("tick"));
+  Time().CheatTime(TimeSpan::FromDays(1));
+  EXPECT_THAT(TickAt(8.6), ElementsAre("back since 8.5"));
+}
+
+TEST_F(TimeTest, ThePhonesSignalsReachTheGame) {
+  GameRuntimeManager runtime;
+  runtime.OnAppPauseChanged.Add(
+      *this, [this](bool isPaused) { heard.push_back(isPaused ? "changed: paused" : "changed: back"); });
+  runtime.OnAppPaused.Add(*this, [this] { heard.emplace_back("paused"); });
+  runtime.OnAppFocusChange.Add(*this, [this](bool hasFocus) { heard.push_back(hasFocus ? "focus" : "no focus"); });
+  Device::Current().OnFocus(false);
+  Device::Current().OnPause(true);
+  Device::Current().OnPause(false);
+  EXPECT_THAT(heard, ElementsAre("no focus", "paused", "changed: paused", "changed: back"));
+
+  EXPECT_TRUE(runtime.GetFirstLoadToken());
+  EXPECT_FALSE(runtime.GetFirstLoadToken());
+  runtime.DebugResetFirstLoad();
+  EXPECT_TRUE(runtime.GetFirstLoadToken());
+}
+
+}  // namespace

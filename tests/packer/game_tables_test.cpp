@@ -1,0 +1,98 @@
+#include <gmock/gmock.h>
+
+#include "content/constants_manager.h"
+#include "content/database_manager.h"
+#include "engine/core/log.h"
+#include "tools/pack/tables.h"
+
+namespace {
+
+// The tables as the game will read them.
+class GameTables : public testing::Test {
+ protected:
+  GameTables() {
+    std::set<std::string> files;
+    for (const auto& file : std::filesystem::directory_iterator("assets/tables"))
+      if (file.path().extension() == ".json") files.insert(file.path().stem().string());
+    for (DatabaseTableBase* table : tables) {
+      EXPECT_EQ(files.erase(table->AssetName()), 1) << table->AssetName();
+      table->ReadText(ReadTable("assets/tables/" + table->AssetName() + ".json").stored);
+      EXPECT_GT(table->Count(), 0) << table->AssetName();
+    }
+    EXPECT_THAT(files, testing::IsEmpty()) << "no table reads these";
+    for (const LogLine& line : log.Lines())
+      if (line.level != LogLevel::Plain) ADD_FAILURE() << line.text;
+  }
+
+  LogRecorder log;
+  DatabaseManager database;
+  const std::vector<DatabaseTableBase*> tables = {
+      &database.MilestoneUnlocks,
+      &database.CleanupItems,
+      &database.DogDescriptions,
+      &database.ZoneDefinitions,
+      &database.DogItems,
+      &database.FlavorData,
+      &database.DogItemCategories,
+      &database.DogItemUpgradeLevels,
+      &database.ShopPacks,
+      &database.DogYarns,
+      &database.GameConstants,
+      &database.Guidance,
+      &database.RewardBundles,
+      &database.FurnitureDefinitions,
+      &database.EmoteMetadata,
+      &database.Recipes,
+      &database.SanctuaryLevels,
+      &database.TaskTypes,
+      &database.AvatarParts,
+      &database.AvatarColors,
+      &database.StoryPosts,
+      &database.SkinDefinitions,
+      &database.ParcelProperties,
+      &database.YarnNPCs,
+      &database.VideoCatRewards,
+      &database.MaterialGachaBoxData,
+      &database.LuckyDiggingRewards,
+      &database.MaterialGachaLevelToGuarantee,
+      &database.RandomPoolRewards,
+      &database.RoutineTaskRewards,
+      &database.BespokeEmailChains,
+      &database.QuestTextDataBlob,
+      &database.BespokeCharacters,
+      &database.BespokeQuests,
+      &database.BespokeEmailEntries,
+      &database.RoutineForcedQuests,
+  };
+};
+
+TEST_F(GameTables, EveryDogHasAStoryForEachOfItsLevels) {
+  for (const DogDescription* dog : database.DogDescriptions.GetAllItemsSynchronous()) {
+    std::set<int32_t> levels;
+    for (const DogYarn* story : database.DogYarns.GetAllItemsSynchronous())
+      if (story->DogID == dog->ID && story->IsStoryYarn) levels.insert(story->UnlockLevel);
+    for (int32_t level = 0; level <= dog->MaxLevel(); ++level) EXPECT_TRUE(levels.contains(level)) << dog->ID << level;
+  }
+}
+
+TEST_F(GameTables, TheDogsCanEarnWhatTheLastLevelNeeds) {
+  const auto levels = database.SanctuaryLevels.GetAllItemsSynchronous();
+  for (std::size_t i = 0; i < levels.size(); ++i) {
+    EXPECT_EQ(levels[i]->LevelNum, static_cast<int32_t>(i) + 1);
+    if (i > 0) EXPECT_GT(levels[i]->XP, levels[i - 1]->XP) << levels[i]->ID;
+  }
+  int64_t loyalty = 0;
+  for (const DogDescription* dog : database.DogDescriptions.GetAllItemsSynchronous())
+    for (const int32_t level : dog->GetXpRequirements()) loyalty += level;
+  EXPECT_GT(loyalty, levels.back()->XP * 1.2);
+}
+
+TEST_F(GameTables, EveryConstantIsThere) {
+  ConstantsManager constants(database);
+  constants.ImportConstantsAsync();
+  EXPECT_FALSE(log.Contains(LogLevel::Warning, "Unknown GameConstant"));
+  EXPECT_EQ(database.GameConstants.Count(), 67);
+  EXPECT_GT(constants.Display.GridPixelSizeX, 0);
+}
+
+}  // namespace

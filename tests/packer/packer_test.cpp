@@ -1,0 +1,142 @@
+#include "tools/pack/packer.h"
+
+#include <gmock/gmock.h>
+
+#include "content/asset_bundle.h"
+#include "content/bundle_manifest.h"
+#include "content/encryption_manager.h"
+#include "engine/core/json.h"
+#include "engine/outside/crypto.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+// A small project of its own.
+class PackerTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    fs::remove_all(_root);
+    Write("bundles.json", R"({"DataFiles": ["downloads/*.json"], "Bundles": [
+      {"Name": "resources", "Files": ["scenes/*"], "Texts": ["texts/Core_*.json"]},
+      {"Name": "database", "Tables": ["tables/*.json"]},
+      {"Name": "localisation", "Texts": ["texts/!(Core_*).json"]},
+      {"Name": "dogitems", "Files": ["templates/dogitems/*"], "Pictures": [
+        {"From": ["art/*.svg"]},
+        {"From": ["art/bowl.svg"], "Layers": "each", "Name": "{file}_{layer}", "IsAtOrigin": true}]}]})");
+    Write("scenes/Splash.xml", "<canvas/>");
+    Write("templates/dogitems/Slot.xml", "<object/>");
+    Write("sounds/events.json", R"([{"Path": "event:/Bark"}])");
+    Write("art/bowl.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" viewBox="-10 -15 40 20">
+      <g id="back"><rect width="10" height="5" fill="#00f"/></g><g id="front"><rect width="4" height="4" fill="#f00"/></g></svg>)");
+    Write("texts/Core_English.json", R"({"OKAY": "All right"})");
+    Write("texts/Shop_English.json", R"({"BOWL_NAME": "Bowl", "BOWL_DESC": "A [[BOWL_NAME]].[[BR]]Empty."})");
+    WriteTable(R"({"ID": "BOWL"})");
+    Write("downloads/ServerDLCSettings.json", R"({"columns": {}, "rows": [{"ID": "CORE"}]})");
+  }
+  void TearDown() override { fs::remove_all(_root); }
+
+  void Write(const std::string& path, std::string_view text) const {
+    Files::Write((_root / "assets" / path).string(), text);
+  }
+  void WriteTable(const std::string& rows) const {
+    Write("tables/Thing.json", R"({
+"columns": {"Name": "text", "Icon": "picture in Bundle", "Bundle": "bundle", "Next": "Thing", "Bark": "sound",
+  "Gift.Type": "reward", "Gift.What": "reward by Gift.Type", "Size": "one of Small Large"},
+"rows": [
+{"all": {"Name": "{ID}_NAME", "Icon": "bowl", "Bundle": "dogitems"}},
+)" + rows + "\n]}");
+  }
+  std::vector<std::string> Pack() const { return Packer(_root / "assets", _root / "out", _root / "cache").Run(); }
+  std::string Packed(const std::string& path) const {
+    return Files::Read((_root / "out" / path).string()).value_or("");
+  }
+  std::shared_ptr<const Bundle> Open(const std::string& name) const {
+    return Bundle::Open((_root / "out" / name).string());
+  }
+
+  const fs::path _root = fs::path(testing::TempDir()) / "packer_test";
+};
+
+TEST_F(PackerTest, MakesWhatTheGameReads) {
+  EXPECT_THAT(Pack(), ElementsAre());
+  EXPECT_EQ(Open("resources")->Read("scenes/Splash.xml").View(), "<canvas/>");
+  EXPECT_EQ(Open("resources")->Read("localisation/Core_English").View(), R"({"_dict":[{"K":"OKAY","V":"All right"}]})");
+  EXPECT_EQ(Open("1/Android/database")->Read("Thing").View(),
+            "{\"DataValid\":true,\"_items\":[\n"
+            R"({"ID":"BOWL","Name":"BOWL_NAME","Icon":"bowl","Bundle":"dogitems"}]})");
+
+  AssetBundle items(Open("1/Android/dogitems"));
+  EXPECT_THAT(items.Names(), ElementsAre("templates/Slot.xml", "bowl", "bowl_back", "bowl_front"));
+  const auto front = items.Get<Sprite>("bowl_front");
+  EXPECT_EQ(front->Size, (Vector2{40, 20}));
+  EXPECT_EQ(front->Pivot, (Vector2{0.25f, 0.25f})) << "where the drawing has its (0, 0)";
+  EXPECT_EQ(front->Drawn, (Rect{10, 1, 4, 4}));
+
+  BundleManifest manifest;
+  ReadJson(Open("1/Android/Android")->Read("manifest.json"), manifest);
+  ASSERT_EQ(manifest.Bundles.size(), 3u) << "without the resources, which come with the program";
+  for (const auto& [name, hash] : manifest.Bundles) EXPECT_EQ(hash, Crypto::Md5(Packed("1/Android/" + name))) << name;
+
+  const std::string settings = R"({"DataValid":true,"_items":[)"
+                               "\n"
+                               R"({"ID":"CORE"}]})";
+  EXPECT_EQ(EncryptionManager::Decrypt(Packed("1/ServerDLCSettings.json")), settings);
+  EXPECT_THAT(EncryptionManager::Decrypt(Packed("1/_manifest.json")).value(),
+              HasSubstr("\"md5\":\"" + Crypto::Md5(settings)));
+}
+
+TEST_F(PackerTest, MakesOnlyWhatHasChanged) {
+  ASSERT_THAT(Pack(), ElementsAre());
+  const auto written = [this](const char* name) { return fs::last_write_time(_root / "out/1/Android" / name); };
+  const auto items = written("dogitems"), texts = written("localisation");
+  ASSERT_THAT(Pack(), ElementsAre());
+  EXPECT_EQ(written("localisation"), texts);
+  Write("texts/Shop_English.json", R"({"BOWL_NAME": "Dish"})");
+  ASSERT_THAT(Pack(), ElementsAre());
+  EXPECT_NE(written("localisation"), texts);
+  EXPECT_EQ(written("dogitems"), items);
+}
+
+TEST_F(PackerTest, NamesWhatIsMissingAndKeepsTheOldContent) {
+  ASSERT_THAT(Pack(), ElementsAre());
+  const std::string before = Packed("1/Android/database");
+  WriteTable(
+      R"({"ID": "BOWL", "Next": "BOWL", "Bark": "event:/Bark", "Size": "Large", "Gift": {"Type": "SC", "What": "any"}},
+{"ID": "PLATE", "Icon": "plate", "Next": "CUP"},
+{"ID": "BOWL", "Name": "", "Bundle": "toys", "Bark": "event:/Meow", "Size": "Huge"},
+
+{"ID": "CUP", "Name": "BOWL_NAME", "Colour": "red", "Gift": {"Type": "Item", "What": "TREAT"}})");
+  const auto problem = [this](int line, const char* text) {
+    return (_root / "assets/tables/Thing.json").string() + ":" + std::to_string(line) + ": " + text;
+  };
+  EXPECT_THAT(Pack(), testing::UnorderedElementsAre(
+                          problem(7, R"(Name: there is no English text "PLATE_NAME")"),
+                          problem(7, R"(Icon: there is no picture "plate" in "dogitems")"),
+                          problem(8, R"(a second row "BOWL")"), problem(8, R"(Bundle: there is no bundle "toys")"),
+                          problem(8, R"(Icon: there is no picture "bowl" in "toys")"),
+                          problem(8, R"(Bark: there is no sound "event:/Meow")"),
+                          problem(8, R"(Size: there is no "Huge" among the words that may stand here)"),
+                          problem(10, R"("columns" doesn't say what "Colour" is)"),
+                          problem(10, R"(Gift.What: there is no table "DogItem")")));
+  EXPECT_EQ(Packed("1/Android/database"), before);
+}
+
+TEST_F(PackerTest, ChecksTextsOfAllLanguages) {
+  Write("texts/Shop_English.json", R"({"BOWL_NAME": "A [[BOWL]]"})");
+  Write("texts/Shop_German.json", "{\n\"BOWL_NAME\": \"Napf\",\n\"BOLW_DESC\": \"Leer\"}");
+  EXPECT_THAT(Pack(),
+              testing::UnorderedElementsAre(HasSubstr("Shop_English.json:1: there is no English text \"BOWL\""),
+                                            HasSubstr("Shop_German.json:3: there is no English text \"BOLW_DESC\"")));
+}
+
+TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {
+  Write("art/cup.svg", "<svg");
+  EXPECT_THAT(Pack(), ElementsAre(testing::AllOf(HasSubstr("dogitems"), HasSubstr("art/cup.svg"))));
+  EXPECT_FALSE(fs::exists(_root / "out/packed"));
+}
+
+}  // namespace

@@ -1,0 +1,247 @@
+#include <cstdio>
+
+#include "engine/core/errors.h"
+#include "engine/core/json.h"
+#include "engine/outside/crypto.h"
+#include "platform/returned_data_serialiser.h"
+#include "tests/platform/platform_fixture.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+class OfflineTest : public PlatformTest {
+ protected:
+  std::string PathOf(const std::string& word) const {
+    return Files::DataFolder() + "/" + Crypto::Md5(Device::Current().Id + word) + ".save";
+  }
+  std::vector<std::string> Bodies() const {
+    std::vector<std::string> bodies;
+    for (const Backend::Request& request : Server->Requests())
+      if (request.Method == "POST") bodies.push_back(request.Body);
+    return bodies;
+  }
+  // The network is back, and half a minute has passed.
+  void Reconnect() {
+    SetConnected(true);
+    Wait(31);
+    Server->ForgetRequests();
+    Client->CheckConnectionStatus();
+    Settle();
+  }
+  void GoOffline() {
+    SetConnected(false);
+    Client->CheckNews(nullptr);
+  }
+};
+
+TEST(ReturnedDataSerialiserTest, WritesBytesAsThreeDigits) {
+  const std::string bytes("\0\x09\x0A\x63\x64\xFF", 6);
+  EXPECT_EQ(ReturnedDataSerialiser::BytesToString(bytes), "000009010099100255");
+  EXPECT_EQ(ReturnedDataSerialiser::StringToBytes("000009010099100255"), bytes);
+  for (const char* bad : {"0000", "256", "12a", "-01"})
+    EXPECT_THROW(ReturnedDataSerialiser::StringToBytes(bad), InvalidDataError) << bad;
+}
+
+TEST(ReturnedDataSerialiserTest, TheBuildHasAKey) {
+  PlatformServerSettings settings;
+  ReadJson(Files::Read("assets/settings/platform_server.json").value(), settings);
+  const ReturnedDataSerialiser serialiser(settings);
+  EXPECT_EQ(serialiser.Deserialise(serialiser.Serialise("text")), "text");
+}
+
+TEST_F(OfflineTest, KeptFilesOpenWithTheConfiguredKey) {
+  const UserData user = LogIn();
+  Settle();
+  const std::string encrypted = Folder + "/encrypted", plain = Folder + "/plain";
+  Files::Write(encrypted, ReturnedDataSerialiser::StringToBytes(*Files::Read(PathOf("userData"))));
+  const std::string command = "openssl enc -d -aes-128-cbc -K " + Settings.CacheKey + " -iv " + Settings.CacheVector +
+                              " -in " + encrypted + " -out " + plain;
+  ASSERT_EQ(std::system(command.c_str()), 0);
+  EXPECT_THAT(*Files::Read(plain), HasSubstr("\"id\":\"" + user.user.id + "\""));
+  for (const auto& file : std::filesystem::recursive_directory_iterator(Files::DataFolder()))
+    if (file.is_regular_file()) EXPECT_THAT(*Files::Read(file.path()), testing::Not(HasSubstr(Token))) << file.path();
+}
+
+struct Listener : Tracked, IOfflineSubscribable {
+  std::vector<std::string>& heard;
+  std::function<void()> whenOnline;
+  explicit Listener(
+      std::vector<std::string>& lines, std::function<void()> call = [] {})
+      : heard(lines), whenOnline(std::move(call)) {}
+  void GoOnline() override {
+    heard.push_back("online");
+    whenOnline();
+  }
+  void GoOffline() override { heard.push_back("offline"); }
+};
+
+TEST_F(OfflineTest, SwitchesWithTheNetworkButNotBackWithinHalfAMinute) {
+  const LogRecorder log;
+  const std::string marker = Files::DataFolder() + "/offline.save";
+  std::vector<std::string> first, second;
+  UserGame game = LogIn().userGame;
+  // The game saves when it is back online, which asks for the connection again.
+  Listener saving(first, [&] { Client->SaveUser(game, "{\"coins\":1}", nullptr); }), other(second);
+  Client->Subscribe(saving);
+  Client->Subscribe(other);
+  EXPECT_TRUE(Client->IsOnline());
+
+  GoOffline();
+  Settle();
+  EXPECT_FALSE(Client->IsOnline());
+  EXPECT_TRUE(Files::Exists(marker));
+
+  SetConnected(true);
+  Wait(30);
+  Client->CheckNews(nullptr);
+  EXPECT_FALSE(Client->IsOnline());
+  Wait(1);
+  Client->CheckNews(nullptr);
+  EXPECT_TRUE(Client->IsOnline());
+  Settle();
+  EXPECT_FALSE(Files::Exists(marker));
+  EXPECT_THAT(first, ElementsAre("offline", "online"));
+  EXPECT_THAT(second, ElementsAre("offline", "online"));
+
+  Client->Unsubscribe(other);
+  {
+    Listener gone(second);
+    Client->Subscribe(gone);
+  }
+  Server.reset();  // the network is there, but the server isn't
+  Client->CheckConnectionStatus();
+  Settle();
+  EXPECT_FALSE(Client->IsOnline());
+  EXPECT_THAT(second, ElementsAre("offline", "online"));
+}
+
+TEST_F(OfflineTest, OneProbeAtATime) {
+  LogIn();
+  Server->SetClock(Now);
+  Server->Add({.Requests = "GET /", .Times = 1, .Delay = 3});
+  for (int i = 0; i < 3; ++i) Client->CheckConnectionStatus();
+  while (Server->LateReplies() == 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  Server->SetClock(Now.AddSeconds(4));
+  Settle();
+  EXPECT_EQ(std::ranges::count(Arrived(), "GET /"), 1);
+  Client->CheckConnectionStatus();
+  Settle();
+  EXPECT_EQ(std::ranges::count(Arrived(), "GET /"), 2);
+}
+
+TEST_F(OfflineTest, RecordsArriveInOrderAndOnce) {
+  const LogRecorder log;
+  LogIn();
+  GoOffline();
+  Replies<HCTransactionData> answers;
+  Client->LogError({.msg = "first"});
+  Client->MarkAsRead(3, [](const EmptyData&) { FAIL() << "a read mark has no answer offline"; });
+  Client->AddHC("Reward", 5, 9, answers.Callback());
+  Client->InitialiseHCBalance("GameStart", 10, answers.Callback());
+  Client->SpendHC("Speedup", 50, 1, 9, answers.Callback());
+  Client->AddHC("Reward", 6, 9, answers.Callback());
+  EXPECT_EQ(answers.size(), 4u);
+  StartGame();  // they are in files
+  LogIn();
+  Client->LogError({.msg = "second"});
+
+  Reconnect();
+  const auto bodies = Bodies();
+  ASSERT_EQ(bodies.size(), 7u);
+  EXPECT_EQ(bodies[0], R"({"item":"Speedup","cost":-50,"quantity":1,"last_transaction":0})");
+  EXPECT_EQ(bodies[1], R"({"source":"GameStart","amount":10,"last_transaction":0})");
+  EXPECT_EQ(bodies[2], R"({"source":"Reward","amount":5,"last_transaction":0})");
+  EXPECT_EQ(bodies[3], R"({"source":"Reward","amount":6,"last_transaction":0})");
+  EXPECT_THAT(bodies[4], HasSubstr("\"mail_item_id\": 3"));
+  EXPECT_THAT(bodies[5], HasSubstr("first"));
+  EXPECT_THAT(bodies[6], HasSubstr("second"));
+  for (const char* word : {"spendHC", "initHC", "addHC", "markRead", "errorLog"})
+    EXPECT_FALSE(Files::Exists(PathOf(word))) << word;
+
+  GoOffline();
+  Reconnect();
+  EXPECT_THAT(Bodies(), IsEmpty());
+}
+
+TEST_F(OfflineTest, WhatDidNotArriveIsSentAgainUnlessItWouldCountTwice) {
+  const LogRecorder log;
+  using Mishap = Backend::Mishap;
+  struct {
+    Backend::Fault fault;
+    bool isSpendRepeated, isLogRepeated;
+  } const cases[] = {
+      {{.Requests = "POST *", .Status = 500}, false, true},
+      {{.Requests = "POST *", .Happens = Mishap::ReplyLost}, false, true},
+      {{.Requests = "POST *", .Body = "<html>"}, false, true},
+      {{.Requests = "POST *", .Errors = {23}}, false, true},
+  };
+  LogIn();
+  for (const auto& expected : cases) {
+    GoOffline();
+    Client->SpendHC("Speedup", 50, 1, 0, nullptr);
+    Client->LogError({.msg = "report"});
+    Server->Add(expected.fault);
+    Reconnect();
+    Server->ClearFaults();
+    GoOffline();
+    Reconnect();
+    EXPECT_EQ(std::ranges::count(Arrived(), "POST /hollowmere/api/hc/spend"), expected.isSpendRepeated);
+    EXPECT_EQ(std::ranges::count(Arrived(), "POST /hollowmere/api/log"), expected.isLogRepeated);
+    GoOffline();
+    Reconnect();
+    EXPECT_THAT(Bodies(), IsEmpty());
+  }
+
+  // A spend that never left the device keeps its place.
+  GoOffline();
+  Client->SpendHC("First", 1, 1, 0, nullptr);
+  Client->SpendHC("Second", 2, 1, 0, nullptr);
+  SetConnected(true);
+  Wait(31);
+  Client->SetUrlBase("http://127.0.0.1:1");
+  Client->CheckNews(nullptr);
+  Settle();
+  Client->SetUrlBase(Server->Address());
+  Server->ForgetRequests();
+  Client->CheckConnectionStatus();  // the next sign of life is enough
+  Settle();
+  EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("First"), HasSubstr("Second")));
+}
+
+TEST_F(OfflineTest, KeepsTheNewestFiveReports) {
+  LogIn();
+  GoOffline();
+  for (int i = 1; i <= 7; ++i) Client->LogError({.msg = "report " + std::to_string(i)});
+  Reconnect();
+  EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("report 3"), HasSubstr("report 4"), HasSubstr("report 5"),
+                                    HasSubstr("report 6"), HasSubstr("report 7")));
+}
+
+TEST_F(OfflineTest, AnUnreadableFileHoldsNothingUp) {
+  const LogRecorder log;
+  LogIn();
+  GoOffline();
+  Client->AddHC("Reward", 5, 0, nullptr);
+  Settle();
+  for (const char* word : {"spendHC", "markRead", "settings", "loginData", "userData"})
+    Files::Write(PathOf(word), "00");
+  StartGame();
+  Client->SpendHC("Speedup", 50, 1, 0, nullptr);
+  Replies<JsonData> settings;
+  Client->GetSettings(settings.Callback());
+  EXPECT_THAT(settings.at(0).errors, ElementsAre(42));
+  Replies<LoginData> login;
+  Client->Login("device", {}, login.Callback());
+  EXPECT_THAT(login.at(0).errors, ElementsAre(42));
+  Client->AccessToken = Token;
+  EXPECT_THAT(Load().errors, ElementsAre(42));
+
+  Reconnect();
+  EXPECT_TRUE(Client->IsOnline());
+  EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("Speedup"), HasSubstr("Reward")));
+}
+
+}  // namespace

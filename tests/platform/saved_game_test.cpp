@@ -1,0 +1,154 @@
+#include "engine/core/errors.h"
+#include "engine/outside/crypto.h"
+#include "tests/platform/platform_fixture.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+class SavedGameTest : public PlatformTest {
+ protected:
+  const std::string _userFile = Files::DataFolder() + "/" + Crypto::Md5(Device::Current().Id + "userData") + ".save";
+  const std::string _marker = Files::DataFolder() + "/save.performed";
+
+  std::string LastSequence() const { return Server->Requests().back().Header("save-seq"); }
+};
+
+TEST_F(SavedGameTest, TheSequenceRisesWithEachOnlineSaveAndOncePerOfflinePeriod) {
+  UserGame game = LogIn().userGame;
+  EXPECT_EQ(Load().userGameBucketsJson, "{}");
+  game.save_seq = 7;
+  const UserData saved = Save(game, "{\"coins\":1}");
+  EXPECT_FALSE(saved.HasErrors());
+  EXPECT_EQ(game.save_seq, 8u);
+  EXPECT_EQ(LastSequence(), "8");
+
+  SetConnected(false);
+  Replies<UserData> offline;
+  Client->SaveUser(game, "{\"coins\":2}", offline.Callback());
+  EXPECT_TRUE(offline.empty()) << "it isn't written yet";
+  Settle();
+  ASSERT_EQ(offline.size(), 1u);
+  EXPECT_THAT(offline[0].errors, ElementsAre(41));
+  EXPECT_EQ(offline[0].userGame.save_seq, 9u);
+  EXPECT_EQ(offline[0].userGameBucketsJson, "{\"coins\":2}");
+  EXPECT_EQ(Save(game, "{\"coins\":3}").userGame.save_seq, 9u);
+  Client->SaveUser(game, "", [](const UserData&) { FAIL() << "there is nothing to save"; });
+  EXPECT_TRUE(Files::Exists(_marker));
+
+  SetConnected(true);
+  Wait(31);
+  Save(game, "{\"coins\":4}");
+  EXPECT_EQ(LastSequence(), "10");
+  EXPECT_FALSE(Files::Exists(_marker));
+}
+
+TEST_F(SavedGameTest, TheNewerCopyWins) {
+  UserGame game = LogIn().userGame;
+  Save(game, "{\"coins\":1}");
+  SetConnected(false);
+  Save(game, "{\"coins\":2}");
+
+  // A restart without a connection, and one with it: the first load takes the kept copy.
+  StartGame();
+  EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\":2}");
+  SetConnected(true);
+  StartGame();
+  const UserData first = LogIn();
+  EXPECT_EQ(first.userGameBucketsJson, "{\"coins\":2}");
+  EXPECT_THAT(first.errors, ElementsAre(41));
+
+  // The server's is older; its codes are told all the same.
+  Server->Add({.Requests = "GET */api/user", .Times = 1, .Errors = {23}});
+  const UserData newer = Load();
+  EXPECT_EQ(newer.userGameBucketsJson, "{\"coins\":2}");
+  EXPECT_THAT(newer.errors, ElementsAre(23));
+  EXPECT_TRUE(newer.IsSuccessStatusCode);
+  EXPECT_EQ(Load().userGameBucketsJson, "{\"coins\":2}");
+
+  // Another device has gone on with the game.
+  Server->Add({.Requests = "GET */api/user",
+               .Times = 1,
+               .Body = R"({"user":{"id":"u"},"userGame":{"id":1,"save_seq":50},"userGameBucket":{"coins": 9}})"});
+  EXPECT_EQ(Load().userGameBucketsJson, "{\"coins\": 9}");
+  SetConnected(false);
+  StartGame();
+  EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\": 9}");
+}
+
+TEST_F(SavedGameTest, ASaveOutlivesABadFile) {
+  const LogRecorder log;
+  UserGame game = LogIn().userGame;
+  Files::Write(_userFile, "bad");
+  EXPECT_FALSE(Save(game, "{\"coins\":1}").HasErrors());
+  Files::Delete(_userFile);
+  SetConnected(false);
+  EXPECT_THAT(Save(game, "{\"coins\":2}").errors, ElementsAre(41));
+  StartGame();
+  EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\":2}");
+
+  // A full disk, as far as the writer can tell.
+  Files::Delete(_userFile);
+  std::filesystem::create_directory(_userFile + ".new");
+  EXPECT_TRUE(Save(game, "{\"coins\":3}").HasErrors(true));
+}
+
+TEST_F(SavedGameTest, AGameThatWasNeverLoadedIsNotSaved) {
+  UserGame game = LogIn().userGame;
+  Client->Logout();
+  Settle();
+  EXPECT_THROW(Client->SaveUser(game, "{}", nullptr), InvalidDataError);
+}
+
+TEST_F(SavedGameTest, LogoutForgetsThePlayerButNotAnUnsentGame) {
+  const LogRecorder log;
+  UserGame game = LogIn().userGame;
+  Save(game, "{\"coins\":1}");
+  Client->Logout();
+  Settle();
+  EXPECT_FALSE(Files::Exists(_userFile));
+
+  LogIn();
+  SetConnected(false);
+  Save(game, "{\"coins\":2}");
+  Client->Logout();
+  Settle();
+  EXPECT_TRUE(Files::Exists(_userFile));
+  EXPECT_TRUE(Files::Exists(_marker));
+
+  SetConnected(true);
+  StartGame();
+  EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\":2}");
+  game = Load().userGame;
+  Save(game, "{\"coins\":3}");
+  SetConnected(false);
+  Save(game, "{\"coins\":4}");  // newer than the server's again, though the marker is older
+  SetConnected(true);
+  StartGame();
+  LogIn();
+  EXPECT_EQ(Load().userGameBucketsJson, "{\"coins\":4}");
+
+  SetConnected(false);
+  Save(game, "{\"coins\":5}");
+  SetConnected(true);
+  StartGame();
+  EXPECT_EQ(LogIn("somebody else").userGameBucketsJson, "{}");
+  EXPECT_TRUE(log.Contains(LogLevel::Plain, "Deleting local cached user data because its user id: "));
+}
+
+TEST_F(SavedGameTest, ErasingRemovesAnUnsentGameToo) {
+  UserGame game = LogIn().userGame;
+  SetConnected(false);
+  Save(game, "{\"coins\":1}");
+  SetConnected(true);
+  Client->Logout();
+  StartGame();
+  LogIn();
+  Replies<JsonData> erased;
+  Client->EraseAccountData(erased.Callback());
+  EXPECT_FALSE(erased.One().HasErrors());
+  EXPECT_FALSE(Files::Exists(_userFile));
+  EXPECT_FALSE(Files::Exists(_marker));
+}
+
+}  // namespace

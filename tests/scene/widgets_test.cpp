@@ -1,0 +1,320 @@
+#include <gmock/gmock.h>
+
+#include "engine/scene/alpha_group.h"
+#include "engine/scene/button.h"
+#include "engine/scene/camera.h"
+#include "engine/scene/canvas.h"
+#include "engine/scene/clip.h"
+#include "engine/scene/image.h"
+#include "engine/scene/line_group.h"
+#include "engine/scene/progress_bar.h"
+#include "engine/scene/scroll_area.h"
+#include "engine/scene/slider.h"
+#include "engine/scene/text_field.h"
+#include "engine/scene/toggle.h"
+#include "scene_fixture.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+using enum WindowEvent::Kind;
+
+// Elements on a canvas that fills a screen of 1080 x 1920, and one finger. Places count from the
+// canvas's lower left corner.
+class WidgetsTest : public SceneTest {
+ protected:
+  WidgetsTest() {
+    Touches::Begin();
+    RunFrames();
+  }
+  ~WidgetsTest() override { Send({.What = PointerCancel}); }
+
+  Object& Make(Rect area, Object* parent = nullptr) {
+    Object& object = Object::Create("element", parent ? *parent : *_scene.Find("canvas"));
+    auto& rect = object.Add<RectTransform>();
+    rect.SetAnchors({0, 0}, {0, 0});
+    rect.SetPivot({0, 0});
+    rect.SetSizeDelta({area.width, area.height});
+    rect.SetAnchoredPosition({area.x, area.y});
+    return object;
+  }
+  template <class Widget>
+  Widget& Make(Rect area, Object* parent = nullptr) {
+    Widget& widget = Make(area, parent).template Add<Widget>();
+    RunFrames();
+    return widget;
+  }
+
+  static void Send(WindowEvent event) { Touches::Take({&event, 1}); }
+  static void Press(Vector2 at) { Send({.What = PointerMove, .Position = at}), Send({.What = PointerDown, .Position = at}); }
+  static void Move(Vector2 to) { Send({.What = PointerMove, .Position = to}); }
+  static void Release(Vector2 at) { Send({.What = PointerUp, .Position = at}); }
+  static void Tap(Vector2 at) { Press(at), Release(at); }
+  static void Type(const std::string& text) { Send({.What = Text, .Text = text}); }
+  static void Key(const std::string& name) { Send({.What = KeyDown, .Text = name}), Send({.What = KeyUp, .Text = name}); }
+
+  Scene& _scene = Enter("Window", [](Scene& built) {
+    Object::Create("camera", built).Add<Camera>();
+    Object::Create("canvas", built).Add<Canvas>();
+  });
+  std::vector<std::string> _heard;
+};
+
+TEST_F(WidgetsTest, AButtonGoesThroughItsStates) {
+  auto& button = Make<Button>({100, 100, 200, 100});
+  Move({150, 150});
+  EXPECT_EQ(button.GetState(), Button::State::Hovered);
+  Press({150, 150});
+  EXPECT_EQ(button.GetState(), Button::State::Pressed);
+  Move({600, 600});
+  EXPECT_EQ(button.GetState(), Button::State::Normal);
+  Move({150, 150});
+  EXPECT_EQ(button.GetState(), Button::State::Pressed);
+  button.SetSelected(true);
+  Release({150, 150});
+  EXPECT_EQ(button.GetState(), Button::State::Selected);
+  button.SetUsable(false);
+  EXPECT_EQ(button.GetState(), Button::State::Off);
+}
+
+TEST_F(WidgetsTest, OnlyAUsableButtonClicksAndItMayDestroyItsWindow) {
+  Object& window = Make({0, 0, 1080, 1920});
+  auto& button = Make<Button>({100, 100, 200, 100}, &window);
+  button.Clicked.Add(_scene, [&] {
+    _heard.push_back("click");
+    window.Destroy();
+  });
+  button.SetUsable(false);
+  Tap({150, 150});
+  EXPECT_THAT(_heard, IsEmpty());
+  button.SetUsable(true);
+  Tap({150, 150});
+  Tap({150, 150});
+  EXPECT_THAT(_heard, ElementsAre("click"));
+}
+
+TEST_F(WidgetsTest, ASmallButtonTakesTouchesBesideItAndAPressSinksItWithoutMovingItsPlace) {
+  auto& button = Make<Button>({100, 100, 40, 40});
+  button.Clicked.Add(_scene, [&] { _heard.push_back("click"); });
+  Tap({80, 160});
+  Tap({70, 160});
+  EXPECT_EQ(_heard.size(), 1);
+  const Vector2 place = button.Owner().GetRect()->AnchoredPosition();
+  Press({120, 120});
+  RunFrames(10);
+  EXPECT_FLOAT_EQ(button.Owner().Position().y, 93 - 960);
+  EXPECT_EQ(button.Owner().GetRect()->AnchoredPosition(), place);
+  Release({120, 120});
+  RunFrames(15);
+  EXPECT_FLOAT_EQ(button.Owner().Position().y, 100 - 960);
+}
+
+TEST_F(WidgetsTest, PartsOfAnUnusableButtonArePaleAndItsImageShowsTheStatesPicture) {
+  Object& element = Make({0, 0, 100, 100});
+  auto& own = element.Add<Image>();
+  auto& icon = Make<Image>({0, 0, 50, 50}, &element);
+  auto& button = element.Add<Button>();
+  button.OffShade = {0.5f, 0.5f, 0.5f, 1};
+  button.SetUsable(false);
+  RunFrames(10);
+  EXPECT_TRUE(icon.IsDimmed);
+  EXPECT_FALSE(own.IsDimmed);
+  EXPECT_EQ(own.Shade, button.OffShade);
+  button.SetUsable(true);
+  RunFrames(10);
+  EXPECT_FALSE(icon.IsDimmed);
+  EXPECT_EQ(own.Shade, Color());
+}
+
+TEST_F(WidgetsTest, OneToggleOfAGroupIsOnAndShowsItsPage) {
+  Object& tabs = Make({0, 0, 1080, 100});
+  auto& group = tabs.Add<ToggleGroup>();
+  group.Chosen.Add(_scene, [&](int32_t index) { _heard.push_back(std::to_string(index)); });
+  Object& page = Make({0, 200, 100, 100});
+  for (const float x : {0.f, 300.f}) Make<Toggle>({x, 0, 200, 100}, &tabs).Page = x ? &page : nullptr;
+  EXPECT_EQ(group.Current(), -1);
+  Tap({50, 50});
+  EXPECT_EQ(group.Current(), 0);
+  Tap({50, 50});                                                   // stays on
+  Tap({350, 50});
+  EXPECT_TRUE(page.IsActive());
+  group.Choose(0);
+  EXPECT_FALSE(page.IsActive());
+  EXPECT_THAT(_heard, ElementsAre("0", "1", "0"));
+}
+
+TEST_F(WidgetsTest, ASliderFollowsTheFingerWithinItsLimits) {
+  auto& slider = Make<Slider>({100, 100, 200, 40});
+  slider.Most = 10;
+  slider.IsWhole = true;
+  slider.Changed.Add(_scene, [&](float value) { _heard.push_back(std::to_string(static_cast<int>(value))); });
+  Make<Image>({100, 100, 200, 40}, &slider.Owner()).Owner().GetRect()->Stretch();
+  RunFrames();
+  Press({151, 120});
+  Move({199, 120});
+  Move({201, 120});
+  Move({900, 120});
+  Release({900, 120});
+  EXPECT_THAT(_heard, ElementsAre("3", "5", "10"));
+}
+
+class ScrollTest : public WidgetsTest {
+ protected:
+  ScrollArea& MakeArea(Rect place, Vector2 content, Object* parent = nullptr) {
+    Object& view = Make(place, parent);
+    view.Add<Image>();
+    view.Add<Clip>();
+    auto& area = view.Add<ScrollArea>();
+    Object& inside = Make({0, 0, content.x, content.y}, &view);
+    inside.GetRect()->SetAnchors({0, 1}, {0, 1});
+    inside.GetRect()->SetPivot({0, 1});
+    inside.GetRect()->SetAnchoredPosition({});
+    area.Content = inside.GetRect();
+    area.Horizontal = content.x > place.width;
+    area.Vertical = content.y > place.height;
+    RunFrames();
+    return area;
+  }
+  static float TopOf(const ScrollArea& area) { return area.Content->AnchoredPosition().y; }
+};
+
+TEST_F(ScrollTest, ContentFollowsTheFingerAndSpringsBackFromItsEnds) {
+  auto& area = MakeArea({0, 0, 400, 500}, {400, 900});
+  Press({200, 100});
+  Move({200, 150});
+  Move({200, 300});
+  EXPECT_NEAR(TopOf(area), 200, 0.01);
+  Move({200, 700});                                                // 200 beyond the end
+  EXPECT_GT(TopOf(area), 420);
+  EXPECT_LT(TopOf(area), 560);
+  Release({200, 700});
+  RunFrames(120);
+  EXPECT_FLOAT_EQ(TopOf(area), 400);
+  EXPECT_FLOAT_EQ(area.Share().y, 1);
+}
+
+TEST_F(ScrollTest, APushGoesOnAndATouchStopsIt) {
+  auto& area = MakeArea({0, 0, 400, 500}, {400, 9000});
+  Press({200, 100});
+  for (float y = 100; y <= 400; y += 30) Move({200, y}), RunFrames();
+  Release({200, 400});
+  const float released = TopOf(area);
+  RunFrames(10);
+  const float flying = TopOf(area);
+  EXPECT_GT(flying, released + 100);
+  Press({200, 300});
+  RunFrames();
+  const float stopped = TopOf(area);
+  RunFrames(10);
+  EXPECT_FLOAT_EQ(TopOf(area), stopped);
+  EXPECT_LT(stopped, 9000);
+}
+
+TEST_F(ScrollTest, ADragAcrossGoesToTheAreaAroundIt) {
+  auto& outer = MakeArea({0, 0, 400, 500}, {400, 900});
+  auto& inner = MakeArea({0, 600, 400, 300}, {1000, 300}, &outer.Content->Owner());
+  Press({200, 300});
+  Move({205, 360});
+  Release({205, 360});
+  EXPECT_NEAR(TopOf(outer), 60, 0.01);
+  EXPECT_FLOAT_EQ(inner.Share().x, 0);
+  RunFrames(60);
+  const float before = TopOf(outer);
+  Press({200, 300});
+  Move({140, 305});
+  EXPECT_FLOAT_EQ(inner.Share().x, 0.1f);
+  EXPECT_FLOAT_EQ(TopOf(outer), before);
+}
+
+TEST_F(ScrollTest, ScrollToBringsAnElementIntoSight) {
+  auto& area = MakeArea({0, 0, 400, 500}, {400, 900});
+  Object& last = Make({0, 0, 400, 100}, &area.Content->Owner());   // the lowest
+  area.ScrollTo(last, 0);
+  EXPECT_FLOAT_EQ(TopOf(area), 400);
+  area.ScrollTo(last);
+  RunFrames(30);
+  EXPECT_FLOAT_EQ(TopOf(area), 400);
+  area.ScrollTo(Make({0, 700, 400, 100}, &area.Content->Owner()));
+  RunFrames(30);
+  EXPECT_FLOAT_EQ(TopOf(area), 100);
+}
+
+TEST_F(ScrollTest, WhatIsClippedAwayOrDeafTakesNoTouches) {
+  auto& area = MakeArea({0, 200, 400, 500}, {400, 900});
+  auto& button = Make<Button>({0, 300, 400, 100}, &area.Content->Owner());   // right below the view
+  button.Clicked.Add(_scene, [&] { _heard.push_back("click"); });
+  Tap({200, 150});
+  EXPECT_THAT(_heard, IsEmpty());
+  area.SetShare({0, 1});
+  Tap({200, 550});
+  EXPECT_EQ(_heard.size(), 1);
+  area.Owner().Add<AlphaGroup>().IsDeaf = true;
+  Tap({200, 550});
+  EXPECT_EQ(_heard.size(), 1);
+}
+
+class TextFieldTest : public WidgetsTest {
+ protected:
+  TextFieldTest() {
+    _field.Letters = &Make<Label>({0, 0, 300, 80}, &_field.Owner());
+    _field.Owner().Add<Image>();
+    _field.Changed.Add(_scene, [&](const std::string& text) { _heard.push_back(text); });
+    RunFrames();
+  }
+  TextField& _field = Make<TextField>({100, 100, 300, 80});
+};
+
+TEST_F(TextFieldTest, LettersGoWhereTheCaretStandsAndOnlyWithTheFocus) {
+  Type("x");
+  Tap({150, 150});
+  Type("Bü");
+  Type("ro");
+  Key("Left");
+  Key("Backspace");
+  Key("Home");
+  Key("Delete");
+  Type("日本\n");
+  Tap({900, 900});
+  Type("x");
+  EXPECT_EQ(_field.Text(), "日本üo");
+  EXPECT_EQ(_field.Letters->Text(), "日本üo");
+  EXPECT_THAT(_heard, ElementsAre("Bü", "Büro", "Büo", "üo", "日本üo"));
+  EXPECT_FALSE(_field.HasFocus());
+}
+
+TEST_F(TextFieldTest, ALongTouchMarksAllAndTheLengthIsLimited) {
+  _field.SetText("Captain");
+  _field.MostLetters = 5;
+  Press({150, 150});
+  RunFrames(40);
+  Release({150, 150});
+  Type("Mrs Tuppence");
+  EXPECT_EQ(_field.Text(), "Mrs T");
+  Type("u");
+  EXPECT_EQ(_field.Text(), "Mrs T");
+}
+
+TEST_F(TextFieldTest, ReturnSubmitsAndEndsTyping) {
+  std::string submitted;
+  _field.Submitted.Add(_scene, [&](const std::string& text) { submitted = text; });
+  _field.Focus();
+  Type("Biscuit");
+  Key("Return");
+  EXPECT_EQ(submitted, "Biscuit");
+  EXPECT_FALSE(_field.HasFocus());
+}
+
+TEST_F(WidgetsTest, AProgressBarNeverSqueezesItsRoundEnds) {
+  auto& bar = Make<ProgressBar>({0, 0, 200, 20});
+  bar.Fill = Make({0, 0, 0, 0}, &bar.Owner()).GetRect();
+  for (const auto& [value, width] : std::vector<std::pair<float, float>>{{0.5f, 100}, {0.01f, 20}, {7, 200}}) {
+    bar.SetValue(value);
+    EXPECT_FLOAT_EQ(bar.Fill->Size().x, width);
+  }
+  bar.SetValue(0);
+  EXPECT_FALSE(bar.Fill->Owner().IsActive());
+}
+
+}  // namespace

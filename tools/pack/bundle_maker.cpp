@@ -1,0 +1,100 @@
+#include "bundle_maker.h"
+
+#include <algorithm>
+#include <map>
+
+#include "bundle_file.h"
+#include "bundle_pictures.h"
+#include "engine/core/errors.h"
+#include "engine/core/json.h"
+#include "engine/core/text.h"
+#include "engine/outside/crypto.h"
+#include "engine/outside/files.h"
+#include "figure_pictures.h"
+#include "parallel.h"
+#include "tables.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+using Contents = std::map<std::string, std::string>;
+
+// To be raised when the same sources make another bundle.
+constexpr std::string_view Version = "1";
+
+std::string Read(const fs::path& path) { return Files::Read(path.string()).value(); }
+
+fs::path FindFont(const std::string& name) {
+  for (const auto& entry : fs::recursive_directory_iterator("/usr/share/fonts"))
+    if (entry.path().filename() == name) return entry.path();
+  throw InvalidDataError("The font " + name + " isn't installed: run tools/install");
+}
+
+// "templates/rewards/Slot.xml" is "templates/Slot.xml" of the bundle that it was put into.
+std::string NameOf(const fs::path& file, const fs::path& assets) {
+  return (*fs::relative(file, assets).begin() / file.filename()).string();
+}
+
+void AddFigure(const BundleRule& rule, const PaintedFigure& figure, Contents& files, BundlePictures& pictures) {
+  if (rule.HasSkeletons) {
+    files[figure.id + "_SkeletonData.json"] = figure.skeleton;
+    AddParts(figure, pictures.GetAtlas(figure.id));
+  }
+  for (const PortraitRule& portrait : rule.Portraits) AddPortrait(figure, portrait, pictures.GetAtlas("portraits"));
+}
+
+void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figures, const fs::path& assets,
+                const fs::path& path) {
+  Contents files;
+  for (const std::string& pattern : rule.Files)
+    for (const fs::path& file : FindFiles(assets, pattern)) files[NameOf(file, assets)] = Read(file);
+  for (const std::string& pattern : rule.Tables)
+    for (const fs::path& file : FindFiles(assets, pattern)) files[file.filename().string()] = ReadTable(file).stored;
+  for (const std::string& pattern : rule.Texts)
+    for (const fs::path& file : FindFiles(assets, pattern))
+      files["localisation/" + file.filename().string()] = ReadTexts(file).ToStoredForm();
+  for (const std::string& font : rule.Fonts) files["fonts/" + font] = Read(FindFont(font));
+  BundlePictures pictures(assets);
+  for (const PaintedFigure& figure : figures) AddFigure(rule, figure, files, pictures);
+  for (const PictureRule& picture : rule.Pictures) pictures.Add(picture, rule.Name);
+  pictures.Build(files);
+  WriteBundle(path, files);
+}
+
+}  // namespace
+
+void MakeBundles(const BundleRule& rule, const fs::path& assets, const fs::path& folder) {
+  std::vector<PaintedFigure> figures;
+  if (!rule.Figures.empty()) figures = PaintFigures(assets / rule.Figures);
+  if (rule.Name != "{figure}") return MakeBundle(rule, figures, assets, folder / rule.Name);
+
+  std::vector<std::exception_ptr> errors(figures.size());
+  ForEachInParallel(figures.size(), [&](std::size_t i) {
+    try {
+      MakeBundle(rule, {figures[i]}, assets, folder / ToLower(figures[i].id));
+    } catch (...) {
+      errors[i] = std::current_exception();
+    }
+  });
+  for (const std::exception_ptr& error : errors)
+    if (error) std::rethrow_exception(error);
+}
+
+std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
+  std::vector<fs::path> sources;
+  const auto add = [&](const std::string& pattern) {
+    std::ranges::move(FindFiles(assets, pattern), std::back_inserter(sources));
+  };
+  for (const auto& patterns : {rule.Files, rule.Tables, rule.Texts}) std::ranges::for_each(patterns, add);
+  for (const std::string& font : rule.Fonts) sources.push_back(FindFont(font));
+  if (!rule.Figures.empty())
+    for (const std::string pattern : {"/*.json", "/parts/*"}) add(rule.Figures + pattern);
+  for (const PictureRule& picture : rule.Pictures) {
+    for (const std::string& pattern : picture.From) add(pattern);
+    if (!picture.Icons.empty()) sources.push_back(BundlePictures::EmojiFile(assets).replace_filename("package.json"));
+  }
+  std::string text = std::string(Version) + WriteJson(rule);
+  for (const fs::path& source : sources)
+    text += source.filename().string() + Crypto::Md5(Files::Read(source.string()).value_or(""));
+  return Crypto::Md5(text);
+}

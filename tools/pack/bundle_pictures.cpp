@@ -1,0 +1,115 @@
+#include "bundle_pictures.h"
+
+#include <simdjson.h>
+
+#include <algorithm>
+
+#include "engine/core/errors.h"
+#include "engine/core/text.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+// The drawings of a file of emojis, whose own form holds only what stands inside the <svg>.
+class EmojiSet {
+ public:
+  explicit EmojiSet(const std::filesystem::path& file) {
+    if (_parser.load(file.string()).get(_root))
+      throw InvalidDataError("The pictures of the emoji set are missing (" + file.string() + "): run tools/install");
+  }
+  std::string Draw(const std::string& name) const {
+    std::string_view body;
+    if (_root["icons"][name]["body"].get(body)) throw InvalidDataError("The emoji set has no \"" + name + "\"");
+    return "<svg xmlns='http://www.w3.org/2000/svg' width='32' height='32'>" + std::string(body) + "</svg>";
+  }
+
+ private:
+  simdjson::dom::parser _parser;
+  simdjson::dom::element _root;
+};
+
+std::string Fill(std::string pattern, const std::filesystem::path& file, const std::string& layer) {
+  pattern = Replace(pattern, "{file}", file.stem().string());
+  pattern = Replace(pattern, "{folder}", file.parent_path().filename().string());
+  return Replace(pattern, "{layer}", layer);
+}
+
+bool IsEmpty(const Picture& picture, const Area& area) {
+  for (int32_t y = area.y; y < area.y + area.height; ++y) {
+    const auto row = picture.Pixels.begin() + std::ptrdiff_t(y) * picture.Width + area.x;
+    if (std::any_of(row, row + area.width, [](uint32_t pixel) { return pixel != 0; })) return false;
+  }
+  return true;
+}
+
+}  // namespace
+
+std::filesystem::path BundlePictures::EmojiFile(const std::filesystem::path& assets) {
+  return assets / "../node_modules/@iconify-json/fluent-emoji-flat/icons.json";
+}
+
+void BundlePictures::Add(const PictureRule& rule, const std::string& bundle) {
+  const std::string atlas = rule.Atlas.empty() ? bundle : rule.Atlas;
+  for (const std::string& pattern : rule.From) {
+    const auto files = FindFiles(_assets, pattern);
+    if (files.empty()) throw InvalidDataError("There is no " + pattern);
+    for (const std::filesystem::path& file : files) try {
+        AddDrawing(rule, Drawing(Files::Read(file.string()).value()), Fill(atlas, file, ""),
+                   Fill(rule.Name, file, "{layer}"));
+      } catch (const InvalidDataError& error) {
+        throw InvalidDataError(file.string() + ": " + error.what());
+      }
+  }
+  if (rule.Icons.empty()) return;
+  static const EmojiSet emojis(EmojiFile(_assets));
+  for (const std::string& icon : rule.Icons) {
+    const std::size_t equals = icon.find('=');
+    AddDrawing(rule, Drawing(emojis.Draw(icon.substr(equals + 1))), atlas, icon.substr(0, equals));
+  }
+}
+
+void BundlePictures::AddDrawing(const PictureRule& rule, const Drawing& drawing, const std::string& atlas,
+                                const std::string& name) {
+  const auto add = [&](const std::vector<std::string>& layers, const Area& area, AtlasSprite sprite) {
+    const double zoom = rule.Fit > 0 ? static_cast<double>(rule.Fit) / std::max(area.width, area.height) : 1;
+    Picture picture = drawing.Draw(layers, area, zoom);
+    if (rule.IsSilhouette) MakeSilhouette(picture);
+    if (!rule.Chunks.empty()) return AddChunks(rule, picture, atlas, name);
+    if (rule.IsAtOrigin)
+      std::tie(sprite.PivotX, sprite.PivotY) =
+          std::pair((drawing.Origin().x - area.x) / area.width, 1 - (drawing.Origin().y - area.y) / area.height);
+    sprite.Scale = rule.Scale;
+    _atlases[atlas].Add(std::move(sprite), picture,
+                        rule.IsTile ? AtlasBuilder::Beyond::OtherSide : AtlasBuilder::Beyond::Edge);
+  };
+
+  if (rule.Layers == "each" || rule.Layers == "cut") {
+    for (const Drawing::Layer& layer : drawing.Layers())
+      add({layer.id}, rule.Layers == "cut" ? drawing.AreaOf(layer.id) : drawing.Whole(),
+          {.Name = Replace(name, "{layer}", layer.id), .Border = layer.border});
+    return;
+  }
+  const std::vector<std::string> layers = rule.Layers.empty() ? std::vector<std::string>() : Split(rule.Layers, " ");
+  const Area area =
+      rule.Area.size() == 4 ? Area{rule.Area[0], rule.Area[1], rule.Area[2], rule.Area[3]} : drawing.Whole();
+  add(layers, area, {.Name = name});
+}
+
+void BundlePictures::AddChunks(const PictureRule& rule, const Picture& picture, const std::string& atlas,
+                               const std::string& name) {
+  const int32_t columns = rule.Chunks.at(0), rows = rule.Chunks.at(1);
+  const int32_t width = picture.Width / columns, height = picture.Height / rows;
+  if (width * columns != picture.Width || height * rows != picture.Height)
+    throw InvalidDataError("It can't be cut into equal chunks");
+  for (int32_t column = 0; column < columns; ++column)
+    for (int32_t row = 0; row < rows; ++row) {
+      const Area area{column * width, picture.Height - (row + 1) * height, width, height};
+      if (IsEmpty(picture, area)) continue;  // the game asks for it in vain, which costs nothing
+      _atlases[atlas].Add({.Name = name + Format("{0:00}x{1:00}", {column + 1, row + 1}), .Scale = rule.Scale}, picture,
+                          area, AtlasBuilder::Beyond::Drawing);
+    }
+}
+
+void BundlePictures::Build(std::map<std::string, std::string>& files) {
+  for (auto& [name, atlas] : _atlases) atlas.Build(name, files);
+}

@@ -1,0 +1,50 @@
+#include "figure_pictures.h"
+
+#include <algorithm>
+
+#include "engine/core/document.h"
+#include "engine/core/errors.h"
+#include "engine/core/text.h"
+#include "engine/motion/skeleton.h"
+
+namespace {
+
+Picture Portray(const PaintedFigure& figure, const PortraitRule& rule) {
+  Skeleton skeleton(SkeletonData::Parse(figure.skeleton));
+  skeleton.Wear(rule.Skins);
+  skeleton.Play(rule.Animation, Repeat::Loop, Transition::Immediate);
+  skeleton.Update(rule.Time);
+  const auto bone = skeleton.Bone(rule.Around);
+  if (!bone || rule.Area.size() != 4) throw InvalidDataError("The portrait " + rule.Name + " needs a bone and an area");
+
+  const float size = std::abs(bone->Scale().x);
+  const float left = bone->tx + rule.Area[0] * size, top = bone->ty + (rule.Area[1] + rule.Area[3]) * size;
+  const float width = rule.Area[2] * size, height = rule.Area[3] * size;
+  const float zoom = static_cast<float>(rule.Fit) / std::max(width, height);
+  const Affine toPicture{zoom, 0, 0, -zoom, -left * zoom, top * zoom};
+  Picture portrait(RoundToInt(width * zoom), RoundToInt(height * zoom));
+  for (const Skeleton::Drawn& drawn : skeleton.Pictures()) {
+    const auto part =
+        std::ranges::find(figure.pictures, skeleton.Data().pictures[drawn.picture], &PaintedPicture::name);
+    const auto partWidth = static_cast<float>(part->width), partHeight = static_cast<float>(part->height);
+    const Affine fromPixels{1, 0, 0, -1, -part->pivot.x * partWidth, (1 - part->pivot.y) * partHeight};
+    Drawing(part->svg).DrawOver(portrait, toPicture * drawn.place * fromPixels, drawn.tint);
+  }
+  if (rule.IsSilhouette) MakeSilhouette(portrait);
+  return portrait;
+}
+
+}  // namespace
+
+void AddParts(const PaintedFigure& figure, AtlasBuilder& atlas) {
+  for (const PaintedPicture& part : figure.pictures) {
+    const Drawing drawing(part.svg);
+    atlas.Add({.Name = part.name, .PivotX = part.pivot.x, .PivotY = part.pivot.y}, drawing.Draw({}, drawing.Whole()));
+  }
+}
+
+void AddPortrait(const PaintedFigure& figure, const PortraitRule& rule, AtlasBuilder& atlas) {
+  const std::string name = Document::Parse(figure.skeleton)["figure"]["name"].AsText();
+  const std::string shortName = name.substr(name.rfind(' ') + 1);
+  atlas.Add({.Name = Replace(Replace(rule.Name, "{figure}", figure.id), "{name}", shortName)}, Portray(figure, rule));
+}

@@ -1,0 +1,162 @@
+#include "packer.h"
+
+#include <unistd.h>
+
+#include <algorithm>
+#include <set>
+
+#include "bundle_file.h"
+#include "bundle_maker.h"
+#include "content/bundle_manifest.h"
+#include "content/encryption_manager.h"
+#include "content/json_data_utility.h"
+#include "content/manifest_item_data.h"
+#include "engine/core/json.h"
+#include "engine/outside/crypto.h"
+#include "engine/outside/files.h"
+#include "engine/outside/packed_files.h"
+#include "parallel.h"
+#include "references.h"
+#include "tables.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr std::string_view Platform = "Android", Resources = "resources";
+constexpr std::size_t KeptVersions = 4;  // of each rule in the cache: branches take turns
+
+std::string Read(const fs::path& path) { return Files::Read(path.string()).value_or(""); }
+
+std::vector<fs::path> List(const fs::path& folder) {
+  return {fs::directory_iterator(folder), fs::directory_iterator()};
+}
+
+// A running game may have the old file open; it keeps it.
+void Replace(const fs::path& path, const fs::path& by) {
+  if (fs::exists(path) && fs::file_size(path) == fs::file_size(by) && Read(path) == Read(by)) return;
+  const fs::path beside = path.string() + ".new";
+  fs::copy_file(by, beside, fs::copy_options::overwrite_existing);
+  fs::rename(beside, path);
+}
+
+void DeleteOldVersions(const fs::path& folder) {
+  std::vector<fs::path> versions = List(folder);
+  if (versions.size() <= KeptVersions) return;
+  std::ranges::sort(versions, std::greater(), [](const fs::path& version) { return fs::last_write_time(version); });
+  for (std::size_t i = KeptVersions; i < versions.size(); ++i) fs::remove_all(versions[i]);
+}
+
+}  // namespace
+
+Packer::Packer(fs::path assets, fs::path output, fs::path cache)
+    : _assets(std::move(assets)), _output(std::move(output)), _cache(std::move(cache)) {}
+
+std::vector<std::string> Packer::Run() {
+  ReadJson(Read(_assets / "bundles.json"), _rules);
+  const fs::path stamp = _output / "packed";
+  const std::string key = FindChanges();
+  if (Read(stamp) == key) return {};
+
+  std::vector<std::string> problems(_rules.Bundles.size());
+  ForEachInParallel(_rules.Bundles.size(), [&](std::size_t i) {
+    try {
+      MakeRule(_rules.Bundles[i], _folders[i]);
+    } catch (const std::exception& error) {
+      problems[i] = (_assets / "bundles.json").string() + ": " + _rules.Bundles[i].Name + ": " + error.what();
+    }
+  });
+  std::erase(problems, "");
+  if (problems.empty()) problems = Check();
+  if (!problems.empty()) return problems;
+  Install();
+  Files::Write(stamp.string(), key);
+  return {};
+}
+
+// Where each rule's bundles belong, given its sources as they are now; and a key for all of them.
+std::string Packer::FindChanges() {
+  std::vector<std::string> keys(_rules.Bundles.size());
+  ForEachInParallel(keys.size(), [&](std::size_t i) { keys[i] = KeyOf(_rules.Bundles[i], _assets); });
+  _folders.clear();
+  std::string all;
+  for (std::size_t i = 0; i < keys.size(); ++i) {
+    _folders.push_back(_cache / _rules.Bundles[i].Name / keys[i]);
+    all += keys[i];
+  }
+  for (const std::string& pattern : _rules.DataFiles)
+    for (const fs::path& file : FindFiles(_assets, pattern)) all += file.filename().string() + Read(file);
+  return Crypto::Md5(all);
+}
+
+void Packer::MakeRule(const BundleRule& rule, const fs::path& folder) const {
+  if (!fs::exists(folder)) {
+    const fs::path beside = folder.parent_path() / ("new-" + std::to_string(getpid()));
+    fs::create_directories(beside);
+    const std::unique_ptr<const fs::path, void (*)(const fs::path*)> rest(&beside, [](const fs::path* made) {
+      fs::remove_all(*made);
+    });
+    MakeBundles(rule, _assets, beside);
+    std::error_code isThere;  // another packer was faster
+    fs::rename(beside, folder, isThere);
+  }
+  fs::last_write_time(folder, fs::file_time_type::clock::now());
+  DeleteOldVersions(folder.parent_path());
+}
+
+std::vector<std::string> Packer::Check() const {
+  std::vector<SourceTable> tables;
+  std::vector<SourceTexts> texts;
+  References references;
+  for (const BundleRule& rule : _rules.Bundles) {
+    for (const std::string& pattern : rule.Tables)
+      for (const fs::path& file : FindFiles(_assets, pattern))
+        references.AddTable(tables.emplace_back(ReadTable(file)));
+    for (const std::string& pattern : rule.Texts)
+      for (const fs::path& file : FindFiles(_assets, pattern)) references.AddTexts(texts.emplace_back(ReadTexts(file)));
+  }
+  for (const fs::path& folder : _folders)
+    for (const fs::path& bundle : List(folder)) references.AddBundle(bundle);
+  references.AddSounds(_assets / "sounds/events.json");
+
+  std::vector<std::string> problems;
+  const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };
+  for (const SourceTable& table : tables) add(references.Check(table));
+  for (const SourceTexts& area : texts) add(references.Check(area));
+  return problems;
+}
+
+void Packer::Install() const {
+  const fs::path version = _output / PackedFiles::ContentVersion, bundles = version / Platform;
+  fs::create_directories(bundles);
+
+  BundleManifest manifest;
+  std::set<fs::path> installed{bundles / Platform};
+  for (const fs::path& folder : _folders)
+    for (const fs::path& bundle : List(folder)) {
+      const std::string name = bundle.filename().string();
+      if (name == Resources) {
+        Replace(_output / name, bundle);
+        continue;
+      }
+      Replace(bundles / name, bundle);
+      installed.insert(bundles / name);
+      manifest.Bundles.push_back({name, Crypto::Md5(Read(bundle))});
+    }
+  std::ranges::sort(manifest.Bundles, {}, &BundleManifest::Entry::Name);
+  WriteBundle(bundles / Platform, {{"manifest.json", WriteJson(manifest)}});
+  for (const fs::path& file : List(bundles))
+    if (!installed.contains(file)) fs::remove(file);
+
+  JsonItems<ManifestItemData> dataFiles{std::vector<ManifestItemData>()};
+  for (const std::string& pattern : _rules.DataFiles)
+    for (const fs::path& file : FindFiles(_assets, pattern)) {
+      const std::string name = file.stem().string();
+      const std::string text =
+          name.starts_with("LocalisationDLC_") ? ReadTexts(file).ToStoredForm() : ReadTable(file).stored;
+      const std::string stored = EncryptionManager::Encrypt(text);
+      Files::Write((version / file.filename()).string(), stored);
+      dataFiles.Items->push_back({name, name, "json", Crypto::Md5(text), Crypto::Md5(stored)});
+    }
+  Files::Write((version / "_manifest.json").string(), EncryptionManager::Encrypt(WriteJson(dataFiles)));
+}

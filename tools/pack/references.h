@@ -1,0 +1,37 @@
+#pragma once
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "tables.h"
+
+// Everything that content can refer to by name, and the check that what it refers to is there. What a
+// column's texts are stands in its table; a new column or table needs nothing here.
+class References {
+ public:
+  void AddBundle(const std::filesystem::path& file);
+  void AddTable(const SourceTable& table);
+  void AddTexts(const SourceTexts& texts);
+  void AddSounds(const std::filesystem::path& events);
+
+  // Each problem as "file:line: what is missing".
+  std::vector<std::string> Check(const SourceTable& table) const;
+  std::vector<std::string> Check(const SourceTexts& texts) const;
+
+ private:
+  using Names = std::set<std::string, std::less<>>;
+
+  void CheckRecord(const SourceTable& table, const std::string& column, const Document& record,
+                   const std::function<void(std::string)>& report) const;
+  std::string Missing(const std::string& kind, const std::string& text, const Document& record) const;
+  std::string MissingAsset(const std::string& what, const std::string& bundles, const std::string& text,
+                           const Document& record) const;
+  std::string MissingReward(const std::string& type, const std::string& text) const;
+  std::string MissingRow(const std::string& tables, const std::string& text) const;
+
+  std::map<std::string, Names, std::less<>> _tables, _pictures, _files;  // by table or bundle
+  Names _texts, _sounds;
+};

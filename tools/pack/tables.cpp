@@ -1,0 +1,132 @@
+#include "tables.h"
+
+#include <algorithm>
+#include <span>
+
+#include "engine/core/errors.h"
+#include "engine/core/json.h"
+#include "engine/core/text.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+// The members of a row as JSON, in the order in which they came.
+using Members = std::vector<std::pair<std::string, std::string>>;
+
+void Lay(const Document& record, Members& over) {
+  for (std::size_t i = 0; i < record.Names().size(); ++i) {
+    const std::string& name = record.Names()[i];
+    const auto same = std::ranges::find(over, name, &Members::value_type::first);
+    if (same == over.end())
+      over.emplace_back(name, record.Items()[i].ToJson());
+    else
+      same->second = record.Items()[i].ToJson();
+  }
+}
+
+// "{ID}_NAME" and the like: one column's text within another.
+void FillIn(Members& members) {
+  for (const auto& [name, value] : Members(members)) {
+    if (!value.starts_with('"')) continue;
+    for (auto& [other, json] : members)
+      if (other != name) json = Replace(json, "{" + name + "}", std::string_view(value).substr(1, value.size() - 2));
+  }
+}
+
+Members Complete(const Document& row, const Members& all) {
+  Members members;
+  if (row["ID"].Exists()) members.emplace_back("ID", "");  // comes first
+  for (const auto& member : all) members.push_back(member);
+  Lay(row, members);
+  FillIn(members);
+  return members;
+}
+
+// By which a row is found again in its file.
+std::string FirstText(const Document& row) {
+  if (row["ID"].Exists()) return row["ID"].AsText();
+  const auto found = std::ranges::find(row.Items(), Document::Kind::Text, &Document::GetKind);
+  return found == row.Items().end() ? "" : found->AsText();
+}
+
+std::string ToJson(const Members& members) {
+  std::string json;
+  for (const auto& [name, value] : members) json += (json.empty() ? "{" : ",") + WriteJson(name) + ":" + value;
+  return json.empty() ? "{}" : json + "}";
+}
+
+std::string ToJson(std::span<const SourceRow> rows) {
+  std::string json;
+  for (const SourceRow& row : rows) json += (json.empty() ? "[\n" : ",\n") + row.values.ToJson();
+  return json.empty() ? "[]" : json + "]";
+}
+
+std::string ReadFile(const std::filesystem::path& path) { return Files::Read(path.string()).value(); }
+
+}  // namespace
+
+int LineOf(std::string_view file, std::string_view quoted, std::size_t& position) {
+  const std::size_t found = file.find("\"" + std::string(quoted) + "\"", position);
+  if (found != file.npos) position = found + quoted.size();
+  return 1 + static_cast<int>(std::count(file.begin(), file.begin() + static_cast<std::ptrdiff_t>(position), '\n'));
+}
+
+SourceTable ReadTable(const std::filesystem::path& path) {
+  const std::string text = ReadFile(path);
+  const Document file = Document::Parse(text);
+  SourceTable table{path};
+  Members stored;
+  std::size_t position = 0;
+  for (std::size_t i = 0; i < file.Size(); ++i) {
+    const std::string& name = file.Names()[i];
+    const Document& part = file.Items()[i];
+    if (name == "columns") {
+      for (std::size_t column = 0; column < part.Size(); ++column)
+        table.columns[part.Names()[column]] = part.Items()[column].AsText();
+      continue;
+    }
+    if (part.IsList()) LineOf(text, name, position);
+    const std::size_t first = table.rows.size();
+    Members all;
+    for (const Document& row : part.IsList() ? part.Items() : std::vector<Document>()) {
+      if (row["all"].Exists()) {
+        all.clear();
+        Lay(row["all"], all);
+      } else {
+        table.rows.push_back({LineOf(text, FirstText(row), position), Document::Parse(ToJson(Complete(row, all)))});
+      }
+    }
+    if (name == "rows")
+      stored = {{"DataValid", "true"}, {"_items", ToJson(std::span(table.rows).subspan(first))}};
+    else
+      stored.emplace_back(name, part.IsList() ? ToJson(std::span(table.rows).subspan(first)) : part.ToJson());
+  }
+  table.stored = ToJson(stored);
+  return table;
+}
+
+SourceTexts ReadTexts(const std::filesystem::path& path) {
+  const Document file = Document::Parse(ReadFile(path));
+  SourceTexts texts{path};
+  for (std::size_t i = 0; i < file.Names().size(); ++i)
+    texts.texts.emplace_back(file.Names()[i], file.Items()[i].AsText());
+  return texts;
+}
+
+std::string SourceTexts::Area() const {
+  const std::string name = path.stem().string();
+  return name.substr(0, name.find('_'));
+}
+
+std::string SourceTexts::Language() const {
+  const std::string name = path.stem().string();
+  return name.substr(name.find('_') + 1);
+}
+
+std::string SourceTexts::ToStoredForm() const {
+  std::string json;
+  for (const auto& [key, text] : texts)
+    json += (json.empty() ? R"({"_dict":[)" : ",\n") + std::string(R"({"K":)") + WriteJson(key) + R"(,"V":)" +
+            WriteJson(text) + "}";
+  return json.empty() ? R"({"_dict":[]})" : json + "]}";
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/core/document.h"
+
+// The data tables and texts as authors write them (assets/tables/README.md).
+
+struct SourceRow {
+  int line = 0;
+  Document values;  // with what its table says for all rows
+};
+
+struct SourceTable {
+  std::filesystem::path path;
+  std::map<std::string, std::string> columns;  // what their texts are
+  std::vector<SourceRow> rows;                 // of all its lists
+  std::string stored;                          // what the game reads
+
+  std::string Name() const { return path.stem().string(); }
+};
+SourceTable ReadTable(const std::filesystem::path& path);  // throws InvalidDataError
+
+struct SourceTexts {
+  std::filesystem::path path;
+  std::vector<std::pair<std::string, std::string>> texts;  // key and text, in order
+
+  std::string Area() const;      // "Shop" of "Shop_English.json"
+  std::string Language() const;  // "English"
+  std::string ToStoredForm() const;
+};
+SourceTexts ReadTexts(const std::filesystem::path& path);  // throws InvalidDataError
+
+// The line on which a quoted text stands, from a position in the file on, which moves behind it.
+int LineOf(std::string_view file, std::string_view quoted, std::size_t& position);
