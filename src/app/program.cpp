@@ -41,9 +41,10 @@ Program::Options Program::ReadOptions(int count, char** words) {
     if (name == "--data") options.DataFolder = value;
     else if (name == "--content") options.ContentFolder = value;
     else if (name == "--server") options.Server = value;
+    else if (name == "--scene") options.Scene = value;
     else if (name == "--size") options.Size = ReadSize(value);
     else if (name == "--seed" && ParseInt(value)) options.Seed = ParseInt(value);
-    else throw ArgumentError("The options are --data FOLDER, --content FOLDER, --server ADDRESS, --size WIDTHxHEIGHT and --seed NUMBER", name);
+    else throw ArgumentError("The options are --data FOLDER, --content FOLDER, --server ADDRESS, --size WIDTHxHEIGHT, --scene NAME and --seed NUMBER", name);
   }
   return options;
 }
@@ -64,7 +65,7 @@ Program::Program(Options options) : _options(std::move(options)) {
   Frame::Add(Step::Input, *this, [this] { TakeWindowEvents(); });
   Scenes::Start([this](Container& app) { InstallApp(app, _backend ? _backend->Address() : _options.Server); });
   Scenes::SetSource(std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>()));
-  Scenes::Change({.name = "SplashScene"});
+  Scenes::Change({.name = _options.Scene});
 }
 
 Program::~Program() {

@@ -17,6 +17,7 @@ class Program : public Tracked {
     std::string ContentFolder;                             // empty: "content" beside the program
     std::string Server;                                    // address of a back end elsewhere; empty: one in this process
     Vector2Int Size{1080, 1920};
+    std::string Scene = "SplashScene";                     // which one to begin with
     std::optional<int32_t> Seed;                           // makes every run the same
     bool IsScripted = false;                               // no screen, no sound, and time as it is told
   };

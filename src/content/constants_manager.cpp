@@ -94,12 +94,13 @@ ConstantsManager::ConstantsManager(DatabaseManager& databaseManager)
       } {}
 
 void ConstantsManager::ImportConstantsAsync(Callback<> onComplete) {
-  _databaseManager.GameConstants.GetAllItemsAsync({*this, [this, onComplete](const auto& rows) {
+  const auto import = [this, onComplete](const auto& rows) {
     for (const GameConstant* row : rows)
       if (!LoadConstant(row->ID, row->Value))
         Log::Warning(Format("Unknown GameConstant item {0} = {1}", {row->ID, row->Value}));
     onComplete();
-  }});
+  };
+  _databaseManager.GameConstants.GetAllItemsAsync({*this, import});
 }
 
 bool ConstantsManager::LoadConstant(std::string_view key, float value) {
@@ -107,7 +108,9 @@ bool ConstantsManager::LoadConstant(std::string_view key, float value) {
   if (found == _fields.end()) return false;
   if (found->second == Field(&Donations.DailyParcelDuration)) value = 10;  // daily parcels always take ten seconds
   if (found->second == Field(&UI.RewardSpeed)) value = std::trunc(value);
-  if (const auto whole = std::get_if<int32_t*>(&found->second)) **whole = ToInt(value);
-  else *std::get<float*>(found->second) = value;
+  if (const auto whole = std::get_if<int32_t*>(&found->second))
+    **whole = ToInt(value);
+  else
+    *std::get<float*>(found->second) = value;
   return true;
 }

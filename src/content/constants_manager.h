@@ -56,22 +56,22 @@ struct UIConstants {
 };
 
 struct DonationConstants {
-  float OnlineConst = 0, OnlineMult = 0;               // coins a second: Mult * (Static + growing value) + Const
-  float OfflineMult = 0;                               // after the first 90 minutes away
-  float OfflineGlobalMult = 0;                         // of everything earned away
+  float OnlineConst = 0, OnlineMult = 0;  // coins a second: Mult * (Static + growing value) + Const
+  float OfflineMult = 0;                  // after the first 90 minutes away
+  float OfflineGlobalMult = 0;            // of everything earned away
   float StaticValue = 0;
-  float DynamicValue = 0;                              // the growing value before level 1 ...
-  float DynamicValueMultiplier1 = 0;                   // ... what each level adds ...
-  float DynamicValueMultiplier2 = 0;                   // ... and what each fifth level adds instead
+  float DynamicValue = 0;             // the growing value before level 1 ...
+  float DynamicValueMultiplier1 = 0;  // ... what each level adds ...
+  float DynamicValueMultiplier2 = 0;  // ... and what each fifth level adds instead
   float BuffDuration = 0;
   int32_t DonationDeliveryMaxSize = 0, DonationDeliveryUpgradeCost = 0;
-  std::array<float, 3> DonationTimeDifficulty{};       // seconds that a parcel travels, by quality
-  float DonationTimeBetweenCollection = 0;             // seconds
+  std::array<float, 3> DonationTimeDifficulty{};  // seconds that a parcel travels, by quality
+  float DonationTimeBetweenCollection = 0;        // seconds
   float DonationTimeBetweenAds = 0;
-  int32_t DonationX3Cost = 0;                          // hard currency
-  std::array<float, 4> OptimisationValues{};           // how parcels prefer what the player lacks: weights - 100 ...
-  std::array<float, 4> OptimisationEndPoints{};        // ... and percentages at which the bands end
-  std::array<float, 3> Diffculty1PackageChance{};      // percentages: good, great, amazing
+  int32_t DonationX3Cost = 0;                      // hard currency
+  std::array<float, 4> OptimisationValues{};       // how parcels prefer what the player lacks: weights - 100 ...
+  std::array<float, 4> OptimisationEndPoints{};    // ... and percentages at which the bands end
+  std::array<float, 3> Diffculty1PackageChance{};  // percentages: good, great, amazing
   std::array<float, 3> Diffculty2PackageChance{};
   std::array<float, 3> Diffculty3PackageChance{};
   float DailyParcelDuration = 0;

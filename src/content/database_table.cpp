@@ -15,11 +15,11 @@ void DatabaseTableBase::EnsureAssetLoaded(Callback<> onLoaded) {
   if (_state == State::Loading) return;
   _state = State::Loading;
   if (!_bundles) return EndLoading(State::Missing);
-  _bundles->GetAssetFromBundleAsync<std::string>(BundleID, _assetName,
-                                                 {*this, [this](const auto& text) {
-                                                    if (_state != State::Loading) return;  // a download was faster
-                                                    EndLoading(text ? ReadAsset(*text) : OnAssetMissing());
-                                                  }});
+  const auto read = [this](const auto& text) {
+    if (_state != State::Loading) return;  // a download was faster
+    EndLoading(text ? ReadAsset(*text) : OnAssetMissing());
+  };
+  _bundles->GetAssetFromBundleAsync<std::string>(BundleID, _assetName, {*this, read});
 }
 
 DatabaseTableBase::State DatabaseTableBase::OnAssetMissing() const {

@@ -37,8 +37,8 @@ class DatabaseTableBase : public Tracked {
   void EnsureAssetLoaded(Callback<> onLoaded = {});
   Task PreloadData();  // ends with the load
 
-  void UpdateDatabaseFromDLC();            // takes the downloaded rows, where there are usable ones
-  void ReadText(std::string_view text);    // as if it had been loaded: for tools and tests
+  void UpdateDatabaseFromDLC();          // takes the downloaded rows, where there are usable ones
+  void ReadText(std::string_view text);  // as if it had been loaded: for tools and tests
 
  protected:
   // False, and nothing changes, unless the text calls itself valid and has this many rows.
@@ -104,12 +104,12 @@ class DatabaseTable : public DatabaseTableBase {
     EnsureAssetLoaded([this, id = std::move(id), onLoaded] { onLoaded(GetItemSynchronous(id)); });
   }
   void GetItemNumberAsync(int32_t number, Callback<Maybe<const T>> onLoaded) {
-    EnsureAssetLoaded([this, number, onLoaded] { onLoaded(number >= 0 && number < Count() ? _rows[number] : nullptr); });
+    EnsureAssetLoaded(
+        [this, number, onLoaded] { onLoaded(number >= 0 && number < Count() ? _rows[number] : nullptr); });
   }
   void GetRandomItemAsync(Callback<Maybe<const T>> onLoaded) {
-    EnsureAssetLoaded([this, onLoaded] {
-      onLoaded(_rows.empty() ? nullptr : _rows[Random::Shared().Range(0, Count())]);
-    });
+    EnsureAssetLoaded(
+        [this, onLoaded] { onLoaded(_rows.empty() ? nullptr : _rows[Random::Shared().Range(0, Count())]); });
   }
   void GetCountAsync(Callback<int32_t> onLoaded) {
     EnsureAssetLoaded([this, onLoaded] { onLoaded(Count()); });
@@ -126,8 +126,8 @@ class DatabaseTable : public DatabaseTableBase {
   void PopulateChild(Handle<IDBPopulator<T>> object, Callback<> onComplete = {}) {
     EnsureAssetLoaded([this, object, onComplete] {
       if (object && !Populate(*object))
-        Log::Warning(Format("Unable to populate child record {0}. Searched through {1} records",
-                            {object->ToString(), Count()}));
+        Log::Warning(
+            Format("Unable to populate child record {0}. Searched through {1} records", {object->ToString(), Count()}));
       onComplete();
     });
   }

@@ -9,10 +9,10 @@
 #include "engine/core/event.h"
 #include "engine/outside/system_language.h"
 
-// The texts that players read, by key, in the language they play in. A text may have places for numbers
-// and names ({0}), which the caller fills in:
+// The texts that players read, by key, in the language they play in. Those with places for numbers and
+// names ({0}) are filled in by the caller.
 //
-//   const auto level = TryFormat(_localisation->GetString("LEVEL_X"), {{_dog->Level}});
+//   _title->SetText(_localisation->GetString("KITCHEN_TITLE"));
 class ILocalisationManager {
  public:
   enum class ForcedFontType : int32_t { None, Yarn, BoldTitle };

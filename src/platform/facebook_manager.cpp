@@ -6,43 +6,43 @@
 
 void FacebookManager::Login(LoginSuccessful successful, Callback<> cancelled, Callback<> failed) {
   Log::Plain("Account is registered with facebook, attempt facebook login");
-  if (!_service.IsInitialized())
-    return _service.Initialize({*this, [=, this] {
-                                  if (_service.IsInitialized()) return Login(successful, cancelled, failed);
-                                  Log::Plain("Failed to initialize facebook SDK");
-                                  failed();
-                                }});
+  if (!_service.IsInitialized()) return LoginOnceInitialised(successful, cancelled, failed);
 
   _service.SetDataProcessingOptions("LDU", 0, 0);
-  if (Device::Current().IsIPhone()) return LoginLimited(successful, cancelled, failed);
-  if (_service.IsLoggedIn() && AreFacebookAuthCredentialsOK()) {
-    Log::Plain("Facebook already logged in");
-    return Succeed(successful);
+  const bool isIPhone = Device::Current().IsIPhone();
+  const auto succeed = [=, this] {
+    if (isIPhone)
+      HandleIPhoneLimitedLogin(successful, failed);
+    else
+      HandleLogin(successful);
+  };
+  if (_service.IsLoggedIn() && (isIPhone ? _service.LimitedProfile().has_value() : AreFacebookAuthCredentialsOK())) {
+    if (!isIPhone) Log::Plain("Facebook already logged in");
+    return succeed();
   }
+
+  const auto finish = [=, this](bool isLoggedIn) {
+    if (!isLoggedIn) {
+      Log::Plain("Facebook login cancelled");
+      return cancelled();
+    }
+    Log::Plain("Facebook successfully logged in");
+    LogAppActivationEvent();
+    succeed();
+  };
+  if (isIPhone) return _service.LogInLimited({*this, finish});
   Log::Plain("Facebook not logged in, OR credentials not OK - prompt user to login with facebook");
-  _service.LogIn({"public_profile", "email"}, {*this, [=, this](bool isLoggedIn) {
-                                                 if (!isLoggedIn) {
-                                                   Log::Plain("Facebook login cancelled");
-                                                   return cancelled();
-                                                 }
-                                                 Log::Plain("Facebook successfully logged in");
-                                                 LogAppActivationEvent();
-                                                 Succeed(successful);
-                                               }});
+  _service.LogIn({"public_profile", "email"}, {*this, finish});
 }
 
-void FacebookManager::LoginLimited(const LoginSuccessful& successful, const Callback<>& cancelled,
-                                   const Callback<>& failed) {
-  if (_service.IsLoggedIn() && _service.LimitedProfile()) return HandleIPhoneLimitedLogin(successful, failed);
-  _service.LogInLimited({*this, [=, this](bool isLoggedIn) {
-                           if (!isLoggedIn) {
-                             Log::Plain("Facebook login cancelled");
-                             return cancelled();
-                           }
-                           Log::Plain("Facebook successfully logged in");
-                           LogAppActivationEvent();
-                           HandleIPhoneLimitedLogin(successful, failed);
-                         }});
+void FacebookManager::LoginOnceInitialised(const LoginSuccessful& successful, const Callback<>& cancelled,
+                                           const Callback<>& failed) {
+  const auto logIn = [=, this] {
+    if (_service.IsInitialized()) return Login(successful, cancelled, failed);
+    Log::Plain("Failed to initialize facebook SDK");
+    failed();
+  };
+  _service.Initialize({*this, logIn});
 }
 
 void FacebookManager::HandleIPhoneLimitedLogin(const LoginSuccessful& successful, const Callback<>& failed) {
@@ -56,7 +56,7 @@ void FacebookManager::HandleIPhoneLimitedLogin(const LoginSuccessful& successful
   successful(profile->UserId, std::nullopt);
 }
 
-void FacebookManager::Succeed(const LoginSuccessful& successful) {
+void FacebookManager::HandleLogin(const LoginSuccessful& successful) {
   _service.RequestProfileName({*this, [this](std::optional<std::string> name) { ProfileName = std::move(name); }});
   const auto token = _service.CurrentToken().value_or(IFacebookService::Token());
   successful(token.UserId, token.Text);

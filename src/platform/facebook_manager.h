@@ -21,9 +21,9 @@ class FacebookManager : public Tracked {
 
  private:
   bool AreFacebookAuthCredentialsOK() const;
-  void LoginLimited(const LoginSuccessful& successful, const Callback<>& cancelled, const Callback<>& failed);
+  void LoginOnceInitialised(const LoginSuccessful& successful, const Callback<>& cancelled, const Callback<>& failed);
   void HandleIPhoneLimitedLogin(const LoginSuccessful& successful, const Callback<>& failed);
-  void Succeed(const LoginSuccessful& successful);
+  void HandleLogin(const LoginSuccessful& successful);
   void LogAppActivationEvent();
 
   IFacebookService& _service;

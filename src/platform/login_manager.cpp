@@ -70,10 +70,11 @@ void LoginManager::LoginExternalAccount(Constants::AccountTypes type, Callback<>
 }
 
 Callback<> LoginManager::Remembering(Callback<> loginSuccessful) {
-  return {*this, [=, this] {
-            SaveLocalAccountInformation(*_playerAccountManager.AccountInformation);
-            loginSuccessful();
-          }};
+  const auto remember = [=, this] {
+    SaveLocalAccountInformation(*_playerAccountManager.AccountInformation);
+    loginSuccessful();
+  };
+  return {*this, remember};
 }
 
 void LoginManager::LoginGuestWithFacebook(Callback<> loginSuccessful, Callback<> loginCancelled,

@@ -6,6 +6,7 @@
 #include <variant>
 #include <vector>
 
+#include "platform/constants.h"
 #include "platform/returned_data.h"
 
 // The kinds of letters in a player's mailbox.
@@ -39,6 +40,7 @@ struct MailItem {
 };
 
 struct MailboxData : ReturnedData {
+  static constexpr int32_t UnreadableError = Constants::ERROR_MAILITEM_NOT_FOUND;
   std::vector<MailItem> mailItems;  // of other kinds than these there are none
 
   void Read(std::string_view json);  // throws InvalidDataError

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "platform/constants.h"
 #include "platform/returned_data.h"
 
 // A piece of the game's news, in the languages that it has been written in.
@@ -32,6 +33,7 @@ class NewsItem {
 };
 
 struct NewsData : ReturnedData {
+  static constexpr int32_t UnreadableError = Constants::ERROR_MAILITEM_NOT_FOUND;
   std::vector<NewsItem> newsItems;
 
   void Read(std::string_view json);  // throws InvalidDataError; an item that can't be read is left out
@@ -44,6 +46,7 @@ struct GlobalNewsItem {
 };
 
 struct GlobalNewsData : ReturnedData {
+  static constexpr int32_t UnreadableError = Constants::ERROR_MAILITEM_NOT_FOUND;
   std::vector<GlobalNewsItem> globalNewsItems;
 
   void Read(std::string_view json);

@@ -13,17 +13,13 @@ using namespace std::chrono_literals;
 
 namespace {
 
-// Some replies stand for an error when they can't be read; all others count as failed then.
 template <class Reply>
-constexpr std::optional<int32_t> UnreadableError = std::nullopt;
-template <>
-constexpr std::optional<int32_t> UnreadableError<MailboxData> = Constants::ERROR_MAILITEM_NOT_FOUND;
-template <>
-constexpr std::optional<int32_t> UnreadableError<NewsData> = Constants::ERROR_MAILITEM_NOT_FOUND;
-template <>
-constexpr std::optional<int32_t> UnreadableError<GlobalNewsData> = Constants::ERROR_MAILITEM_NOT_FOUND;
-template <>
-constexpr std::optional<int32_t> UnreadableError<PublicCounterData> = Constants::ERROR_UNKNOWN;
+void Read(const std::string& json, Reply& reply) {
+  if constexpr (requires { reply.Read(json); })
+    reply.Read(json);
+  else
+    ReadReply(json, reply);
+}
 
 template <class Reply>
 Reply ToReply(const HttpReply& http) {
@@ -33,14 +29,11 @@ Reply ToReply(const HttpReply& http) {
   if (!http.IsSuccess()) return reply;
   Reply unreadable = reply;
   try {
-    if constexpr (requires { reply.Read(http.Body); })
-      reply.Read(http.Body);
-    else
-      ReadReply(http.Body, reply);
+    Read(http.Body, reply);
     return reply;
   } catch (const InvalidDataError&) {
-    if (UnreadableError<Reply>)
-      unreadable.errors = {*UnreadableError<Reply>};
+    if constexpr (requires { Reply::UnreadableError; })
+      unreadable.errors = {Reply::UnreadableError};
     else
       unreadable.IsSuccessStatusCode = false;
     return unreadable;
@@ -80,7 +73,7 @@ std::string ServerJson(const UserGame& userGame, const std::string& gameJson) {
 PlatformServer::PlatformServer(std::string url, const PlatformServerSettings& settings, HttpTimeouts timeouts)
     : _urlBase(std::move(url)),
       _http(timeouts),
-      _probe({.Reply = std::min<std::chrono::milliseconds>(timeouts.Reply, 10s), .Body = 1s}),
+      _probe({.Reply = 9s, .Body = 1s}),
       _files(settings),
       _queue(_files, [this](CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done) {
         SendQueued(kind, record, std::move(done));
@@ -108,58 +101,74 @@ RequestHandler PlatformServer::ProtectedRequest(std::string_view path) {
 
 template <class Reply>
 Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback) {
-  return {*this, [callback = std::move(callback)](const HttpReply& http) { callback(ToReply<Reply>(http)); }};
+  return Answering<Reply>(std::move(callback), [](const Reply&, const HttpReply&) {});
+}
+
+template <class Reply, class Take>
+Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback, Take take) {
+  const auto answer = [callback = std::move(callback), take](const HttpReply& http) {
+    Reply reply = ToReply<Reply>(http);
+    take(reply, http);
+    callback(std::move(reply));
+  };
+  return {*this, answer};
+}
+
+template <class Reply>
+std::optional<Reply> PlatformServer::ReadKept(CacheKind kind) {
+  const auto json = _files.Read(kind);
+  if (!json) return std::nullopt;
+  try {
+    Reply reply;
+    Read(*json, reply);
+    return reply;
+  } catch (const InvalidDataError& error) {
+    Log::Warning(std::string("A kept reply is no JSON and is deleted: ") + error.what());
+    _files.Delete(kind);
+    return std::nullopt;
+  }
 }
 
 // Settings, login and session
 
 void PlatformServer::GetSettings(Callback<JsonData> callback) {
   if (!UseOnlineMode()) {
-    const auto json = _files.Read(CacheKind::SETTINGS);
-    if (!json) return callback(Offline<JsonData>(Constants::OFFLINE_ERROR));
-    JsonData cached;
-    cached.jsonString = *json;
-    return callback(Offline(Constants::OFFLINE_OK, std::move(cached)));
+    auto kept = ReadKept<JsonData>(CacheKind::SETTINGS);
+    if (!kept) return callback(Offline<JsonData>(Constants::OFFLINE_ERROR));
+    return callback(Offline(Constants::OFFLINE_OK, std::move(*kept)));
   }
-  Request(UrlEndpoints::SETTINGS).PerformGet({*this, [this, callback](const HttpReply& http) {
-                                                JsonData reply = ToReply<JsonData>(http);
-                                                if (!reply.HasErrors())
-                                                  _files.Write(CacheKind::SETTINGS, reply.jsonString);
-                                                callback(std::move(reply));
-                                              }});
+  const auto keep = [this](const JsonData& reply, const HttpReply&) {
+    if (!reply.HasErrors()) _files.Write(CacheKind::SETTINGS, reply.jsonString);
+  };
+  Request(UrlEndpoints::SETTINGS).PerformGet(Answering(std::move(callback), keep));
 }
 
 void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Callback<LoginData> callback) {
   _deviceId = std::move(deviceId);
   if (!UseOnlineMode()) {
-    LoginData cached;
-    const auto json = _files.Read(CacheKind::LOGIN_DATA);
-    if (!json) return callback(Offline<LoginData>(Constants::OFFLINE_ERROR));
-    ReadReply(*json, cached);
-    return callback(Offline(Constants::OFFLINE_OK, std::move(cached)));
+    auto kept = ReadKept<LoginData>(CacheKind::LOGIN_DATA);
+    if (!kept) return callback(Offline<LoginData>(Constants::OFFLINE_ERROR));
+    return callback(Offline(Constants::OFFLINE_OK, std::move(*kept)));
   }
   RequestHandler handler = Request(UrlEndpoints::LOGIN);
   handler.SetHeader("device-id", *_deviceId);
   handler.PostJson(WriteJson(request, JsonForm::Sent),
-                   {*this, [this, callback](const HttpReply& http) { HandleLogin(http, callback); }});
+                   Answering(std::move(callback), [this](const LoginData& reply, const HttpReply&) {
+                     if (!reply.HasErrors()) KeepLogin(reply.userAccount);
+                   }));
 }
 
-void PlatformServer::HandleLogin(const HttpReply& http, const Callback<LoginData>& callback) {
-  LoginData reply = ToReply<LoginData>(http);
-  if (!reply.HasErrors()) {
-    // Without the token: all these files have one key.
-    _files.Write(CacheKind::LOGIN_DATA, "{\"userAccount\":" + WriteJson(reply.userAccount, JsonForm::Sent) + "}");
-    const Maybe<UserData> copy = CopyOfUser();
-    if (copy && copy->user.id != reply.userAccount.user_id) {
-      Log::Plain(
-          Format("Deleting local cached user data because its user id: {0} does not match the logged in "
-                 "account user id: {1}",
-                 {copy->user.id, reply.userAccount.user_id}));
-      ForgetUser();
-      _queue.Clear();
-    }
-  }
-  callback(std::move(reply));
+void PlatformServer::KeepLogin(const UserAccountStruct& account) {
+  // Without the token: all these files have one key.
+  _files.Write(CacheKind::LOGIN_DATA, "{\"userAccount\":" + WriteJson(account, JsonForm::Sent) + "}");
+  const Maybe<UserData> copy = CopyOfUser();
+  if (!copy || copy->user.id == account.user_id) return;
+  Log::Plain(
+      Format("Deleting local cached user data because its user id: {0} does not match the logged in account "
+             "user id: {1}",
+             {copy->user.id, account.user_id}));
+  ForgetUser();
+  _queue.Clear();
 }
 
 void PlatformServer::Logout() {
@@ -180,24 +189,19 @@ void PlatformServer::GetSession(Callback<SessionData> callback) {
 
 void PlatformServer::GetUser(Callback<UserData> callback) {
   if (!UseOnlineMode() || _loadLocalGameFirst) return GetUserOffline(std::move(callback));
-  ProtectedRequest(UrlEndpoints::GETUSER).PerformGet({*this, [this, callback](const HttpReply& http) {
-                                                        HandleUser(http, callback);
-                                                      }});
-}
-
-void PlatformServer::HandleUser(const HttpReply& http, const Callback<UserData>& callback) {
-  UserData reply = ToReply<UserData>(http);
-  if (const Maybe<UserData> copy = CopyOfUser(); copy && reply.userGame.save_seq < copy->userGame.save_seq) {
-    UserData newer = *copy;
-    newer.IsSuccessStatusCode = true;
-    newer.errors = reply.errors;
-    return callback(std::move(newer));
-  }
-  if (reply.userGame.id != 0) {
-    _files.Write(CacheKind::USER_DATA, http.Body);
-    _copyOfUser = reply;
-  }
-  callback(std::move(reply));
+  const auto chooseNewer = [this](UserData& reply, const HttpReply& http) {
+    const Maybe<UserData> copy = CopyOfUser();
+    if (copy && reply.userGame.save_seq < copy->userGame.save_seq) {
+      const std::vector<int32_t> errors = std::move(reply.errors);
+      reply = *copy;
+      reply.IsSuccessStatusCode = true;
+      reply.errors = errors;
+    } else if (reply.userGame.id != 0) {
+      _files.Write(CacheKind::USER_DATA, http.Body);
+      _copyOfUser = reply;
+    }
+  };
+  ProtectedRequest(UrlEndpoints::GETUSER).PerformGet(Answering(std::move(callback), chooseNewer));
 }
 
 void PlatformServer::GetUserOffline(Callback<UserData> callback) {
@@ -211,14 +215,7 @@ void PlatformServer::GetUserOffline(Callback<UserData> callback) {
 }
 
 Maybe<UserData> PlatformServer::CopyOfUser() {
-  if (!_copyOfUser)
-    if (const auto json = _files.Read(CacheKind::USER_DATA)) try {
-        _copyOfUser.emplace().Read(*json);
-      } catch (const InvalidDataError& error) {
-        Log::Warning(std::string("The kept copy of the game is no JSON and is deleted: ") + error.what());
-        _copyOfUser.reset();
-        _files.Delete(CacheKind::USER_DATA);
-      }
+  if (!_copyOfUser) _copyOfUser = ReadKept<UserData>(CacheKind::USER_DATA);
   return _copyOfUser ? &*_copyOfUser : nullptr;
 }
 
@@ -244,15 +241,12 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
   request.SetHeader("is-diff", "n");
   request.SetHeader("save-seq", ToText(userGame.save_seq));
   request.SetHeader("new-save", "y");
-  request.PostJson(ServerJson(userGame, gameJson),
-                   {*this, [callback](const HttpReply& http) {
-                      UserData reply = ToReply<UserData>(http);
-                      const bool isUnreadable = http.IsSuccess() && !reply.IsSuccessStatusCode;
-                      if (isUnreadable) reply.IsSuccessStatusCode = true;
-                      if (isUnreadable || http.Body.empty())
-                        reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);
-                      callback(std::move(reply));
-                    }});
+  const auto checkBody = [](UserData& reply, const HttpReply& http) {
+    const bool isUnreadable = http.IsSuccess() && !reply.IsSuccessStatusCode;
+    if (isUnreadable) reply.IsSuccessStatusCode = true;
+    if (isUnreadable || http.Body.empty()) reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);
+  };
+  request.PostJson(ServerJson(userGame, gameJson), Answering(std::move(callback), checkBody));
 }
 
 void PlatformServer::SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback) {
@@ -282,11 +276,10 @@ UserData& PlatformServer::KeepCopy(const UserGame& userGame, std::string gameJso
 
 void PlatformServer::EraseAccountData(Callback<JsonData> callback) {
   if (!UseOnlineMode()) return callback(Offline<JsonData>(Constants::OFFLINE_NOPE));
-  ProtectedRequest(UrlEndpoints::ERASE_DATA).PerformGet({*this, [this, callback](const HttpReply& http) {
-                                                           JsonData reply = ToReply<JsonData>(http);
-                                                           if (!reply.HasErrors()) ForgetUser();
-                                                           callback(std::move(reply));
-                                                         }});
+  const auto forget = [this](const JsonData& reply, const HttpReply&) {
+    if (!reply.HasErrors()) ForgetUser();
+  };
+  ProtectedRequest(UrlEndpoints::ERASE_DATA).PerformGet(Answering(std::move(callback), forget));
 }
 
 void PlatformServer::RecoverUser(const std::string& deviceId, Callback<RecoveredUserData> callback) {
@@ -405,14 +398,14 @@ void PlatformServer::LogError(const ErrorLog& log) {
 
 void PlatformServer::SendQueued(CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done) {
   if (!IsLoggedIn()) return done(ReplayQueue::Outcome::NotSent);
-  Callback<HttpReply> handler = {
-      *this, [done](const HttpReply& http) {
-        using enum ReplayQueue::Outcome;
-        if (http.Status == 0)
-          done(http.WasSent ? NoReply : NotSent);
-        else
-          done(ToReply<EmptyData>(http).HasErrors({Constants::ERROR_MAILITEM_NOT_FOUND}) ? Refused : Arrived);
-      }};
+  const auto judge = [done](const HttpReply& http) {
+    using enum ReplayQueue::Outcome;
+    if (http.Status == 0)
+      done(http.WasSent ? NoReply : NotSent);
+    else
+      done(ToReply<EmptyData>(http).HasErrors({Constants::ERROR_MAILITEM_NOT_FOUND}) ? Refused : Arrived);
+  };
+  Callback<HttpReply> handler = {*this, judge};
   if (kind != CacheKind::MARK_READ) return ProtectedRequest(PathOf(kind)).PostJson(record, std::move(handler));
   ::MarkAsRead mark;
   ReadJson(record, mark);
@@ -448,16 +441,17 @@ bool PlatformServer::LongEnough() const {
 
 void PlatformServer::CheckConnectionStatus() {
   if (std::exchange(_isProbing, true)) return;
-  RequestHandler(_probe, _urlBase).PerformGet({*this, [this](const HttpReply& http) {
-                                                 _isProbing = false;
-                                                 if (!http.IsSuccess()) {
-                                                   if (_isOnline) GoOffline();
-                                                 } else if (_isOnline) {
-                                                   if (IsLoggedIn()) _queue.ReplayRest();
-                                                 } else if (LongEnough()) {
-                                                   GoOnline();
-                                                 }
-                                               }});
+  const auto judge = [this](const HttpReply& http) {
+    _isProbing = false;
+    if (!http.IsSuccess()) {
+      if (_isOnline) GoOffline();
+    } else if (_isOnline) {
+      if (IsLoggedIn()) _queue.ReplayRest();
+    } else if (LongEnough()) {
+      GoOnline();
+    }
+  };
+  RequestHandler(_probe, _urlBase).PerformGet({*this, judge});
 }
 
 void PlatformServer::GoOffline() {

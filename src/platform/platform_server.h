@@ -95,6 +95,10 @@ class PlatformServer : public Tracked, public IPlatformServer {
   RequestHandler ProtectedRequest(std::string_view path);  // with the device and the token
   template <class Reply>
   Callback<HttpReply> Answering(Callback<Reply> callback);
+  template <class Reply, class Take>
+  Callback<HttpReply> Answering(Callback<Reply> callback, Take take);  // which sees the reply before the caller
+  template <class Reply>
+  std::optional<Reply> ReadKept(CacheKind kind);
 
   bool UseOnlineMode();
   bool LongEnough() const;
@@ -102,8 +106,7 @@ class PlatformServer : public Tracked, public IPlatformServer {
   bool IsLoggedIn() const { return AccessToken && !AccessToken->empty(); }
   void SendQueued(CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done);
 
-  void HandleLogin(const HttpReply& http, const Callback<LoginData>& callback);
-  void HandleUser(const HttpReply& http, const Callback<UserData>& callback);
+  void KeepLogin(const UserAccountStruct& account);
   void GetUserOffline(Callback<UserData> callback);
   void SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback);
   void SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback);

@@ -46,45 +46,47 @@ void PlayerAccountManager::Login(AccountInformationInstance record, Callback<> l
 }
 
 void PlayerAccountManager::FacebookLogin(const Callback<>& loginSuccessful) {
-  _facebookManager.Login(
-      {*this,
-       [=, this](const std::string& userID, std::optional<std::string> token) {
-         LoginServerWithExternalAccountAuth(userID, std::move(token), _facebookManager.ProfileName,
-                                            _facebookManager.ProfileEmail, _facebookManager.ProfileImageURL,
-                                            loginSuccessful);
-       }},
-      {*this, [this] { OnExternalAccountLoginCancelled(AccountTypes::FACEBOOK); }},
-      {*this, [this] { HandleExternalAccountLoginFailed(AccountTypes::FACEBOOK, _facebookManager.IsInitialized()); }});
+  const auto logIn = [=, this](const std::string& userID, const std::optional<std::string>& token) {
+    LoginServerWithExternalAccountAuth(userID, token, _facebookManager.ProfileName, _facebookManager.ProfileEmail,
+                                       _facebookManager.ProfileImageURL, loginSuccessful);
+  };
+  const auto cancel = [this] { OnExternalAccountLoginCancelled(AccountTypes::FACEBOOK); };
+  const auto fail = [this] {
+    HandleExternalAccountLoginFailed(AccountTypes::FACEBOOK, _facebookManager.IsInitialized());
+  };
+  _facebookManager.Login({*this, logIn}, {*this, cancel}, {*this, fail});
 }
 
 void PlayerAccountManager::AppleLogin(const Callback<>& loginSuccessful) {
-  using Reply = IAppleSignInService::Reply;
   Log::Plain("Running AppleLogin");
   const std::string accountID = AccountInformation->AccountID;
   const std::optional<std::string> token = AccountInformation->AccessToken;
-  if (!accountID.empty() && !token.value_or("").empty()) {
-    Log::Plain("Attempting apple login with UserID:" + accountID);
-    return _appleService.GetCredentialState(
-        accountID, {*this, [=, this](const Reply& reply) {
-                      Log::Plain("AppleLogin callback credentialState: " + NameOf(reply.State));
-                      if (reply.Error.empty() && reply.State == IAppleSignInService::CredentialState::Authorized)
-                        LoginServerWithExternalAccountAuth(accountID, token, reply.DisplayName, reply.Email,
-                                                           std::nullopt, loginSuccessful);
-                      else
-                        HandleExternalAccountLoginFailed(AccountTypes::APPLE, reply.Error.empty());
-                    }});
-  }
-  _appleService.SignIn({*this, [=, this](const Reply& reply) {
-                          if (!reply.Error.empty()) {
-                            Log::Plain("Apple login failed with error:" + reply.Error);
-                            return HandleExternalAccountLoginFailed(AccountTypes::APPLE, true);
-                          }
-                          Log::Plain("Apple login succeeded");
-                          Log::Plain("Apple UserID:" + reply.UserId + ", displayName:" + reply.DisplayName +
-                                     ", email:" + reply.Email);
-                          LoginServerWithExternalAccountAuth(reply.UserId, token, reply.DisplayName, reply.Email,
-                                                             std::nullopt, loginSuccessful);
-                        }});
+  if (accountID.empty() || token.value_or("").empty()) return AppleSignIn(token, loginSuccessful);
+
+  Log::Plain("Attempting apple login with UserID:" + accountID);
+  const auto logIn = [=, this](const IAppleSignInService::Reply& reply) {
+    Log::Plain("AppleLogin callback credentialState: " + NameOf(reply.State));
+    if (reply.Error.empty() && reply.State == IAppleSignInService::CredentialState::Authorized)
+      LoginServerWithExternalAccountAuth(accountID, token, reply.DisplayName, reply.Email, std::nullopt,
+                                         loginSuccessful);
+    else
+      HandleExternalAccountLoginFailed(AccountTypes::APPLE, reply.Error.empty());
+  };
+  _appleService.GetCredentialState(accountID, {*this, logIn});
+}
+
+void PlayerAccountManager::AppleSignIn(const std::optional<std::string>& token, const Callback<>& loginSuccessful) {
+  const auto logIn = [=, this](const IAppleSignInService::Reply& reply) {
+    if (!reply.Error.empty()) {
+      Log::Plain("Apple login failed with error:" + reply.Error);
+      return HandleExternalAccountLoginFailed(AccountTypes::APPLE, true);
+    }
+    Log::Plain("Apple login succeeded");
+    Log::Plain("Apple UserID:" + reply.UserId + ", displayName:" + reply.DisplayName + ", email:" + reply.Email);
+    LoginServerWithExternalAccountAuth(reply.UserId, token, reply.DisplayName, reply.Email, std::nullopt,
+                                       loginSuccessful);
+  };
+  _appleService.SignIn({*this, logIn});
 }
 
 void PlayerAccountManager::LoginServerWithExternalAccountAuth(const std::string& userID,
@@ -142,21 +144,21 @@ void PlayerAccountManager::HandleExternalAccountLoginFailed(AccountTypes type, b
 
 void PlayerAccountManager::LoginCurrentGuestWithFacebook(Callback<> loginSuccessful, Callback<> loginFailed,
                                                          Callback<> loginCancelled) {
-  _facebookManager.Login({*this,
-                          [=, this](const std::string& userID, const std::optional<std::string>&) {
-                            AddExternalAccount(AccountTypes::FACEBOOK, userID, loginSuccessful, loginFailed);
-                          }},
-                         loginCancelled, loginFailed);
+  const auto add = [=, this](const std::string& userID, const std::optional<std::string>&) {
+    AddExternalAccount(AccountTypes::FACEBOOK, userID, loginSuccessful, loginFailed);
+  };
+  _facebookManager.Login({*this, add}, loginCancelled, loginFailed);
 }
 
 void PlayerAccountManager::LoginCurrentGuestWithAppleID(Callback<> loginSuccessful, Callback<> loginCancelled,
                                                         Callback<> alreadyRegistered) {
-  _appleService.SignIn({*this, [=, this](const IAppleSignInService::Reply& reply) {
-                          if (reply.Error.empty())
-                            AddExternalAccount(AccountTypes::APPLE, reply.UserId, loginSuccessful, alreadyRegistered);
-                          else
-                            loginCancelled();
-                        }});
+  const auto add = [=, this](const IAppleSignInService::Reply& reply) {
+    if (reply.Error.empty())
+      AddExternalAccount(AccountTypes::APPLE, reply.UserId, loginSuccessful, alreadyRegistered);
+    else
+      loginCancelled();
+  };
+  _appleService.SignIn({*this, add});
 }
 
 void PlayerAccountManager::AddExternalAccount(AccountTypes type, const std::string& userID, const Callback<>& added,
@@ -186,24 +188,25 @@ void PlayerAccountManager::HandleAddAccount(AccountTypes type, const std::string
 
 void PlayerAccountManager::GetAccountsRegisteredToDevice(
     Callback<std::vector<RecoveredUserData::Entry>> accountsRetrieved) {
-  _platformServer.RecoverUser(Device::Current().Id, {*this, [=, this](const RecoveredUserData& reply) {
-                                                       if (reply.HasErrors(true))
-                                                         OnErrorDuringRecoverUser(reply);
-                                                       else
-                                                         accountsRetrieved(reply.users);
-                                                     }});
+  const auto answer = [=, this](const RecoveredUserData& reply) {
+    if (reply.HasErrors(true))
+      OnErrorDuringRecoverUser(reply);
+    else
+      accountsRetrieved(reply.users);
+  };
+  _platformServer.RecoverUser(Device::Current().Id, {*this, answer});
 }
 
 void PlayerAccountManager::RegisterEmail(const std::string& emailAddress, Callback<> successful, Callback<> failed) {
+  const auto answer = [=, this](const SubscriptionData& reply) {
+    if (reply.HasErrors()) OnErrorDuringEmailSubscribe(reply);
+    if (!reply.HasErrors() && reply.success)
+      successful();
+    else
+      failed();
+  };
   const std::string language(LanguageCode(_applicationSettings.CurrentLanguage()));
-  _platformServer.SubcribeToNewsletter(emailAddress, language, Constants::MailingListIDs::HOLLOWMERE,
-                                       {*this, [=, this](const SubscriptionData& reply) {
-                                          if (reply.HasErrors()) OnErrorDuringEmailSubscribe(reply);
-                                          if (!reply.HasErrors() && reply.success)
-                                            successful();
-                                          else
-                                            failed();
-                                        }});
+  _platformServer.SubcribeToNewsletter(emailAddress, language, Constants::MailingListIDs::HOLLOWMERE, {*this, answer});
 }
 
 void PlayerAccountManager::LogOut() {

@@ -64,6 +64,7 @@ class PlayerAccountManager : public Tracked {
 
   void FacebookLogin(const Callback<>& loginSuccessful);
   void AppleLogin(const Callback<>& loginSuccessful);
+  void AppleSignIn(const std::optional<std::string>& token, const Callback<>& loginSuccessful);
   void LoginServerWithExternalAccountAuth(const std::string& userID, std::optional<std::string> accessToken,
                                           std::optional<std::string> profileName,
                                           std::optional<std::string> profileEmail,

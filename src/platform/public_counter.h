@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 
+#include "platform/constants.h"
 #include "platform/returned_data.h"
 
 // A number to which all players add.
@@ -17,6 +18,7 @@ struct PublicCounter {
 };
 
 struct PublicCounterData : ReturnedData {
+  static constexpr int32_t UnreadableError = Constants::ERROR_UNKNOWN;
   PublicCounter Counter;
 
   void Read(std::string_view json);  // throws InvalidDataError

@@ -12,7 +12,7 @@ void RequestHandler::SetHeader(std::string_view key, std::string value) {
 
 void RequestHandler::PerformGet(Callback<HttpReply> handler) {
   _request.Headers["X-Client-Platform"] = _platform;
-  _http.Send(_request, std::move(handler));
+  _http.Send(std::move(_request), std::move(handler));
 }
 
 void RequestHandler::PostJson(std::string payload, Callback<HttpReply> handler) {

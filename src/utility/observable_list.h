@@ -93,7 +93,10 @@ class ObservableList {
     _items.erase(_items.begin() + index);
     ++_changes;
   }
-  void AfterLoad() { ++_changes; }
+  void AfterLoad() {
+    if constexpr (requires { typename T::element_type; }) std::erase(_items, nullptr);
+    ++_changes;
+  }
 
   uint32_t _changes = 0;
   DESCRIBE(_items)

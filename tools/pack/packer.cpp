@@ -17,6 +17,7 @@
 #include "engine/outside/packed_files.h"
 #include "parallel.h"
 #include "references.h"
+#include "scene_checker.h"
 #include "tables.h"
 
 namespace {
@@ -123,6 +124,7 @@ std::vector<std::string> Packer::Check() const {
   const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };
   for (const SourceTable& table : tables) add(references.Check(table));
   for (const SourceTexts& area : texts) add(references.Check(area));
+  add(SceneChecker(references, _assets).Check());
   return problems;
 }
 

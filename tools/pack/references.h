@@ -21,12 +21,14 @@ class References {
   std::vector<std::string> Check(const SourceTable& table) const;
   std::vector<std::string> Check(const SourceTexts& texts) const;
 
+  // What a text of this kind refers to and isn't there, or nothing. The record may say more of it.
+  std::string Missing(const std::string& kind, const std::string& text, const Document& record = {}) const;
+
  private:
   using Names = std::set<std::string, std::less<>>;
 
   void CheckRecord(const SourceTable& table, const std::string& column, const Document& record,
                    const std::function<void(std::string)>& report) const;
-  std::string Missing(const std::string& kind, const std::string& text, const Document& record) const;
   std::string MissingAsset(const std::string& what, const std::string& bundles, const std::string& text,
                            const Document& record) const;
   std::string MissingReward(const std::string& type, const std::string& text) const;

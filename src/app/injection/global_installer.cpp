@@ -1,8 +1,101 @@
 #include "app/injection/global_installer.h"
 
+#include "app/analytics/analytics_manager.h"
+#include "app/audio/audio_interface.h"
+#include "app/commands/command_manager.h"
+#include "app/errors/log_handler_manager.h"
+#include "app/errors/server_error_logger.h"
+#include "app/settings/application_settings.h"
+#include "app/settings/device_manager.h"
+#include "app/startup/game_load_manager.h"
+#include "app/state/data_upgrade_manager.h"
+#include "app/state/game_local_data.h"
+#include "app/state/game_server_data.h"
+#include "app/state/persistence_looper.h"
+#include "app/state/persistence_manager.h"
+#include "app/time/game_runtime_manager.h"
+#include "app/time/time_manager.h"
 #include "content/asset_bundle_manager.h"
+#include "content/database_manager.h"
+#include "content/dlc_manager.h"
+#include "content/localisation_manager.h"
+#include "content/udlc_installer.h"
 #include "engine/core/container.h"
+#include "engine/core/json.h"
+#include "engine/motion/motion_components.h"
+#include "engine/outside/i_analytics_service.h"
+#include "engine/outside/i_apple_sign_in_service.h"
+#include "engine/outside/i_facebook_service.h"
+#include "engine/outside/key_chain.h"
+#include "engine/scene/scene_components.h"
+#include "engine/scene/theme.h"
+#include "engine/sound/sound_emitter.h"
+#include "engine/sound/sounds.h"
+#include "platform/connectivity_checker.h"
+#include "platform/facebook_manager.h"
+#include "platform/key_chain_manager.h"
+#include "platform/login_manager.h"
+#include "platform/platform_server.h"
+#include "platform/platform_server_settings.h"
+#include "platform/platform_settings_manager.h"
+#include "platform/player_account_manager.h"
+#include "ui/ui_components.h"
+#include "utility/utility_components.h"
 
-void InstallApp(Container& app, const std::string&) {
+namespace {
+
+void AddComponents() {
+  AddSceneComponents();
+  AddMotionComponents();
+  AddSoundComponents();
+  AddUtilityComponents();
+  AddUiComponents();
+}
+
+void BindPlatformServer(Container& app, const std::string& server) {
+  app.BindMade<PlatformServer, IPlatformServer>([&app, server] {
+    const auto& settings = app.Get<ApplicationSettings>();
+    PlatformServerSettings serverSettings;
+    ReadJson(app.Get<AssetSource>().GetFile("", "settings/platform_server.json"), serverSettings);
+    return std::make_shared<PlatformServer>(!server.empty() ? server : settings.UseStagingServer() ? settings.StagingServerURL : settings.ServerURL,
+                                            serverSettings);
+  });
+}
+
+}  // namespace
+
+void InstallApp(Container& app, const std::string& server) {
+  AddComponents();
+  app.BindMade<ApplicationSettings>([] { return std::make_shared<ApplicationSettings>(ApplicationSettings::Load()); });
   app.Bind<AssetBundleManager, AssetSource>();
+  app.Bind<Theme>();
+  app.Bind<DatabaseManager>();
+  app.Bind<LocalisationManager, ILocalisationManager>();
+  app.Bind<TimeManager>();
+  app.Bind<CommandManager>(Container::When::Start);
+  app.Bind<GameRuntimeManager>();
+  app.Bind<PlatformSettingsManager>();
+  app.Bind<DeviceManager>();
+  app.Bind<LogHandlerManager>();
+  app.Bind<DLCManager>();
+  app.Bind<ServerErrorLogger>();
+  UDLCInstaller::InstallBindings(app, app.Get<ApplicationSettings>().GetDLCSettings(), [&app] { return app.Get<ConnectivityChecker>().IsOnline(); });
+  app.Bind<GameLoadManager>();
+  app.Bind<PlayerAccountManager>();
+  app.Bind<LocalFacebookService, IFacebookService>();
+  app.Bind<FacebookManager>();
+  app.Bind<LocalAppleSignInService, IAppleSignInService>();
+  app.Bind<PersistenceManager>();
+  app.Bind<LoginManager>();
+  app.Bind<LocalAnalyticsService, IAnalyticsService>();
+  app.Bind<AnalyticsManager, IAnalytics>();
+  app.Bind<GameServerData, IGameState>();
+  app.Bind<GameLocalData, ILanguageChoice>();
+  app.Bind<DataUpgradeManager>();
+  app.Bind<KeyChainManager>();
+  app.Bind<PersistenceLooper>(Container::When::Start);
+  app.Bind<ConnectivityChecker>(Container::When::Start);
+  BindPlatformServer(app, server);
+  app.Bind<Sounds>();
+  app.Bind<AudioInterface, IAudioInterface>();
 }

@@ -47,6 +47,7 @@ void GameServerData::GenerateDefaultState() {
 void GameServerData::ReplaceBy(std::string_view json) {
   AnyRecord readable;
   ReadJson(json, readable);
+  FromJson(GameServerData().ToJson());  // a reset alone keeps what belongs to the account of before
   ResetState();
   FromJson(json);
 }

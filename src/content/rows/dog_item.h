@@ -23,7 +23,7 @@ struct DogItem : DatabaseRecord, IDisplayableData {
   std::string Category, ItemTypeChain;
   std::string SpriteName, SpriteBundle;
   Rarities Rarity = Rarities::None;
-  int32_t PlayTime = 0;        // seconds that a dog is busy with it
+  int32_t PlayTime = 0;         // seconds that a dog is busy with it
   float BaselineAffection = 0;  // loyalty a minute that it gives a dog
   int32_t DefaultCostHC = 0, DefaultCostSC = 0;
   float AffectionDecayBuff = 0;

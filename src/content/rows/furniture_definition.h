@@ -30,8 +30,8 @@ struct FurnitureDefinition : DatabaseRecord, IDisplayableData {
   std::string GetnUse;
   std::string Description;
   int32_t DefaultCostSC = 0;
-  Vector2Int GridSize;      // in cells
-  int32_t DogSpots = 0;     // dogs that can use it at once
+  Vector2Int GridSize;   // in cells
+  int32_t DogSpots = 0;  // dogs that can use it at once
   float MaxDogSize = 100;
   std::vector<DogAnimations> AllowedIdleAnimations;
 

@@ -9,7 +9,7 @@ class IDisplayableData {
  public:
   virtual ~IDisplayableData() = default;
   virtual std::string GetID() const = 0;
-  virtual std::string GetNameID() const = 0;      // a text key
+  virtual std::string GetNameID() const = 0;  // a text key
   virtual std::string GetIconName() const = 0;
   virtual std::string GetIconBundle() const = 0;
   virtual RewardTypes RewardType() const = 0;  // the kind of reward that the row stands for

@@ -152,9 +152,10 @@ struct TextLayout::State {
 
   void FitLines() {
     const float least = style.LeastSize > 0 ? std::min(style.LeastSize, style.Size) : style.Size;
-    if (style.ShrinksFirst && area.x > 0 && FitUnwrapped(least)) return;
+    const bool shrinksFirst = style.ShrinksFirst && area.x > 0;
+    if (shrinksFirst && FitUnwrapped(least)) return;
     wraps = style.Wraps;
-    BreakLines(style.ShrinksFirst ? least : style.Size);
+    BreakLines(shrinksFirst ? least : style.Size);
     if (letterSize == least || Fits()) return;
     float fits = least, tooLarge = style.Size;
     while (tooLarge - fits > 0.5f) {

@@ -12,7 +12,7 @@
 
 namespace {
 
-using Clock = std::chrono::steady_clock;
+using SteadyClock = std::chrono::steady_clock;
 
 struct Transfer {
   HttpRequest request;
@@ -23,7 +23,7 @@ struct Transfer {
   std::string host;
   HttpReply reply;
   std::shared_ptr<std::atomic<float>> progress = std::make_shared<std::atomic<float>>(0.f);
-  Clock::time_point deadline = Clock::now() + timeouts.Reply;
+  SteadyClock::time_point deadline = SteadyClock::now() + timeouts.Reply;
   CURL* handle = nullptr;  // none while it waits for its turn
   curl_slist* headers = nullptr;
   std::size_t uploaded = 0;
@@ -59,7 +59,7 @@ std::size_t WriteBody(char* bytes, std::size_t size, std::size_t count, void* ob
 
 std::size_t ReadHeader(char*, std::size_t size, std::size_t count, void* object) {
   Transfer& transfer = *static_cast<Transfer*>(object);
-  transfer.deadline = Clock::now() + transfer.timeouts.Body;
+  transfer.deadline = SteadyClock::now() + transfer.timeouts.Body;
   return size * count;
 }
 
@@ -114,16 +114,16 @@ class Transfers {
       const auto next = std::next(transfer);
       if (*(*transfer)->isAborted)
         Fail(transfer, "Aborted");
-      else if ((*transfer)->deadline <= Clock::now())
+      else if ((*transfer)->deadline <= SteadyClock::now())
         Fail(transfer, "Timed out");
       transfer = next;
     }
   }
 
   int MillisecondsToNextDeadline() const {
-    auto next = Clock::now() + std::chrono::hours(1);
+    auto next = SteadyClock::now() + std::chrono::hours(1);
     for (const auto& transfer : _transfers) next = std::min(next, transfer->deadline);
-    return static_cast<int>(std::chrono::ceil<std::chrono::milliseconds>(next - Clock::now()).count());
+    return static_cast<int>(std::chrono::ceil<std::chrono::milliseconds>(next - SteadyClock::now()).count());
   }
 
   bool StartDueOnes() {

@@ -1,0 +1,42 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/container.h"
+#include "engine/core/text.h"
+#include "engine/outside/system_language.h"
+#include "engine/scene/component.h"
+
+class ILocalisationManager;
+class Label;
+
+// Shows the text of a key in the player's language on the label beside it, and again whenever that
+// changes. A label without a key takes its own first text for one.
+//
+//   _title->SetKeyAndUpdate("KITCHEN_QUEUE", {baking, room});
+//   _name->SetTextExplicit(player.Name);                  // shown as it is
+class LocalisedText : public Component {
+ public:
+  std::string Key;
+  bool IsDynamic = false;                                  // its text always comes from code
+  bool ShouldStripNewlines = false;
+
+  void SetKeyAndUpdate(std::string_view key, std::vector<FormatValue> args = {});
+  void SetTextExplicit(std::string_view message);
+  void LocalizeLabel();
+  std::string GetCurrentText() const;
+
+  void Initialise(Container& container) override;
+  void OnEnable() override;
+  void OnStart() override;
+
+ private:
+  void HandleOnLanguageChanged(SystemLanguage) { LocalizeLabel(); }
+
+  std::vector<FormatValue> _args;
+  bool _disableLocalisation = false;
+  Maybe<ILocalisationManager> _localisationManager;
+  Handle<Label> _label;
+  DESCRIBE(Key, IsDynamic, ShouldStripNewlines)
+};

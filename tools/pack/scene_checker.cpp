@@ -1,0 +1,84 @@
+#include "scene_checker.h"
+
+#include <algorithm>
+#include <cctype>
+
+#include "bundle_rules.h"
+#include "engine/core/text.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+bool IsObject(const pugi::xml_node& element) { return std::islower(static_cast<unsigned char>(element.name()[0])); }
+
+bool IsBuiltIn(const std::string& name) { return name == "scene" || name == "object" || name == "at"; }
+
+// "KITCHEN_BAKE"; anything else is shown as it is written.
+bool IsTextKey(const std::string& text) {
+  return std::ranges::all_of(
+      text, [](unsigned char letter) { return std::isupper(letter) || std::isdigit(letter) || letter == '_'; });
+}
+
+std::string AfterLast(const std::string& text, char letter) { return text.substr(text.rfind(letter) + 1); }
+
+}  // namespace
+
+SceneChecker::SceneChecker(const References& references, const std::filesystem::path& assets)
+    : _references(references),
+      _themePictures(
+          Document::Parse(Files::Read((assets / "settings/theme.json").string()).value_or("{}"))["Pictures"]) {
+  for (const char* pattern : {"scenes/*.xml", "templates/*.xml", "templates/*/*.xml"})
+    for (const std::filesystem::path& path : FindFiles(assets, pattern)) {
+      File& file = *_files.emplace_back(new File{path, Files::Read(path.string()).value(), {}});
+      file.document.load_buffer(file.text.data(), file.text.size());
+      if (!std::string_view(pattern).starts_with("scenes"))
+        _templates[path.stem().string()] = file.document.document_element();
+    }
+}
+
+std::vector<std::string> SceneChecker::Check() const {
+  std::vector<std::string> problems;
+  for (const auto& file : _files) Check(*file, file->document.document_element(), problems);
+  return problems;
+}
+
+void SceneChecker::Check(const File& file, const pugi::xml_node& element, std::vector<std::string>& problems) const {
+  const auto report = [&](const std::string& missing) {
+    const auto start = file.text.begin(), end = start + std::max<std::ptrdiff_t>(0, element.offset_debug());
+    problems.push_back(file.path.string() + ":" + std::to_string(1 + std::count(start, end, '\n')) + ": there is no " +
+                       missing);
+  };
+  const std::string name = element.name();
+  if (IsObject(element) && !IsBuiltIn(name) && !_templates.contains(name)) report("template \"" + name + "\"");
+  for (const pugi::xml_attribute& attribute : element.attributes())
+    for (const std::string& field : FieldsBehind(element, attribute.name()))
+      if (const std::string missing = Missing(field, attribute.value()); !missing.empty()) report(missing);
+  for (const pugi::xml_node& child : element.children())
+    if (child.type() == pugi::node_element) Check(file, child, problems);
+}
+
+// The fields that an attribute sets, as "Image.Picture": a component's own, or those for which the
+// template of an object has this parameter.
+std::vector<std::string> SceneChecker::FieldsBehind(const pugi::xml_node& element, const std::string& attribute) const {
+  if (!IsObject(element)) return {element.name() + ("." + attribute)};
+  std::vector<std::string> fields;
+  auto madeFrom = _templates.find(element.name());
+  while (madeFrom != _templates.end() && fields.empty()) {
+    const pugi::xml_node& root = madeFrom->second;
+    for (const std::string& target : Split(root.attribute(attribute.c_str()).value(), ",", false))
+      fields.push_back(AfterLast(std::string(Trim(target)), '/'));
+    madeFrom = _templates.find(root.name());
+  }
+  return fields;
+}
+
+std::string SceneChecker::Missing(const std::string& field, const std::string& value) const {
+  const std::string last = AfterLast(field, '.');
+  if (value.starts_with("event:/")) return _references.Missing("sound", value);
+  if (field == "LocalisedText.Key" && !value.empty() && IsTextKey(value)) return _references.Missing("text", value);
+  if ((last != "Picture" && last != "Pressed" && last != "Off") || value.empty() || _themePictures[value].Exists())
+    return "";
+  const std::size_t colon = value.find(':');
+  return _references.Missing("picture in " + (colon == value.npos ? "resources" : value.substr(0, colon)),
+                             value.substr(colon + 1));
+}
