@@ -1,5 +1,5 @@
 #pragma once
-#include "component.h"
+#include "object.h"
 #include "engine/core/values.h"
 
 // What is seen of an element on a canvas: a picture or a text. Its rectangle takes touches, so that

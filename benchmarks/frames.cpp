@@ -1,4 +1,4 @@
-#include "bench/bench.h"
+#include "benchmarks/bench.h"
 #include "engine/core/clock.h"
 #include "engine/core/event.h"
 #include "engine/core/task.h"

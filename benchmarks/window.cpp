@@ -1,4 +1,4 @@
-#include "bench/bench.h"
+#include "benchmarks/bench.h"
 #include "engine/core/frame.h"
 #include "engine/core/text.h"
 #include "engine/draw/asset_source.h"

@@ -4,7 +4,7 @@
 #include <boost/json.hpp>
 #include <stdexcept>
 
-#include "bench/bench.h"
+#include "benchmarks/bench.h"
 
 // A saved game of 500 KB in the forms that the real one is stored in, described for both sides.
 namespace {

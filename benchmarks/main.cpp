@@ -5,7 +5,7 @@
 #include <span>
 #include <string>
 
-#include "bench/bench.h"
+#include "benchmarks/bench.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <boost/graph/grid_graph.hpp>
 #include <functional>
 
-#include "bench/bench.h"
+#include "benchmarks/bench.h"
 #include "engine/core/random.h"
 #include "utility/navigation_path_finder.h"
 

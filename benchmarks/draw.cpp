@@ -1,6 +1,6 @@
 #include <GLES3/gl3.h>
 
-#include "bench/bench.h"
+#include "benchmarks/bench.h"
 #include "engine/draw/brush.h"
 #include "engine/draw/camera_view.h"
 #include "engine/draw/window.h"
