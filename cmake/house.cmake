@@ -77,7 +77,6 @@ endfunction()
 
 # tests/NAME/*.cpp become the program test-NAME, linked with the library NAME.
 function(house_tests)
-  enable_testing()
   include(GoogleTest)
   file(GLOB folders CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tests/*)
   foreach(folder IN LISTS folders)

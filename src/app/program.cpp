@@ -6,6 +6,7 @@
 #include "app/injection/global_installer.h"
 #include "backend/backend.h"
 #include "engine/core/clock.h"
+#include "engine/core/date_time.h"
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
 #include "engine/core/pending_work.h"
@@ -18,6 +19,7 @@
 #include "engine/scene/display.h"
 #include "engine/scene/scene_files.h"
 #include "engine/scene/touch.h"
+#include "engine/sound/sounds.h"
 
 namespace {
 
@@ -54,16 +56,17 @@ Program::Program(Options options) : _options(std::move(options)) {
   PackedFiles::SetFolder(_options.ContentFolder.empty() ? FolderOfProgram() + "/content" : _options.ContentFolder);
   if (_options.Seed) Random::SeedAll(*_options.Seed);
   Clock::SetStepped(_options.IsScripted);
-  if (_options.Server.empty()) {
-    _backend = std::make_unique<Backend>(Backend::Options{.DataFolder = Files::DataFolder() + "/backend", .ContentFolder = PackedFiles::Folder()});
-    Device::Current().Network = NetworkReachability::ReachableViaLocalAreaNetwork;
-  }
+  if (_options.Server.empty()) SetBackendRunning(true);
 
   Display::Open(std::make_unique<Window>("Sanctuary", _options.IsScripted ? Window::Kind::Offscreen : Window::Kind::Screen, _options.Size),
                 _options.IsScripted ? Display::Draws::WhenAsked : Display::Draws::EachFrame);
   Touches::Begin();
   Frame::Add(Step::Input, *this, [this] { TakeWindowEvents(); });
-  Scenes::Start([this](Container& app) { InstallApp(app, _backend ? _backend->Address() : _options.Server); });
+  Scenes::Start([this](Container& app) {
+    app.BindInstance(*this);
+    InstallApp(app, _backend ? _backend->Address() : _options.Server);
+  });
+  if (!_options.IsScripted) Scenes::App().Get<Sounds>().OpenDevice();
   Scenes::SetSource(std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>()));
   Scenes::Change({.name = _options.Scene});
 }
@@ -75,10 +78,30 @@ Program::~Program() {
 
 Window& Program::GetWindow() const { return *Display::GetWindow(); }
 
+// With a server in the process the game is connected, whatever the machine's network does.
+void Program::SetBackendRunning(bool isRunning) {
+  _backend = nullptr;
+  if (isRunning) _backend = std::make_unique<Backend>(Backend::Options{.DataFolder = Files::DataFolder() + "/backend", .ContentFolder = PackedFiles::Folder()});
+  Device::Current().Network = NetworkReachability::ReachableViaLocalAreaNetwork;
+}
+
 void Program::RunFrame(double seconds) {
-  if (_options.IsScripted)
-    while (PendingWork::Count() > (_backend ? _backend->LateReplies() : 0)) std::this_thread::sleep_for(std::chrono::microseconds(100));
+  if (_options.IsScripted) WaitForAnswers();
   Frame::Run(seconds);
+  constexpr double Longest = 3;                            // seconds that a player waits for the window to close
+  if (_quitTime && (PendingWork::Count() == 0 || Clock::RealTime() - *_quitTime > Longest)) _isOver = true;
+}
+
+void Program::WaitForAnswers() const {
+  if (_backend) _backend->SetClock(DateTime::UtcNow());
+  while (PendingWork::Count() > (_backend ? _backend->LateReplies() : 0)) std::this_thread::sleep_for(std::chrono::microseconds(100));
+}
+
+// Closing the window is to the game what changing to another app is on a phone: the moment to save.
+void Program::Quit() {
+  if (_quitTime) return;
+  _quitTime = Clock::RealTime();
+  Device::Current().OnFocus(false);
 }
 
 void Program::TakeWindowEvents() {

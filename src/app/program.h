@@ -27,17 +27,20 @@ class Program : public Tracked {
   ~Program();
 
   void RunFrame(double seconds);
+  void Quit();                                             // over once the player's game is saved
   bool IsOver() const { return _isOver; }
-  void Quit() { _isOver = true; }
 
   Window& GetWindow() const;
   Maybe<Backend> GetBackend() const { return _backend.get(); }
+  void SetBackendRunning(bool isRunning);                  // as if the server went down, or came back
   void Take(const WindowEvent& event);                     // as if the window had sent it
 
  private:
   void TakeWindowEvents();
+  void WaitForAnswers() const;
 
   Options _options;
   std::unique_ptr<Backend> _backend;
   bool _isOver = false;
+  std::optional<double> _quitTime;
 };

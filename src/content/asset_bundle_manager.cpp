@@ -53,16 +53,17 @@ void AssetBundleManager::RegisterManifest(std::string path, bool autoLoadAssets,
   _isLoadingManifest = true;
   TriggerOnAssetLoadingEvent(false);
   RegisterBundle({.BundleID = ManifestID, .AssetURL = path, .AutoUnloadAfterUse = true}, allowHttps);
-  LoadAssetBundle(ManifestID, {*this, [=, this] {
-                                 const bool isRead = ReadManifest(GetParentPath(path), allowHttps);
-                                 _isLoadingManifest = false;
-                                 if (autoLoadAssets)
-                                   LoadAssetBundles([onComplete] { onComplete(true); });
-                                 else
-                                   onComplete(isRead);
-                                 TriggerOnAssetLoadingEvent(true);
-                                 for (const auto& waiting : std::exchange(_afterManifest, {})) Frame::Guard(waiting);
-                               }});
+  const auto read = [=, this] {
+    const bool isRead = ReadManifest(GetParentPath(path), allowHttps);
+    _isLoadingManifest = false;
+    TriggerOnAssetLoadingEvent(true);
+    if (autoLoadAssets)
+      LoadAssetBundles([onComplete] { onComplete(true); });
+    else
+      Frame::Guard([&] { onComplete(isRead); });
+    for (const auto& waiting : std::exchange(_afterManifest, {})) Frame::Guard(waiting);
+  };
+  LoadAssetBundle(ManifestID, {*this, read});
 }
 
 bool AssetBundleManager::ReadManifest(std::string_view folder, bool allowHttps) {
@@ -177,19 +178,25 @@ void AssetBundleManager::WhenLoaded(std::string_view bundleId, std::function<voi
     LoadAssetBundle(bundleId, {*this, std::move(then)});
 }
 
-std::shared_ptr<AssetBundle> AssetBundleManager::BundleWith(std::string_view bundleId, std::string_view assetName,
-                                                            bool dontWarnIfMissing) const {
+std::shared_ptr<AssetBundle> AssetBundleManager::FindBundleWith(std::string_view bundleId,
+                                                                std::string_view assetName) const {
   auto bundle = GetLoadedAssetBundle(bundleId);
   if (bundle && bundle->Contains(assetName)) return bundle;
   if (bundleId.empty())
     for (const auto& [id, scenes] : _loadedSceneBundles)
       if (scenes->Contains(assetName)) return scenes;
-  if (!bundle)
+  return nullptr;
+}
+
+std::shared_ptr<AssetBundle> AssetBundleManager::BundleWith(std::string_view bundleId, std::string_view assetName,
+                                                            bool dontWarnIfMissing) const {
+  auto bundle = FindBundleWith(bundleId, assetName);
+  if (!bundle && !IsBundleLoaded(bundleId))
     Log::Warning(Format("Attempt to access Asset \"{0}\" from BundleID {1}, but bundle wasn't loaded",
                         {assetName, ToLower(bundleId)}));
-  else if (!dontWarnIfMissing)
+  else if (!bundle && !dontWarnIfMissing)
     Log::Warning(Format("Asset \"{0}\" not found in BundleID {1}", {assetName, ToLower(bundleId)}));
-  return nullptr;
+  return bundle;
 }
 
 void AssetBundleManager::WarnOfType(std::string_view assetName, const char* type) {
@@ -298,12 +305,14 @@ void AssetBundleManager::StopAllDownloads() {
 bool AssetBundleManager::ClearCache(std::string_view bundleId) { return _fetcher.ClearCache(ToLower(bundleId)); }
 
 SharedBytes AssetBundleManager::GetFile(std::string_view bundle, std::string_view name) {
-  const auto file = GetAssetFromBundle<SharedBytes>(bundle, name);
+  const auto found = FindBundleWith(bundle, name);
+  const auto file = found ? found->Get<SharedBytes>(name) : nullptr;
   return file ? *file : SharedBytes();
 }
 
 Asset<Sprite> AssetBundleManager::GetSprite(std::string_view bundle, std::string_view name) {
-  return GetAssetFromBundle<Sprite>(bundle, name);
+  const auto found = FindBundleWith(bundle, name);
+  return found ? found->Get<Sprite>(name) : nullptr;
 }
 
 void AssetBundleManager::LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) {

@@ -122,6 +122,7 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   void CloseBundles();
 
   void WhenLoaded(std::string_view bundleId, std::function<void()> then);
+  std::shared_ptr<AssetBundle> FindBundleWith(std::string_view bundleId, std::string_view assetName) const;
   std::shared_ptr<AssetBundle> BundleWith(std::string_view bundleId, std::string_view assetName,
                                           bool dontWarnIfMissing) const;
   static void WarnOfType(std::string_view assetName, const char* type);
@@ -148,23 +149,22 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
 template <class T>
 void AssetBundleManager::GetAllAssetsFromBundleAsync(std::string_view bundleId,
                                                      std::type_identity_t<Callback<std::vector<Asset<T>>>> onLoad) {
-  GetAllAssetNamesFromBundleAsync(
-      bundleId, {*this, [=, this, id = std::string(bundleId)](std::vector<std::string> names) {
-                   struct Gathered {
-                     std::vector<Asset<T>> assets;
-                     std::size_t missing;
-                   };
-                   const auto gathered = std::make_shared<Gathered>(std::vector<Asset<T>>(names.size()), names.size());
-                   if (names.empty()) onLoad({});
-                   for (std::size_t i = 0; i < names.size(); ++i)
-                     GetAssetFromBundleAsync<T>(
-                         id, names[i],
-                         [=](Asset<T> asset) {
-                           gathered->assets[i] = std::move(asset);
-                           if (--gathered->missing > 0) return;
-                           std::erase(gathered->assets, nullptr);
-                           onLoad(std::move(gathered->assets));
-                         },
-                         true);
-                 }});
+  struct Gathered {
+    std::vector<Asset<T>> assets;
+    std::size_t missing;
+  };
+  const auto loadAll = [=, this, id = std::string(bundleId)](const std::vector<std::string>& names) {
+    if (names.empty()) return onLoad({});
+    const auto gathered = std::make_shared<Gathered>(std::vector<Asset<T>>(names.size()), names.size());
+    for (std::size_t i = 0; i < names.size(); ++i) {
+      const auto take = [=](Asset<T> asset) {
+        gathered->assets[i] = std::move(asset);
+        if (--gathered->missing > 0) return;
+        std::erase(gathered->assets, nullptr);
+        onLoad(std::move(gathered->assets));
+      };
+      GetAssetFromBundleAsync<T>(id, names[i], take, true);
+    }
+  };
+  GetAllAssetNamesFromBundleAsync(bundleId, {*this, loadAll});
 }

@@ -9,7 +9,7 @@ struct DLCSettings {
   bool UseStreamingAssetsDLC = true;    // the bundles that came with the program, not the content server's
   std::string DefaultManifestURL = {};  // for want of an address in the remote settings; may hold [BUILD_TARGET]
 
-  bool CanUseOfflineDLC = true;         // without network, make do with the data files that are here
+  bool CanUseOfflineDLC = true;  // without network, make do with the data files that are here
   int32_t TimeoutMilliseconds = 30'000;
   int32_t DownloadRetriesPerFile = 3;
 

@@ -1,13 +1,9 @@
 #include "content/udlc_installer.h"
 
-#include "content/asset_bundle_manager.h"
-#include "content/dlc_manager.h"
 #include "content/dlc_retriever.h"
 
 void UDLCInstaller::InstallBindings(Container& app, const DLCSettings& settings, std::function<bool()> isOnline) {
   app.BindMade<DLCSettings>([settings] { return std::make_shared<DLCSettings>(settings); });
-  app.Bind<AssetBundleManager, AssetSource>();
-  app.Bind<DLCManager>();
   app.Bind<DLCDataManager>();
   app.BindMade<DLCRetriever>([&app, settings, isOnline = std::move(isOnline)] {
     return std::make_shared<DLCRetriever>(app.Get<DLCDataManager>(), settings, isOnline);

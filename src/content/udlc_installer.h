@@ -6,7 +6,7 @@
 
 namespace UDLCInstaller {
 
-// The services for downloaded content, with the build's settings for it.
+// The services for downloaded data files, and the build's settings for all downloaded content.
 void InstallBindings(Container& app, const DLCSettings& settings, std::function<bool()> isOnline);
 
 }  // namespace UDLCInstaller

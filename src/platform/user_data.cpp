@@ -9,6 +9,7 @@ namespace {
 // The member as it stands in the text, which is valid JSON.
 std::string SavedGameIn(std::string_view json) {
   using namespace simdjson;
+  if (json.starts_with("\uFEFF")) json.remove_prefix(3);
   ondemand::parser parser;
   const padded_string padded(json);
   ondemand::document document;

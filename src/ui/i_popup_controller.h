@@ -1,8 +1,11 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "engine/core/callback.h"
+#include "ui/i_view.h"
+#include "ui/scenes/ui_scene.h"
 
 // The picture of a message dialog.
 enum class PopupImg : int32_t {
@@ -18,18 +21,46 @@ enum class PopupImg : int32_t {
   ReviewAttention
 };
 
+struct PopupButton {
+  std::string ButtonText;  // a key
+  Callback<> OnClickCallback = {};
+};
+
+// What a message dialog says, by keys of localised texts, and what it offers. Each button closes it.
 struct PopupDialog {
-  std::string Title;  // keys of localised texts
+  std::string Title;
   std::string Message;
   bool SkipMessageLocalisation = false;  // the message is a text as it stands
   PopupImg Img = PopupImg::None;
-  Callback<> OnCloseTap = {};
+  std::vector<PopupButton> Buttons = {};  // the last one is the proposal
+  bool ShowCloseButton = true;
+  bool DimBackground = true;
+  Callback<> OnCloseTap = {};  // when it has gone, however it was closed
 };
 
-// Shows message dialogs, one after another.
+// Small windows that any feature may need. Dialogs wait for each other; all others open at once.
+//
+//   _popupController.ShowDialog({.Title = "KITCHEN_QUEUE_FULL_TITLE", .Message = "KITCHEN_QUEUE_FULL_DESC"});
 class IPopupController {
  public:
   virtual ~IPopupController() = default;
-  virtual bool IsPopupOpen() const = 0;
+
+  Event<> OnViewClosed;  // any of them has gone
+
   virtual void ShowDialog(PopupDialog dialog) = 0;
+  void ShowAdNotReady() { ShowDialog({.Title = "VIDEO_LOADING", .Message = "VIDEO_NOT_AVAILABLE", .Img = PopupImg::Sad}); }
+  void ShowCoinWillCap() { ShowDialog({.Title = "COIN_CAPPED_TITLE", .Message = "COIN_CAPPED_DESC", .Img = PopupImg::Sad}); }
+
+  // Too few coins, or too little hard currency. Its way to the shop closes the popup that found it out.
+  virtual void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {}, Callback<> onCloseTap = {}) = 0;
+  virtual void ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {}, Callback<> onCloseTap = {}) = 0;
+  UIScene CurrentScene = UIScene::PopupUI;  // that popup, for those who aren't in one themselves
+  Handle<IView> CurrentView;
+
+  virtual void ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items,
+                              Callback<> onCloseTap = {}) = 0;
+  virtual void ShowCerificate(Callback<> onDialogClosed = {}) = 0;
+
+  virtual bool IsPopupOpen() const = 0;
+  virtual bool CloseIfActive() = 0;  // uses up the back key while one is open, and leaves it there
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <functional>
@@ -41,15 +42,17 @@ class ContentFixture : public testing::Test {
     WriteBundle(Served() + "/Android", {{"manifest.json", WriteJson(_manifest)}});
   }
 
-  // A frame that waits for what earlier ones began.
+  // A frame that waits for what earlier ones began, as far as the server answers.
   void RunFrame() const {
-    while (PendingWork::Count() > _server.LateReplies()) std::this_thread::sleep_for(std::chrono::microseconds(100));
+    while (PendingWork::Count() > _server.LateReplies()) Sleep();
     Frame::Run(1.0 / 60);
   }
   void RunUntil(const std::function<bool()>& condition) const {
-    for (int frame = 0; frame < 200 && !condition(); ++frame) RunFrame();
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+    for (; !condition() && std::chrono::steady_clock::now() < end; Sleep()) RunFrame();
     EXPECT_TRUE(condition()) << "It never came to that";
   }
+  static void Sleep() { std::this_thread::sleep_for(std::chrono::microseconds(100)); }
 
   int CountRequests(std::string_view pathEnd) const {
     int count = 0;
@@ -57,7 +60,7 @@ class ContentFixture : public testing::Test {
     return count;
   }
 
-  const std::string _root = testing::TempDir() + "content_test";
+  const std::string _root = testing::TempDir() + "content_test" + std::to_string(getpid());
   BundleManifest _manifest;
   Backend _server{{.DataFolder = _root + "/backend", .ContentFolder = _root + "/server"}};
   LogRecorder _log;

@@ -1,5 +1,6 @@
 #pragma once
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <filesystem>
@@ -56,7 +57,7 @@ class LocalContentFixture : public testing::Test {
     ASSERT_TRUE(condition());
   }
 
-  const std::string folder = testing::TempDir() + "local-content";
+  const std::string folder = testing::TempDir() + "local-content-" + std::to_string(getpid());
   LogRecorder log;
   AssetBundleManager bundles;
   DLCDataManager downloads;

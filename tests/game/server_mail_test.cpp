@@ -12,14 +12,28 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// The scene around the mail: what it pays and shows, in words.
-class ServerMailTest : public PlatformTest, public IRewardManager, public IPopupController {
+struct Dialogs : IPopupController {
+  bool IsOpen = false;
+  std::vector<PopupDialog> Shown;
+
+  bool IsPopupOpen() const override { return IsOpen; }
+  void ShowDialog(PopupDialog dialog) override { Shown.push_back(std::move(dialog)); }
+  void ShowNotEnoughSC(UIScene, Handle<IView>, Callback<>, Callback<>) override {}
+  void ShowNotEnoughHC(UIScene, Handle<IView>, Callback<>, Callback<>) override {}
+  void ShowDialogList(std::string, std::string, std::vector<std::string>, Callback<>) override {}
+  void ShowCerificate(Callback<>) override {}
+  bool CloseIfActive() override { return false; }
+};
+
+// The scene around the mail.
+class ServerMailTest : public PlatformTest, public IRewardManager {
  protected:
   ServerMailTest() {
     LogIn();
     _services.BindInstance<PlatformServer>(*Client);
     _services.BindInstance<ApplicationSettings>(_settings);
-    _services.BindInstance<ServerMailTest, IRewardManager, IPopupController>(*this);
+    _services.BindInstance<ServerMailTest, IRewardManager>(*this);
+    _services.BindInstance<Dialogs, IPopupController>(_dialogs);
     EnterScene();
   }
   void EnterScene() {
@@ -28,12 +42,16 @@ class ServerMailTest : public PlatformTest, public IRewardManager, public IPopup
   }
 
   void GiveReward(RewardTypes type, const std::string& item, int32_t amount) override {
-    _seen.push_back(ToText(amount) + " " + NameOf(type) + " " + item);
+    _paid.push_back(ToText(amount) + " " + NameOf(type) + " " + item);
   }
-  bool IsPopupOpen() const override { return _isPopupOpen; }
-  void ShowDialog(PopupDialog dialog) override {
-    _seen.push_back("\"" + dialog.Message + "\"");
-    _close = dialog.OnCloseTap;
+  // What has been paid and shown since the last time, in words.
+  std::vector<std::string> TakeSeen() {
+    std::vector<std::string> seen = std::exchange(_paid, {});
+    for (const PopupDialog& dialog : std::exchange(_dialogs.Shown, {})) {
+      seen.push_back("\"" + dialog.Message + "\"");
+      _close = dialog.OnCloseTap;
+    }
+    return seen;
   }
 
   static std::string AdminMail(const std::string& message, const std::string& payload, int amount) {
@@ -55,7 +73,6 @@ class ServerMailTest : public PlatformTest, public IRewardManager, public IPopup
       Settle();
     }
   }
-  std::vector<std::string> TakeSeen() { return std::exchange(_seen, {}); }
   std::ptrdiff_t Marks() const { return std::ranges::count(Arrived(), "POST /hollowmere/api/user"); }
 
   static inline int lastID = 1000;
@@ -63,9 +80,9 @@ class ServerMailTest : public PlatformTest, public IRewardManager, public IPopup
   ApplicationSettings _settings;
   Container _services;
   std::shared_ptr<ServerMailController> _mail;
-  std::vector<std::string> _seen;
-  Callback<> _close;
-  bool _isPopupOpen = false;
+  Dialogs _dialogs;
+  std::vector<std::string> _paid;
+  Callback<> _close;  // of the dialog seen last
 };
 
 TEST_F(ServerMailTest, PaysWhatThePayloadSays) {
@@ -101,10 +118,10 @@ TEST_F(ServerMailTest, LettersWaitForTheOneThatIsShown) {
   _close();
   Play(24);
   EXPECT_THAT(TakeSeen(), IsEmpty());
-  _isPopupOpen = true;
+  _dialogs.IsOpen = true;
   Play(2);
   EXPECT_THAT(TakeSeen(), IsEmpty());
-  _isPopupOpen = false;
+  _dialogs.IsOpen = false;
   Server->ForgetRequests();
   Play(0.5);
   EXPECT_THAT(TakeSeen(), ElementsAre("2 HC ", "\"Second\""));

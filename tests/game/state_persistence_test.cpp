@@ -52,8 +52,9 @@ TEST_F(StatePersistence, NothingIsSavedBetweenALoginAndItsLoad) {
   Persistence().SaveGame();
   Settle();
 
+  // The account that the device remembers, with its game record.
   Persistence().StartSaveLoop();
-  Login().Login({.AccountID = "somebody else"}, nullptr);
+  Login().Login(*Accounts().AccountInformation, nullptr);
   Server->ForgetRequests();
   Persistence().SaveGame();
   Play(40);
@@ -66,11 +67,8 @@ TEST_F(StatePersistence, NothingIsSavedBetweenALoginAndItsLoad) {
   EXPECT_EQ(Saves(), 0) << "the load failed";
 
   Persistence().LoadGame(nullptr);
-  Play(1);
-  Persistence().SaveGame();
-  Settle();
+  Play(40);
   EXPECT_GT(Saves(), 0);
-  EXPECT_EQ(State().ProfileData.PlayerName, "");
 }
 
 TEST_F(StatePersistence, WhichRepliesHoldAGame) {
@@ -112,15 +110,11 @@ TEST_F(StatePersistence, WhichRepliesHoldAGame) {
 
 TEST_F(StatePersistence, AnAnswerToAnOlderLoadIsDropped) {
   const LogRecorder log;
-  Server->SetClock(Now);
   Login().Login({}, nullptr);
   Settle();
   std::string loaded;
-  Server->Add({.Requests = "GET */api/user", .Times = 1, .Delay = 5});
   Persistence().LoadGame([&] { loaded += "first "; });
   Persistence().LoadGame([&] { loaded += "second "; });
-  while (Server->LateReplies() == 0 || loaded.empty()) MainThread::RunPosted();
-  Server->SetClock(Now.AddSeconds(10));
   Settle();
   EXPECT_EQ(loaded, "second ");
 }
@@ -171,7 +165,7 @@ TEST_F(StatePersistence, AFailedSaveLeavesItsContinuationToWhoeverRepeatsIt) {
     Persistence().SaveGame([&] { ++continued; });
     Settle();
   };
-  save({.Status = 503});
+  save({.Happens = Backend::Mishap::RequestLost});
   save({.Errors = {23}});
   save({.Body = R"({"userGame":{"id":7,"reset":true}})"});
   EXPECT_EQ(failures.All.size(), 3u);

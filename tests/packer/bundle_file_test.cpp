@@ -1,6 +1,7 @@
 #include "tools/pack/bundle_file.h"
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <thread>
 
@@ -12,6 +13,7 @@ namespace {
 
 class BundleFileTest : public testing::Test {
  protected:
+  ~BundleFileTest() override { std::filesystem::remove(_path); }
   void Write(const std::map<std::string, std::string>& files) { WriteBundle(_path, files); }
   std::shared_ptr<const Bundle> Open() const { return Bundle::Open(_path); }
   std::string Bytes() const { return Files::Read(_path).value(); }
@@ -19,7 +21,7 @@ class BundleFileTest : public testing::Test {
     return Bundle::Open(std::make_shared<const std::string>(bytes), "test");
   }
 
-  const std::string _path = testing::TempDir() + "bundle_file_test";
+  const std::string _path = testing::TempDir() + "bundle_file_test" + std::to_string(getpid());
 };
 
 TEST_F(BundleFileTest, GivesBackWhatWasWritten) {

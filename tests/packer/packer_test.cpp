@@ -1,6 +1,7 @@
 #include "tools/pack/packer.h"
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include "content/asset_bundle.h"
 #include "content/bundle_manifest.h"
@@ -27,7 +28,7 @@ class PackerTest : public testing::Test {
       {"Name": "dogitems", "Files": ["templates/dogitems/*"], "Pictures": [
         {"From": ["art/*.svg"]},
         {"From": ["art/bowl.svg"], "Layers": "each", "Name": "{file}_{layer}", "IsAtOrigin": true}]}]})");
-    Write("scenes/Splash.xml", "<canvas/>");
+    Write("scenes/Splash.xml", "<scene/>");
     Write("templates/dogitems/Slot.xml", "<object/>");
     Write("sounds/events.json", R"([{"Path": "event:/Bark"}])");
     Write("art/bowl.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" viewBox="-10 -15 40 20">
@@ -58,12 +59,12 @@ class PackerTest : public testing::Test {
     return Bundle::Open((_root / "out" / name).string());
   }
 
-  const fs::path _root = fs::path(testing::TempDir()) / "packer_test";
+  const fs::path _root = fs::path(testing::TempDir()) / ("packer_test" + std::to_string(getpid()));
 };
 
 TEST_F(PackerTest, MakesWhatTheGameReads) {
   EXPECT_THAT(Pack(), ElementsAre());
-  EXPECT_EQ(Open("resources")->Read("scenes/Splash.xml").View(), "<canvas/>");
+  EXPECT_EQ(Open("resources")->Read("scenes/Splash.xml").View(), "<scene/>");
   EXPECT_EQ(Open("resources")->Read("localisation/Core_English").View(), R"({"_dict":[{"K":"OKAY","V":"All right"}]})");
   EXPECT_EQ(Open("1/Android/database")->Read("Thing").View(),
             "{\"DataValid\":true,\"_items\":[\n"
@@ -131,6 +132,26 @@ TEST_F(PackerTest, ChecksTextsOfAllLanguages) {
   EXPECT_THAT(Pack(),
               testing::UnorderedElementsAre(HasSubstr("Shop_English.json:1: there is no English text \"BOWL\""),
                                             HasSubstr("Shop_German.json:3: there is no English text \"BOLW_DESC\"")));
+}
+
+TEST_F(PackerTest, ChecksScenesThroughTheirTemplates) {
+  Write("settings/theme.json", R"({"Pictures": {"coin": "pic-coin"}})");
+  Write("templates/button.xml",
+        R"(<object text="Text/LocalisedText.Key, Text/Object.shown" icon="Icon/Image.Picture"/>)");
+  Write("templates/shop/priceButton.xml", "<button/>");
+  Write("scenes/Shop.xml", R"(<scene>
+  <button text="OKAY" icon="dogitems:bowl"/> <priceButton text="Sold out" icon="coin"/> <object name="BOWL"><Opener Sound="event:/Bark"/></object>
+  <priceButton text="BUY"/>
+  <button icon="dogitems:cup"/>
+  <slider/>
+  <object><Image Picture="frame"/><Opener Sound="event:/Meow"/></object>
+</scene>)");
+  const auto problem = [this](int line, const char* text) {
+    return (_root / "assets/scenes/Shop.xml").string() + ":" + std::to_string(line) + ": there is no " + text;
+  };
+  EXPECT_THAT(Pack(), ElementsAre(problem(3, R"(English text "BUY")"), problem(4, R"(picture "cup" in "dogitems")"),
+                                  problem(5, R"(template "slider")"), problem(6, R"(picture "frame" in "resources")"),
+                                  problem(6, R"(sound "event:/Meow")")));
 }
 
 TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {

@@ -69,7 +69,8 @@ TEST_F(SavedGameTest, TheNewerCopyWins) {
   // Another device has gone on with the game.
   Server->Add({.Requests = "GET */api/user",
                .Times = 1,
-               .Body = R"({"user":{"id":"u"},"userGame":{"id":1,"save_seq":50},"userGameBucket":{"coins": 9}})"});
+               .Body = "\uFEFF{\"user\":{\"id\":\"u\"},\"userGame\":{\"id\":1,\"save_seq\":50},\"userGameBucket\":{"
+                       "\"coins\": 9}}"});
   EXPECT_EQ(Load().userGameBucketsJson, "{\"coins\": 9}");
   SetConnected(false);
   StartGame();

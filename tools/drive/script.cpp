@@ -2,6 +2,8 @@
 
 #include <sstream>
 
+#include "app/commands/command_manager.h"
+#include "app/startup/game_load_manager.h"
 #include "engine/core/date_time.h"
 #include "engine/core/errors.h"
 #include "engine/core/log.h"
@@ -14,6 +16,7 @@
 #include "engine/scene/scene.h"
 #include "engine/scene/sprite_view.h"
 #include "engine/scene/touch.h"
+#include "engine/sound/sounds.h"
 
 namespace {
 
@@ -45,6 +48,7 @@ std::string Names(LogLevel level) {
 }  // namespace
 
 Script::Script(Program& program) : _program(program) {
+  DateTime::SetUtcNow(DateTime::UtcNow());                 // from here on it moves with the frames
   AddTimeCommands();
   AddTouchCommands();
   AddLookCommands();
@@ -74,9 +78,7 @@ std::string Script::Do(const std::string& line) {
 // --- time
 
 void Script::RunFrame() {
-  static DateTime now = DateTime::UtcNow();
-  now = now + TimeSpan::FromSeconds(_step);
-  DateTime::SetUtcNow(now);
+  DateTime::SetUtcNow(DateTime::UtcNow() + TimeSpan::FromSeconds(_step));
   _program.RunFrame(_step);
 }
 
@@ -96,6 +98,12 @@ void Script::AddTimeCommands() {
   Add("step", "MS", "how long a frame lasts", [this](const Words& words) {
     _step = ReadNumber(words[0]) / 1000;
     return std::string("ok");
+  });
+  Add("clock", "+SECONDS|DATE", "moves the device's clock; a date is written 2026-01-11T21:30 and means local time", [this](const Words& words) {
+    const DateTime now = DateTime::UtcNow();
+    DateTime::SetUtcNow(words[0][0] == '+' ? now + TimeSpan::FromSeconds(ReadNumber(words[0].substr(1))) : DateTime::Parse(words[0]).ToUniversalTime());
+    RunFrame();
+    return DateTime::Now().ToString("s");
   });
   Add("until", "PATH [S]", "runs frames until the object is shown, for S seconds at most (10)", [this](const Words& words) {
     const double longest = words.size() > 1 ? ReadNumber(words[1]) : 10;
@@ -222,8 +230,32 @@ void Script::AddLookCommands() {
 // --- the game itself
 
 void Script::AddGameCommands() {
-  Add("quit", "", "ends the run", [this](const Words&) {
-    _program.Quit();
+  Add("command", "LINE", "a line of the game's own console", [](const Words& words) {
+    Scenes::App().Get<CommandManager>().ExecuteCommand(Join(words, " "));
+    return std::string("ok");
+  });
+  Add("sounds", "", "what can be heard now", [](const Words&) {
+    std::string text;
+    for (const Sounds::Heard& sound : Scenes::App().Get<Sounds>().WhatSounds())
+      text += Format("{0}{1} ({2}, {3:0.00})", {text.empty() ? "" : "\n", sound.Path, sound.Sample, sound.Loudness});
+    return text;
+  });
+  Add("restart", "", "begins anew in the title, as after an error", [this](const Words&) {
+    Scenes::App().Get<GameLoadManager>().Restart();
+    RunFrame();
+    return std::string("ok");
+  });
+  Add("logout", "", "as from the settings window", [this](const Words&) {
+    Scenes::App().Get<GameLoadManager>().Logout();
+    RunFrame();
+    return std::string("ok");
+  });
+  Add("server", "on|off", "the back end inside the process", [this](const Words& words) {
+    _program.SetBackendRunning(words[0] == "on");
+    return std::string("ok");
+  });
+  Add("quit", "", "closes the window", [this](const Words&) {
+    for (_program.Quit(); !_program.IsOver();) RunFrame();
     return std::string("bye");
   });
 }

@@ -19,8 +19,9 @@ namespace {
 namespace fs = std::filesystem;
 using Contents = std::map<std::string, std::string>;
 
-// To be raised when the same sources make another bundle.
-constexpr std::string_view Version = "1";
+// The code that makes bundles, beside assets/: when it changes, the same sources make other bundles.
+constexpr const char* Makers[] = {"tools/pack/!(main|packer|references|scene_checker)*", "src/engine/motion/skeleton*",
+                                  "src/engine/draw/page_file.cpp"};
 
 std::string Read(const fs::path& path) { return Files::Read(path.string()).value(); }
 
@@ -35,12 +36,14 @@ std::string NameOf(const fs::path& file, const fs::path& assets) {
   return (*fs::relative(file, assets).begin() / file.filename()).string();
 }
 
-void AddFigure(const BundleRule& rule, const PaintedFigure& figure, Contents& files, BundlePictures& pictures) {
+void AddFigure(const BundleRule& rule, const PaintedFigure& figure, const fs::path& assets, Contents& files,
+               BundlePictures& pictures) {
   if (rule.HasSkeletons) {
     files[figure.id + "_SkeletonData.json"] = figure.skeleton;
     AddParts(figure, pictures.GetAtlas(figure.id));
   }
-  for (const PortraitRule& portrait : rule.Portraits) AddPortrait(figure, portrait, pictures.GetAtlas("portraits"));
+  for (const PortraitRule& portrait : rule.Portraits)
+    AddPortrait(figure, portrait, assets, pictures.GetAtlas(figure.id + "_portraits"));
 }
 
 void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figures, const fs::path& assets,
@@ -55,7 +58,7 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
       files["localisation/" + file.filename().string()] = ReadTexts(file).ToStoredForm();
   for (const std::string& font : rule.Fonts) files["fonts/" + font] = Read(FindFont(font));
   BundlePictures pictures(assets);
-  for (const PaintedFigure& figure : figures) AddFigure(rule, figure, files, pictures);
+  for (const PaintedFigure& figure : figures) AddFigure(rule, figure, assets, files, pictures);
   for (const PictureRule& picture : rule.Pictures) pictures.Add(picture, rule.Name);
   pictures.Build(files);
   WriteBundle(path, files);
@@ -82,6 +85,7 @@ void MakeBundles(const BundleRule& rule, const fs::path& assets, const fs::path&
 
 std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
   std::vector<fs::path> sources;
+  for (const char* maker : Makers) std::ranges::move(FindFiles(assets / "..", maker), std::back_inserter(sources));
   const auto add = [&](const std::string& pattern) {
     std::ranges::move(FindFiles(assets, pattern), std::back_inserter(sources));
   };
@@ -89,11 +93,13 @@ std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
   for (const std::string& font : rule.Fonts) sources.push_back(FindFont(font));
   if (!rule.Figures.empty())
     for (const std::string pattern : {"/*.json", "/parts/*"}) add(rule.Figures + pattern);
+  for (const PortraitRule& portrait : rule.Portraits)
+    if (!portrait.Behind.empty()) add(portrait.Behind);
   for (const PictureRule& picture : rule.Pictures) {
     for (const std::string& pattern : picture.From) add(pattern);
     if (!picture.Icons.empty()) sources.push_back(BundlePictures::EmojiFile(assets).replace_filename("package.json"));
   }
-  std::string text = std::string(Version) + WriteJson(rule);
+  std::string text = WriteJson(rule);
   for (const fs::path& source : sources)
     text += source.filename().string() + Crypto::Md5(Files::Read(source.string()).value_or(""));
   return Crypto::Md5(text);

@@ -28,10 +28,8 @@ class EmojiSet {
   simdjson::dom::element _root;
 };
 
-std::string Fill(std::string pattern, const std::filesystem::path& file, const std::string& layer) {
-  pattern = Replace(pattern, "{file}", file.stem().string());
-  pattern = Replace(pattern, "{folder}", file.parent_path().filename().string());
-  return Replace(pattern, "{layer}", layer);
+std::string Fill(const std::string& pattern, const std::filesystem::path& file) {
+  return Replace(Replace(pattern, "{file}", file.stem().string()), "{folder}", file.parent_path().filename().string());
 }
 
 bool IsEmpty(const Picture& picture, const Area& area) {
@@ -53,18 +51,21 @@ void BundlePictures::Add(const PictureRule& rule, const std::string& bundle) {
   for (const std::string& pattern : rule.From) {
     const auto files = FindFiles(_assets, pattern);
     if (files.empty()) throw InvalidDataError("There is no " + pattern);
-    for (const std::filesystem::path& file : files) try {
-        AddDrawing(rule, Drawing(Files::Read(file.string()).value()), Fill(atlas, file, ""),
-                   Fill(rule.Name, file, "{layer}"));
-      } catch (const InvalidDataError& error) {
-        throw InvalidDataError(file.string() + ": " + error.what());
-      }
+    for (const std::filesystem::path& file : files) AddFile(rule, file, atlas);
   }
   if (rule.Icons.empty()) return;
   static const EmojiSet emojis(EmojiFile(_assets));
   for (const std::string& icon : rule.Icons) {
     const std::size_t equals = icon.find('=');
     AddDrawing(rule, Drawing(emojis.Draw(icon.substr(equals + 1))), atlas, icon.substr(0, equals));
+  }
+}
+
+void BundlePictures::AddFile(const PictureRule& rule, const std::filesystem::path& file, const std::string& atlas) {
+  try {
+    AddDrawing(rule, Drawing(Files::Read(file.string()).value()), Fill(atlas, file), Fill(rule.Name, file));
+  } catch (const InvalidDataError& error) {
+    throw InvalidDataError(file.string() + ": " + error.what());
   }
 }
 

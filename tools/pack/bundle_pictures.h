@@ -19,6 +19,7 @@ class BundlePictures {
   static std::filesystem::path EmojiFile(const std::filesystem::path& assets);
 
  private:
+  void AddFile(const PictureRule& rule, const std::filesystem::path& file, const std::string& atlas);
   void AddDrawing(const PictureRule& rule, const Drawing& drawing, const std::string& atlas, const std::string& name);
   void AddChunks(const PictureRule& rule, const Picture& picture, const std::string& atlas, const std::string& name);
 

@@ -6,8 +6,8 @@
 
 #include "engine/core/described.h"
 
-// assets/bundles.json: what goes into which content bundle. Paths are below assets/ and may hold patterns: *, [ab],
-// !(a*).
+// assets/bundles.json: what goes into which content bundle. Paths are below assets/ and may be patterns:
+// *, [ab], !(a*).
 
 // Pictures from vector drawings.
 struct PictureRule {
@@ -30,15 +30,18 @@ struct PictureRule {
 
 // A figure of a rig as it stands at a moment.
 struct PortraitRule {
-  std::string Name;  // {figure}
+  std::string Name;  // {figure}: its id; {name}: the last word of its name
   std::string Animation;
   float Time = 0;
   std::vector<std::string> Skins;
   std::string Around;         // the bone at which the area's (0, 0) lies, and with whose size it grows
   std::vector<int32_t> Area;  // x, y, width, height in the rig's units, y up
-  int32_t Fit = 0;
+  int32_t Fit = 0;            // the longer side in pixels
   bool IsSilhouette = false;
-  DESCRIBE(Name, Animation, Time, Skins, Around, Area, Fit, IsSilhouette)
+  std::string Behind;  // a drawing; and the part of it that fills the picture, from its upper left corner
+  std::vector<int32_t> BehindArea;
+  std::vector<std::string> Only;  // these figures, if not all
+  DESCRIBE(Name, Animation, Time, Skins, Around, Area, Fit, IsSilhouette, Behind, BehindArea, Only)
 };
 
 struct BundleRule {

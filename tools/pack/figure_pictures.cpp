@@ -6,10 +6,11 @@
 #include "engine/core/errors.h"
 #include "engine/core/text.h"
 #include "engine/motion/skeleton.h"
+#include "engine/outside/files.h"
 
 namespace {
 
-Picture Portray(const PaintedFigure& figure, const PortraitRule& rule) {
+Picture Portray(const PaintedFigure& figure, const PortraitRule& rule, const std::filesystem::path& assets) {
   Skeleton skeleton(SkeletonData::Parse(figure.skeleton));
   skeleton.Wear(rule.Skins);
   skeleton.Play(rule.Animation, Repeat::Loop, Transition::Immediate);
@@ -23,6 +24,12 @@ Picture Portray(const PaintedFigure& figure, const PortraitRule& rule) {
   const float zoom = static_cast<float>(rule.Fit) / std::max(width, height);
   const Affine toPicture{zoom, 0, 0, -zoom, -left * zoom, top * zoom};
   Picture portrait(RoundToInt(width * zoom), RoundToInt(height * zoom));
+  if (!rule.Behind.empty()) {
+    const auto& area = rule.BehindArea;
+    const float scale = static_cast<float>(portrait.Width) / area.at(2);
+    Drawing(Files::Read((assets / rule.Behind).string()).value())
+        .DrawOver(portrait, {scale, 0, 0, scale, -area[0] * scale, -area[1] * scale}, {});
+  }
   for (const Skeleton::Drawn& drawn : skeleton.Pictures()) {
     const auto part =
         std::ranges::find(figure.pictures, skeleton.Data().pictures[drawn.picture], &PaintedPicture::name);
@@ -43,8 +50,11 @@ void AddParts(const PaintedFigure& figure, AtlasBuilder& atlas) {
   }
 }
 
-void AddPortrait(const PaintedFigure& figure, const PortraitRule& rule, AtlasBuilder& atlas) {
+void AddPortrait(const PaintedFigure& figure, const PortraitRule& rule, const std::filesystem::path& assets,
+                 AtlasBuilder& atlas) {
+  if (!rule.Only.empty() && !std::ranges::count(rule.Only, figure.id)) return;
   const std::string name = Document::Parse(figure.skeleton)["figure"]["name"].AsText();
   const std::string shortName = name.substr(name.rfind(' ') + 1);
-  atlas.Add({.Name = Replace(Replace(rule.Name, "{figure}", figure.id), "{name}", shortName)}, Portray(figure, rule));
+  atlas.Add({.Name = Replace(Replace(rule.Name, "{figure}", figure.id), "{name}", shortName)},
+            Portray(figure, rule, assets));
 }

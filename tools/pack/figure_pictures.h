@@ -1,4 +1,6 @@
 #pragma once
+#include <filesystem>
+
 #include "atlas_builder.h"
 #include "bundle_rules.h"
 #include "dog_art.h"
@@ -7,4 +9,5 @@
 void AddParts(const PaintedFigure& figure, AtlasBuilder& atlas);
 
 // The whole figure as one picture.
-void AddPortrait(const PaintedFigure& figure, const PortraitRule& rule, AtlasBuilder& atlas);
+void AddPortrait(const PaintedFigure& figure, const PortraitRule& rule, const std::filesystem::path& assets,
+                 AtlasBuilder& atlas);

@@ -94,9 +94,8 @@ void Packer::MakeRule(const BundleRule& rule, const fs::path& folder) const {
   if (!fs::exists(folder)) {
     const fs::path beside = folder.parent_path() / ("new-" + std::to_string(getpid()));
     fs::create_directories(beside);
-    const std::unique_ptr<const fs::path, void (*)(const fs::path*)> rest(&beside, [](const fs::path* made) {
-      fs::remove_all(*made);
-    });
+    const std::unique_ptr<const fs::path, void (*)(const fs::path*)> rest(
+        &beside, [](const fs::path* made) { fs::remove_all(*made); });
     MakeBundles(rule, _assets, beside);
     std::error_code isThere;  // another packer was faster
     fs::rename(beside, folder, isThere);

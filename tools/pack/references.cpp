@@ -114,12 +114,17 @@ std::string References::Missing(const std::string& kind, const std::string& text
 
 std::string References::MissingAsset(const std::string& what, const std::string& bundles, const std::string& text,
                                      const Document& record) const {
-  const auto& assets = what == "picture" ? _pictures : _files;
+  const auto& assets = what == "picture" || what == "chunks" ? _pictures : _files;
+  const auto isIn = [&](const Names& names) {
+    if (what == "skeleton") return names.contains(text + "_SkeletonData");
+    const auto first = names.lower_bound(text);  // "ZONE_GARDEN01x01"
+    return first != names.end() && (*first == text || (what == "chunks" && first->starts_with(text)));
+  };
   std::string searched;
   for (const std::string& named : Split(bundles, " or ")) {
     const std::string bundle = record[LastPart(named)].AsText(named);  // a column's or the one said
     const auto found = assets.find(ToLower(bundle));
-    if (found != assets.end() && found->second.contains(what == "skeleton" ? text + "_SkeletonData" : text)) return "";
+    if (found != assets.end() && isIn(found->second)) return "";
     searched += (searched.empty() ? "" : " or ") + Quoted(bundle);
   }
   return what + " " + Quoted(text) + " in " + searched;

@@ -73,12 +73,12 @@ std::vector<std::string> SceneChecker::FieldsBehind(const pugi::xml_node& elemen
 }
 
 std::string SceneChecker::Missing(const std::string& field, const std::string& value) const {
-  const std::string last = AfterLast(field, '.');
   if (value.starts_with("event:/")) return _references.Missing("sound", value);
-  if (field == "LocalisedText.Key" && !value.empty() && IsTextKey(value)) return _references.Missing("text", value);
-  if ((last != "Picture" && last != "Pressed" && last != "Off") || value.empty() || _themePictures[value].Exists())
-    return "";
-  const std::size_t colon = value.find(':');
+  if (value.empty()) return "";
+  if (field == "LocalisedText.Key") return IsTextKey(value) ? _references.Missing("text", value) : "";
+  const bool isPicture = field.ends_with(".Picture") || field == "Button.Pressed" || field == "Button.Off";
+  if (!isPicture || _themePictures[value].Exists()) return "";
+  const std::size_t colon = value.find(':');  // "furniture:GridCell"
   return _references.Missing("picture in " + (colon == value.npos ? "resources" : value.substr(0, colon)),
                              value.substr(colon + 1));
 }

@@ -2,6 +2,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 AmbienceManager::AmbienceManager(Container& container)
     : _audioInterface(container.Get<IAudioInterface>()), _gameServerData(container.Get<GameServerData>()) {
@@ -10,6 +11,8 @@ AmbienceManager::AmbienceManager(Container& container)
   SetKitchenPercentage(0);
   SetWorkshopPercentage(0);
   SetWeatherClear();
+  if (const auto camera = container.Find<ICameraDragger>())
+    camera->OnViewScroll.Add(*this, [this](Vector2, float, float share) { SetIndoorPercentage(share); });
 }
 
 void AmbienceManager::SetTime(float percentage) {

@@ -8,6 +8,7 @@
 #include "app/settings/application_settings.h"
 #include "app/settings/device_manager.h"
 #include "app/startup/game_load_manager.h"
+#include "app/startup/startup_components.h"
 #include "app/state/data_upgrade_manager.h"
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
@@ -50,6 +51,7 @@ void AddComponents() {
   AddSoundComponents();
   AddUtilityComponents();
   AddUiComponents();
+  AddStartupComponents();
 }
 
 void BindPlatformServer(Container& app, const std::string& server) {
@@ -57,7 +59,9 @@ void BindPlatformServer(Container& app, const std::string& server) {
     const auto& settings = app.Get<ApplicationSettings>();
     PlatformServerSettings serverSettings;
     ReadJson(app.Get<AssetSource>().GetFile("", "settings/platform_server.json"), serverSettings);
-    return std::make_shared<PlatformServer>(!server.empty() ? server : settings.UseStagingServer() ? settings.StagingServerURL : settings.ServerURL,
+    return std::make_shared<PlatformServer>(!server.empty()               ? server
+                                            : settings.UseStagingServer() ? settings.StagingServerURL
+                                                                          : settings.ServerURL,
                                             serverSettings);
   });
 }
@@ -79,7 +83,8 @@ void InstallApp(Container& app, const std::string& server) {
   app.Bind<LogHandlerManager>();
   app.Bind<DLCManager>();
   app.Bind<ServerErrorLogger>();
-  UDLCInstaller::InstallBindings(app, app.Get<ApplicationSettings>().GetDLCSettings(), [&app] { return app.Get<ConnectivityChecker>().IsOnline(); });
+  UDLCInstaller::InstallBindings(app, app.Get<ApplicationSettings>().GetDLCSettings(),
+                                 [&app] { return app.Get<ConnectivityChecker>().IsOnline(); });
   app.Bind<GameLoadManager>();
   app.Bind<PlayerAccountManager>();
   app.Bind<LocalFacebookService, IFacebookService>();

@@ -105,12 +105,12 @@ void ServerMailController::Handle(const MailItem& mail, const CouponMailBody& bo
 }
 
 void ServerMailController::MarkAsRead(int32_t id) {
-  _platformServer.MarkAsRead(
-      id, {*this, [this](const EmptyData& reply) {
-             if (!reply.HasErrors({Constants::ERROR_MAILITEM_NOT_FOUND})) return;
-             Log::Plain(Format("Marking mailbox as read has errors!:{0} / {1}", {reply.ErrorText(), reply.StatusCode}));
-             OnErrorDuringMarkMailAsRead(reply);
-           }});
+  const auto check = [this](const EmptyData& reply) {
+    if (!reply.HasErrors({Constants::ERROR_MAILITEM_NOT_FOUND})) return;
+    Log::Plain(Format("Marking mailbox as read has errors!:{0} / {1}", {reply.ErrorText(), reply.StatusCode}));
+    OnErrorDuringMarkMailAsRead(reply);
+  };
+  _platformServer.MarkAsRead(id, {*this, check});
 }
 
 // "HC", "SC", or a kind of reward and an item: "Item|biscuit". "N" stands for nothing.
@@ -131,12 +131,13 @@ void ServerMailController::GiveReward(const std::string& payload, int32_t amount
 void ServerMailController::ShowMessage(const std::string& message) {
   if (message.empty()) return HandleNextMail();
   _isViewingMessage = true;
+  const auto close = [this] {
+    _isViewingMessage = false;
+    _triggerNextQueued = true;
+  };
   _popupController.ShowDialog({.Title = "ADMIN_MAIL_MESSAGE",
                                .Message = message,
                                .SkipMessageLocalisation = true,
                                .Img = PopupImg::Happy,
-                               .OnCloseTap = {*this, [this] {
-                                                _isViewingMessage = false;
-                                                _triggerNextQueued = true;
-                                              }}});
+                               .OnCloseTap = {*this, close}});
 }

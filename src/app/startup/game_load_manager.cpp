@@ -46,7 +46,8 @@ void GameLoadManager::StartGameLoadSequence(Callback<> onGameReady) {
 
 void GameLoadManager::HandleGetSettings(JsonData reply) {
   const auto fail = [&](std::vector<int32_t> errors) {
-    OnGetPlatformSettingsError({std::move(reply), std::move(errors), Then(&GameLoadManager::HandleGetPlatformSettingsSuccess)});
+    OnGetPlatformSettingsError(
+        {std::move(reply), std::move(errors), Then(&GameLoadManager::HandleGetPlatformSettingsSuccess)});
   };
   _platformSettingsManager.Data = std::nullopt;
   if (!reply.IsSuccessStatusCode || Trim(reply.jsonString).empty()) return fail({});
@@ -64,13 +65,20 @@ void GameLoadManager::HandleGetSettings(JsonData reply) {
 void GameLoadManager::HandleGetPlatformSettingsSuccess() {
   _analyticsManager.LogAnalytic("StartupLoadPlatformSettings");
   OnDownloadedPlatformSettings();
-  if (!IsBuildNumberValid()) OnGameVersionInvalid();
-  else if (!IsBuildNumberUpToDate()) OnGameVersionBehind();
-  else StartDLCDownload();
+  if (!IsBuildNumberValid())
+    OnGameVersionInvalid();
+  else if (!IsBuildNumberUpToDate())
+    OnGameVersionBehind();
+  else
+    StartDLCDownload();
 }
 
-bool GameLoadManager::IsBuildNumberValid() const { return IsAtLeast("IsBuildNumberValid", _platformSettingsManager.MinVersion()); }
-bool GameLoadManager::IsBuildNumberUpToDate() const { return IsAtLeast("IsBuildNumberUpToDate", _platformSettingsManager.RecommendedVersion()); }
+bool GameLoadManager::IsBuildNumberValid() const {
+  return IsAtLeast("IsBuildNumberValid", _platformSettingsManager.MinVersion());
+}
+bool GameLoadManager::IsBuildNumberUpToDate() const {
+  return IsAtLeast("IsBuildNumberUpToDate", _platformSettingsManager.RecommendedVersion());
+}
 
 bool GameLoadManager::IsAtLeast(const char* test, float version) const {
   const int32_t build = _applicationSettings.BuildNumber();
@@ -122,11 +130,14 @@ void GameLoadManager::StartLoginSequence() {
 void GameLoadManager::RetrieveAccountsForDevice() {
   OnRetrievingAccountsForDevice();
   Log::Plain("Getting accounts registered to device.");
-  _playerAccountManager.GetAccountsRegisteredToDevice({*this, [this, run = _run](const std::vector<RecoveredUserData::Entry>& accounts) {
-                                                         if (run != _run) return;
-                                                         if (accounts.empty()) OnNoLoginInformationAvailable();
-                                                         else OnAccountsFoundForDevice(accounts);
-                                                       }});
+  _playerAccountManager.GetAccountsRegisteredToDevice(
+      {*this, [this, run = _run](const std::vector<RecoveredUserData::Entry>& accounts) {
+         if (run != _run) return;
+         if (accounts.empty())
+           OnNoLoginInformationAvailable();
+         else
+           OnAccountsFoundForDevice(accounts);
+       }});
 }
 
 void GameLoadManager::StartNewGame() { _loginManager.LoginNewUser(Then(&GameLoadManager::HandleLoggedIn)); }
@@ -151,7 +162,8 @@ void GameLoadManager::HandleLoggedIn() {
   _gameLocalData.HasLoggedIn = true;
   _analyticsManager.LogAnalytic("StartupLoggedIn");
   OnGameDataDownloading();
-  _persistenceManager.OnErrorDuringLoad.Remove<&GameLoadManager::HandleGameDataError>(*this);   // of a load that a restart left behind
+  _persistenceManager.OnErrorDuringLoad.Remove<&GameLoadManager::HandleGameDataError>(
+      *this);  // of a load that a restart left behind
   _persistenceManager.OnErrorDuringLoad.Add<&GameLoadManager::HandleGameDataError>(*this);
   _persistenceManager.LoadGame(Then(&GameLoadManager::HandleGameDataLoaded));
 }
@@ -172,23 +184,39 @@ void GameLoadManager::HandleUpgraded(bool isReady) {
   const auto& account = _playerAccountManager.AccountInformation;
   if (account) {
     _loginManager.SaveLocalAccountInformation(*account);
-    if (!_applicationSettings.SaveLocally && account->AccountType == Constants::AccountTypes::GUEST) _keyChainManager.StoreUserID(account->AccountID);
+    if (!_applicationSettings.SaveLocally && account->AccountType == Constants::AccountTypes::GUEST)
+      _keyChainManager.StoreUserID(account->AccountID);
   }
   if (_playerAccountManager.PrivacyTermsAccepted()) return GDPRAccepted();
   _analyticsManager.LogAnalytic("StartupShowGDPR");
-  _isWaitingForGDPR = true;
-  OnGDPRAcceptanceRequired(Then(&GameLoadManager::GDPRAccepted));
+  OnGDPRAcceptanceRequired(Then(&GameLoadManager::HandleGDPRAcceptance));
+}
+
+void GameLoadManager::HandleGDPRAcceptance() {
+  _analyticsManager.LogAnalytic("StartupAcceptGDPR");
+  GDPRAccepted();
 }
 
 void GameLoadManager::GDPRAccepted() {
-  if (std::exchange(_isWaitingForGDPR, false)) _analyticsManager.LogAnalytic("StartupAcceptGDPR");
   _playerAccountManager.AcceptPrivacyTerms();
-  if (!_applicationSettings.SaveLocally) _persistenceManager.SaveUserGame();
+  if (!_applicationSettings.SaveLocally)
+    _persistenceManager.SaveUserGame();
+  else if (const auto& account = _playerAccountManager.AccountInformation)
+    _loginManager.SaveLocalAccountInformation(*account);
   OnGameSceneLoading();
   _analyticsManager.LogAnalytic("StartupDataValidated");
   _isGameLoaded = true;
   OnGameLoadCompleted();
-  _onGameReady();
+  std::exchange(_onGameReady, {})();
+  _adStart.Stop();
+  _adStart = Frame::Tasks().Start(*this, DelayAdManager());
+}
+
+// Advertising and what belongs to it would only hold up the first seconds in the sanctuary.
+Task GameLoadManager::DelayAdManager() {
+  co_await Seconds(10);
+  co_await Until([this] { return _analyticsManager.IsSdkInitNoLongerBusy(); });
+  _analyticsManager.ApplyAllowAdPersonalizationSignals(_playerAccountManager.AllowDataSharing());
 }
 
 void GameLoadManager::Logout() {

@@ -5,6 +5,7 @@
 #include "app/state/persistence_manager.h"
 #include "engine/core/callback.h"
 #include "engine/core/event.h"
+#include "engine/core/task.h"
 #include "platform/platform_server.h"
 #include "platform/platform_settings_data_hollowmere.h"
 
@@ -23,9 +24,9 @@ struct AccountInformationInstance;
 struct ApplicationSettings;
 
 struct PlatformSettingsErrorEventArgs {
-  JsonData Data;                                           // the reply as it came
+  JsonData Data;  // the reply as it came
   std::vector<int32_t> Errors;
-  Callback<> InterruptedAction;                            // what was to follow
+  Callback<> InterruptedAction;  // what was to follow
 };
 
 // Brings the game from nothing to the open door of the sanctuary: texts, connection, remote settings,
@@ -36,13 +37,13 @@ class GameLoadManager : public Tracked {
  public:
   explicit GameLoadManager(Container& container);
 
-  void StartGameLoadSequence(Callback<> onGameReady);      // at once when the game is loaded already
+  void StartGameLoadSequence(Callback<> onGameReady);  // at once when the game is loaded already
   void MarkGameNotLoaded() { _isGameLoaded = false; }
   void Restart() { OnResetRequested(); }
   void Logout();
 
   // The player's choices.
-  void StartDLCDownload();                                 // after declining an update
+  void StartDLCDownload();  // after declining an update
   void RetrieveAccountsForDevice();
   void StartNewGame();
   void StartFacebookGame();
@@ -60,7 +61,7 @@ class GameLoadManager : public Tracked {
   Event<const std::vector<RecoveredUserData::Entry>&> OnAccountsFoundForDevice;
   Event<> OnGameDataDownloading, OnValidatingGameData, OnGameSceneLoading;
   Event<const PersistenceErrorEventArgs&> OnGameDataError;
-  Event<const Callback<>&> OnGDPRAcceptanceRequired;       // to be called when the player accepts
+  Event<const Callback<>&> OnGDPRAcceptanceRequired;  // to be called when the player accepts
 
  private:
   // The next step, unless the sequence has begun anew in the meantime.
@@ -82,7 +83,9 @@ class GameLoadManager : public Tracked {
   void HandleGameDataError(const PersistenceErrorEventArgs& error);
   void HandleGameDataLoaded();
   void HandleUpgraded(bool isReady);
+  void HandleGDPRAcceptance();
   void GDPRAccepted();
+  Task DelayAdManager();
 
   PlatformServer& _platformServer;
   PlatformSettingsManager& _platformSettingsManager;
@@ -100,5 +103,6 @@ class GameLoadManager : public Tracked {
 
   Callback<> _onGameReady;
   int32_t _run = 0;
-  bool _isGameLoaded = false, _isWaitingForGDPR = false;
+  bool _isGameLoaded = false;
+  TaskRun _adStart;
 };

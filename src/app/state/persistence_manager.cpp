@@ -184,7 +184,8 @@ void PersistenceManager::SaveUserGame(Callback<> onUserDataSaveSuccessful) {
 
 void PersistenceManager::HandleSaveUserResult(const UserData& reply, const Callback<>& onSaved) {
   if (HasFailed(reply)) {
-    if (reply.Has(Constants::ERROR_DESERIALISING_ON_RESUME)) {
+    // The server has the game, and only its answer is unreadable. Without any answer it may not have it.
+    if (reply.IsSuccessStatusCode && reply.Has(Constants::ERROR_DESERIALISING_ON_RESUME)) {
       Log::Warning("Error deserialising returned JSON encountered");
       return onSaved();
     }

@@ -7,7 +7,7 @@
 // From any thread.
 class SharedBytes {
  public:
-  SharedBytes() = default;                                 // nothing, which isn't the same as an empty text
+  SharedBytes() = default;  // nothing, which isn't the same as an empty text
   SharedBytes(std::shared_ptr<const std::string> text) : _view(*text), _owner(std::move(text)) {}
   SharedBytes(std::string_view view, std::shared_ptr<const void> owner) : _view(view), _owner(std::move(owner)) {}
 

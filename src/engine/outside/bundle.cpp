@@ -98,7 +98,8 @@ void Bundle::Add(std::string_view name, const Asset& asset) {
   if (name.ends_with('/')) return;
   const std::string lower = WithoutCase(name);
   _index.insert_or_assign(lower, _assets.size());
-  for (const std::string_view shorter : {WithoutExtension(lower), WithoutFolder(lower), WithoutFolder(WithoutExtension(lower))})
+  for (const std::string_view shorter :
+       {WithoutExtension(lower), WithoutFolder(lower), WithoutFolder(WithoutExtension(lower))})
     _index.try_emplace(std::string(shorter), _assets.size());
   _names.emplace_back(name);
   _assets.push_back(asset);

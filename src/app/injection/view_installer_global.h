@@ -1,0 +1,27 @@
+#pragma once
+#include "app/startup/view/splash_feedback_view.h"
+#include "app/startup/view/splash_loading_version_view.h"
+
+// Binds the views that lie in a scene's file, so that controllers find them by their interfaces. Each scene's
+// file has one such installer on a root.
+class ViewInstaller_Global : public Installer {
+ public:
+  void Install(Container& scene) override;
+  DESCRIBE()
+};
+
+class ViewInstaller_Splash : public ViewInstaller_Global {
+ public:
+  void Install(Container& scene) override;
+
+ private:
+  Handle<SplashFeedbackView> SplashFeedbackViewInstance;
+  Handle<SplashLoadingVersionView> SplashLoadingVersionViewInstance;
+  DESCRIBE(SplashFeedbackViewInstance, SplashLoadingVersionViewInstance)
+};
+
+class ViewInstaller_Main : public ViewInstaller_Global {
+ public:
+  void Install(Container& scene) override;
+  DESCRIBE()
+};

@@ -1,0 +1,91 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "app/controllers/controller_base.h"
+#include "app/startup/full_screen_loading_ui_controller.h"
+#include "platform/constants.h"
+#include "platform/user_data.h"
+#include "ui/i_popup_controller.h"
+
+class DataUpgradeManager;
+class DLCManager;
+class DLCRetriever;
+class GameLoadManager;
+class ISceneLoader;
+class LoginManager;
+class PersistenceManager;
+class PlatformSettingsManager;
+struct ApplicationSettings;
+struct ILoginUIView;
+struct PersistenceErrorEventArgs;
+struct PlatformSettingsErrorEventArgs;
+
+// What the player sees of the start: a line for each step, the questions of the login window, and a dialog for
+// whatever goes wrong, also when the game can't be saved later. All restarts end here, in the title.
+class GameLoadController : public ControllerBase {
+ public:
+  explicit GameLoadController(Container& container);
+
+  void ReloadGame();
+
+ protected:
+  void SetupController() override;
+  void SetupViews() override {}
+  void CleanupController() override {}
+  void CleanupViews() override {}
+
+ private:
+  Callback<> Then(void (GameLoadController::*step)()) {
+    return {*this, [this, step] { (this->*step)(); }};
+  }
+  void ShowFeedbackOfLoad();
+  void ListenToErrors();
+
+  // Dialogs.
+  void ShowResetDialog(std::string title, std::string message);
+  void ShowUpdateRequired();
+  void ShowUpdateAvailable();
+  void ListenToUpgrades();
+  bool ShowMaintenanceErrors(const std::vector<int32_t>& errors);
+  void OpenStore() const;
+
+  // The login window.
+  void ShowLoginUI(Callback<> onLoad);
+  void HideLoginUI(Callback<> onComplete = {});
+  void ShowChooseStartupButtons();
+  void ShowRecoverPanel();
+  void ShowAvailableAccounts(const std::vector<RecoveredUserData::Entry>& accounts);
+  void RecoverSelectedAccount(uint32_t accountID);
+  void ShowPrivacyTerms(const Callback<>& onAcceptance);
+  void StartNewGame();
+  void StartExternalGame(const std::string& feedback, void (GameLoadManager::*start)());
+  void StartOnline(const std::string& feedback, Callback<> start);
+  void HandleExternalLoginCancelled(Constants::AccountTypes type);
+
+  void HandleGetPlatformSettingsError(const PlatformSettingsErrorEventArgs& error);
+  void HandleGameDataError(const PersistenceErrorEventArgs& error);
+  void HandleErrorDuringSave(const PersistenceErrorEventArgs& error);
+  void SaveAgain(const PersistenceErrorEventArgs& error);
+  void HandleBeginRetrieveNextDLC(const std::string& fileName, int32_t remainingCount);
+
+  static constexpr int32_t SILENT_RETRIES = 3, RETRIES_BEFORE_RESET = 6;
+
+  GameLoadManager& _gameLoadManager;
+  DLCManager& _dlcManager;
+  LoginManager& _loginManager;
+  FullScreenLoadingUIController _loadingUI;
+  IPopupController& _popupController;
+  PersistenceManager& _persistenceManager;
+  ISceneLoader& _sceneLoader;
+  const ApplicationSettings& _applicationSettings;
+  const PlatformSettingsManager& _platformSettingsManager;
+  DataUpgradeManager& _dataUpgradeManager;
+  DLCRetriever& _dlcRetriever;
+
+  Handle<ILoginUIView> _loginUIView;
+  std::vector<RecoveredUserData::Entry> _recoverableAccounts;
+  bool _isExternalAccountLoggingIn = false;
+  int32_t _saveRetries = 0;
+  int32_t _dlcCount = -1;  // files of the running download, once known
+};

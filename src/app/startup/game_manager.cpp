@@ -1,0 +1,29 @@
+#include "app/startup/game_manager.h"
+
+#include "app/controllers/controller_manager.h"
+#include "app/state/game_local_data.h"
+#include "app/state/persistence_manager.h"
+#include "app/time/game_runtime_manager.h"
+#include "ui/scenes/i_scene_loader.h"
+
+void GameManager::Initialise(Container& container) {
+  _controllerManager = container.Find<ControllerManager>();
+  _gameLocalData = container.Find<GameLocalData>();
+  _persistenceManager = container.Find<PersistenceManager>();
+}
+
+void GameManager::OnStart() {
+  Container& container = GetContainer();
+  container.Get<ISceneLoader>().OnSceneUnloading.Add<&ControllerManager::DestroyMasterController>(*_controllerManager);
+  _controllerManager->DeferredGameStart(dynamic_cast<ControllerBase&>(container.Get<IMasterGameController>()));
+  container.Get<GameRuntimeManager>().OnAppFocusChange.Add<&GameManager::HandleFocusChange>(*this);
+}
+
+void GameManager::HandleFocusChange(bool hasFocus) {
+  if (hasFocus) return;
+  Log::Plain("Lost paused, forcing data save");
+  _gameLocalData->SaveState(false);
+  _persistenceManager->SaveGame();
+}
+
+void GameManager::OnLateUpdate() { _gameLocalData->SaveStateQueued(); }

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/scene/component.h"
+
+class ControllerManager;
+class GameLocalData;
+class PersistenceManager;
+
+// Where a scene's frames reach the game: wakes the controllers in the first one, writes changed device
+// settings at the end of each, and saves the game when the player turns to another app. Every scene has one.
+class GameManager : public Component {
+ public:
+  void Initialise(Container& container) override;
+  void OnStart() override;
+  void OnLateUpdate() override;
+
+ private:
+  void HandleFocusChange(bool hasFocus);
+
+  Maybe<ControllerManager> _controllerManager;
+  Maybe<GameLocalData> _gameLocalData;
+  Maybe<PersistenceManager> _persistenceManager;
+};

@@ -1,0 +1,63 @@
+#pragma once
+#include <string_view>
+
+#include "app/controllers/controller_base.h"
+#include "app/startup/full_screen_loading_ui_controller.h"
+
+class AnalyticsManager;
+class AudioController;
+class ConstantsManager;
+class DatabaseManager;
+class ErrorController;
+class GameLoadController;
+class GameLoadManager;
+class GameLocalData;
+class GameServerData;
+class PersistenceManager;
+class PopupController;
+
+// The root of a scene's controllers: brings the player's game to life when the scene starts, and saves it when
+// the scene ends. Restarts and dialogs about lost connections work in every scene.
+class MasterGameController : public ControllerBase, public virtual IMasterGameController {
+ public:
+  explicit MasterGameController(Container& container);
+
+ protected:
+  void SetupController() override;
+  void SetupViews() override {}
+  void CleanupController() override;
+  void CleanupViews() override {}
+
+  virtual std::string_view SceneID() const = 0;  // in analytics
+
+  void StartGame(Callback<> onReady);  // the device's settings, then login and all that belongs to it
+  // The same, then content, tables, the saved game and the constants, each after the one before. What was done
+  // in this run already answers at once.
+  void LoadGame(Callback<> onCompleteCallback);
+  void LogAnalytic(std::string_view eventName) const;
+
+  Container& _container;
+  GameServerData& _gameServerData;
+  PersistenceManager& _persistenceManager;
+  PopupController& _popupController;
+  AudioController& _audioController;
+  FullScreenLoadingUIController _loadingUI;
+
+ private:
+  Callback<> Then(void (MasterGameController::*step)()) {
+    return {*this, [this, step] { (this->*step)(); }};
+  }
+  void LoadContent();
+  void SetupDatabase();
+  void PostDataLoad();
+  void PostServerDataLoad();
+  void ImportConstants();
+  void LoadUIControllers();
+
+  GameLocalData& _gameLocalData;
+  GameLoadManager& _gameLoadManager;
+  DatabaseManager& _databaseManager;
+  ConstantsManager& _constantsManager;
+  ErrorController& _errorController;
+  Callback<> _onLoaded;
+};

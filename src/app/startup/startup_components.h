@@ -1,0 +1,3 @@
+#pragma once
+
+void AddStartupComponents();  // for scene files

@@ -1,0 +1,31 @@
+#include "app/startup/view/available_accounts_panel.h"
+
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "utility/date_time_extensions.h"
+
+namespace {
+
+std::string NameOf(const RecoveredUserData::Entry& account) {
+  if (const auto& name = account.userGame.Public.PlayerName; name && !name->empty()) return *name;
+  if (const auto& name = account.user.username; name && !name->empty()) return *name;
+  return "Unknown";
+}
+
+std::string DateOf(uint32_t unixTime) {
+  return DateTimeExtensions::ConvertDateTimeToDDMMYY(DateTimeExtensions::FromUnixEpochToLocal(unixTime));
+}
+
+}  // namespace
+
+void AvailableAccountsPanel::ShowAccounts(const std::vector<RecoveredUserData::Entry>& accounts) {
+  AccountsListPanel->DestroyChildren();
+  for (const RecoveredUserData::Entry& account : accounts) {
+    const std::string name = NameOf(account);
+    Log::Plain("found account " + name);
+    AvailableAccountPanel& panel = *_account.Copy(*AccountsListPanel).Get<AvailableAccountPanel>();
+    const UserGame& game = account.userGame;
+    panel.SetDetails(game.id, name, ToText(game.Public.level), DateOf(game.created_on), DateOf(game.updated_on));
+    panel.OnAccountSelected.Add(*this, [this](uint32_t id) { OnAccountSelected(id); });
+  }
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include <vector>
+
+#include "app/startup/view/available_account_panel.h"
+#include "engine/scene/references.h"
+#include "platform/user_data.h"
+
+// The games that were played on this device, to choose from.
+class AvailableAccountsPanel : public Component {
+ public:
+  void ShowAccounts(const std::vector<RecoveredUserData::Entry>& accounts);
+
+  Event<uint32_t> OnAccountSelected;  // the game's id
+
+ private:
+  Handle<Object> AccountsListPanel;
+  Template _account;
+  DESCRIBE(AccountsListPanel, _account)
+};

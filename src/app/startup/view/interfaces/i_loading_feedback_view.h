@@ -1,0 +1,11 @@
+#pragma once
+#include <string_view>
+#include <vector>
+
+#include "engine/core/text.h"
+
+// Says in a line what the game is busy with.
+struct ILoadingFeedbackView {
+  virtual ~ILoadingFeedbackView() = default;
+  virtual void SetFeedbackText(std::string_view key, std::vector<FormatValue> args = {}) = 0;
+};

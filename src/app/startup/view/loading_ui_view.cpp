@@ -1,0 +1,46 @@
+#include "app/startup/view/loading_ui_view.h"
+
+#include <algorithm>
+
+#include "engine/core/clock.h"
+#include "engine/scene/object.h"
+
+void LoadingUIView::ShowUI(bool isVisible, bool immediate, Callback<> onFadeComplete, float delay) {
+  if (_fade.IsRunning()) {
+    _fade.Stop();
+    FinishFade();
+  }
+  const bool isThere = std::exchange(_shouldBeVisible, isVisible) == isVisible;
+  _onFadeComplete = std::move(onFadeComplete);
+  if (immediate || isThere)
+    FinishFade();
+  else
+    _fade = Start(Fade(delay));
+}
+
+Task LoadingUIView::Fade(float delay) {
+  _content->SetActive(true);
+  const double start = Clock::Time();
+  for (float share = 0; share < 1; share = static_cast<float>(Clock::Time() - start) / FADETIME) {
+    SetOpenness(_shouldBeVisible ? 1 - share : share);
+    co_await NextFrame();
+  }
+  SetOpenness(_shouldBeVisible ? 0 : 1);
+  if (delay > 0) co_await Seconds(delay);
+  FinishFade();
+}
+
+void LoadingUIView::FinishFade() {
+  _content->SetActive(_shouldBeVisible);
+  SetOpenness(_shouldBeVisible ? 0 : 1);
+  std::exchange(_onFadeComplete, {})();
+}
+
+void LoadingUIView::SetOpenness(float openness) {
+  _iris->Openness = openness;
+  _words->Alpha = std::max(0.f, 1 - 4 * openness);
+}
+
+void LoadingUIView::SetFeedbackText(std::string_view key, std::vector<FormatValue> args) {
+  _feedbackText->SetKeyAndUpdate(key, std::move(args));
+}

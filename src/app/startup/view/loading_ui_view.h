@@ -1,0 +1,30 @@
+#pragma once
+#include "app/startup/view/interfaces/i_loading_ui_view.h"
+#include "engine/scene/alpha_group.h"
+#include "engine/scene/component.h"
+#include "engine/scene/iris.h"
+#include "ui/elements/localised_text.h"
+
+// Closes a circle over the screen, and opens it again when there is something to see. Fully closed it says
+// what the game is busy with.
+class LoadingUIView : public Component, public virtual ILoadingUIView {
+ public:
+  static constexpr float FADETIME = 0.5f;
+
+  void ShowUI(bool isVisible, bool immediate, Callback<> onFadeComplete = {}, float delay = 0) override;
+  void SetFeedbackText(std::string_view key, std::vector<FormatValue> args = {}) override;
+
+ private:
+  Task Fade(float delay);
+  void FinishFade();
+  void SetOpenness(float openness);
+
+  Handle<Object> _content;
+  Handle<Iris> _iris;
+  Handle<AlphaGroup> _words;  // seen in the closed circle only
+  Handle<LocalisedText> _feedbackText;
+  bool _shouldBeVisible = true;
+  TaskRun _fade;
+  Callback<> _onFadeComplete;
+  DESCRIBE(_content, _iris, _words, _feedbackText)
+};

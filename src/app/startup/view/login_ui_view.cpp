@@ -1,0 +1,74 @@
+#include "app/startup/view/login_ui_view.h"
+
+#include "engine/outside/device.h"
+#include "engine/scene/object.h"
+
+namespace {
+
+void Offer(const Handle<Button>& button, Callback<> onClick) {
+  button->Clicked.Clear();
+  button->Clicked.Add(*button, std::move(onClick));
+}
+
+}  // namespace
+
+void LoginUIView::Initialise(Container& container) { _feedback = container.Find<ILoadingFeedbackView>(); }
+
+void LoginUIView::OnCreate() {
+  Offer(_privacyPolicyButton, [this] { OnPrivacyPolicyRequested(); });
+  Offer(_termsOfServiceButton, [this] { OnTermsOfServiceRequested(); });
+  HideAll();
+}
+
+void LoginUIView::HideAll() { ShowOnly(nullptr); }
+
+void LoginUIView::ShowOnly(const Handle<Object>& shown) {
+  if (_feedback) _feedback->SetFeedbackText("");
+  BackButton->Owner().SetActive(false);
+  _window->SetActive(static_cast<bool>(shown));
+  for (const Handle<Object>& panel :
+       {GDPRPanel, ChooseLoginPanel, LoginPanel, LoginConfirmationDialoguePanel, Handle(&AccountsPanel->Owner())})
+    panel->SetActive(panel == shown);
+}
+
+void LoginUIView::ShowBackButton(Callback<> onBack) {
+  Offer(BackButton, std::move(onBack));
+  BackButton->Owner().SetActive(true);
+}
+
+void LoginUIView::ShowGDPRButton(Callback<> onGDPRAcceptance) {
+  ShowOnly(GDPRPanel);
+  Offer(GDPRButton, std::move(onGDPRAcceptance));
+}
+
+void LoginUIView::ShowChooseLoginPanel(Callback<> onLogin, Callback<> onNewGame) {
+  ShowOnly(ChooseLoginPanel);
+  Offer(LoginButton, std::move(onLogin));
+  Offer(NewGameButton, std::move(onNewGame));
+}
+
+void LoginUIView::ShowRecoverPanel(Callback<> onFacebookLogin, Callback<> onAppleLogin, Callback<> onRecoverAccount,
+                                   Callback<> onBack, bool asksFirst) {
+  ShowOnly(LoginPanel);
+  if (asksFirst) onFacebookLogin = [this, onFacebookLogin, onBack] { ShowLoginConfirmPanel(onFacebookLogin, onBack); };
+  Offer(FacebookButton, std::move(onFacebookLogin));
+  Offer(AppleButton, std::move(onAppleLogin));
+  AppleButton->Owner().SetActive(Device::Current().IsIPhone());
+  Offer(RecoverButton, std::move(onRecoverAccount));
+  ShowBackButton(std::move(onBack));
+}
+
+void LoginUIView::ShowLoginConfirmPanel(Callback<> onConfirm, Callback<> onBack) {
+  ShowOnly(LoginConfirmationDialoguePanel);
+  Offer(FacebookReLoginConfirmButton, std::move(onConfirm));
+  Offer(CancelButton, std::move(onBack));
+}
+
+void LoginUIView::ShowAvailableAccounts(const std::vector<RecoveredUserData::Entry>& accounts,
+                                        Callback<uint32_t> onAccountSelected, Callback<> onBack) {
+  ShowOnly(&AccountsPanel->Owner());
+  AccountsPanel->ShowAccounts(accounts);
+  AccountsPanel->OnAccountSelected.Clear();
+  AccountsPanel->OnAccountSelected.Add(*this, std::move(onAccountSelected));
+  ShowBackButton(std::move(onBack));
+}

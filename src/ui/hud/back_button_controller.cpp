@@ -1,0 +1,27 @@
+#include "ui/hud/back_button_controller.h"
+
+#include "app/program.h"
+#include "engine/outside/device.h"
+#include "engine/scene/touch.h"
+#include "ui/hud/back_button_manager.h"
+#include "ui/hud/input_controller.h"
+#include "ui/i_popup_controller.h"
+
+BackButtonController::BackButtonController(Container& container)
+    : _container(container),
+      _inputController(container.Get<InputController>()),
+      _popupController(container.Get<IPopupController>()),
+      _backButtonManager(container.Get<BackButtonManager>()) {}
+
+void BackButtonController::UpdateController() {
+  if (!Device::Current().IsAndroid() || !Touches::WentDown("Escape")) return;
+  if (_backButtonManager.TriggerBackbutton() || _popupController.CloseIfActive()) return;
+  if (_inputController.CurrentUI == ButtonIDs::EXIT) ShowExitGameDialog();
+  else _inputController.TriggerButton(ButtonIDs::EXIT);
+}
+
+void BackButtonController::ShowExitGameDialog() {
+  _popupController.ShowDialog({.Title = "EXIT_MODAL_TITLE",
+                               .Message = "EXIT_MODAL_BODY",
+                               .Buttons = {{"EXIT_CONFIRM", {*this, [this] { _container.Get<Program>().Quit(); }}}}});
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "app/controllers/controller_base.h"
+
+class BackButtonManager;
+class InputController;
+class IPopupController;
+
+// The phone's back key: it acts on what is in front, and with nothing open asks whether to leave the game.
+class BackButtonController : public ControllerBase {
+ public:
+  explicit BackButtonController(Container& container);
+  void UpdateController() override;
+
+ protected:
+  void SetupController() override {}
+  void SetupViews() override {}
+  void CleanupController() override {}
+  void CleanupViews() override {}
+
+ private:
+  void ShowExitGameDialog();
+
+  Container& _container;
+  InputController& _inputController;
+  IPopupController& _popupController;
+  BackButtonManager& _backButtonManager;
+};

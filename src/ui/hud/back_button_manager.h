@@ -1,0 +1,17 @@
+#pragma once
+#include <vector>
+
+#include "engine/core/lifetime.h"
+#include "ui/hud/i_backbutton_handler.h"
+
+// Who wants to know of the back key: the window opened last is asked first. A handler that has ended needs no
+// farewell.
+class BackButtonManager : public Tracked {
+ public:
+  void RegisterBackButtonHandler(IBackbuttonHandler& handler);  // one that is there keeps its place
+  void DeregisterBackButtonHandler(IBackbuttonHandler& handler);
+  bool TriggerBackbutton();  // whether somebody did something
+
+ private:
+  std::vector<Handle<IBackbuttonHandler>> _backbuttonHandlers;  // the newest first
+};

@@ -1,0 +1,9 @@
+#pragma once
+#include "ui/hud/contextual_open_params.h"
+
+// A window that the HUD opens without knowing it.
+struct IInputTriggerable {
+  virtual ~IInputTriggerable() = default;
+  virtual void Open(const ContextualOpenParams& openParams) = 0;
+  virtual void Close() = 0;
+};

@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/core/described.h"
+#include "engine/scene/component.h"
+#include "engine/scene/touch.h"
+
+// Takes presses and drags and does nothing with them, so that what holds it doesn't get them.
+class BlockerLayer : public Component, public IPressHandler, public IDragHandler {
+  void OnPress(Touch&) override {}
+  void OnDrag(Touch&) override {}
+  DESCRIBE()
+};

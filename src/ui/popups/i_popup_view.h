@@ -1,0 +1,14 @@
+#pragma once
+#include "ui/i_popup_controller.h"
+
+struct IPopupViewSimple : virtual IView, virtual ICloseRequester {};
+
+// A message dialog.
+struct IPopupView : virtual IPopupViewSimple {
+  virtual void SetTitle(const std::string& title) = 0;  // a key; without one there is no title
+  virtual void SetMessage(const std::string& message, bool skipLocalisation) = 0;
+  virtual void AddButtons(const std::vector<PopupButton>& buttons) = 0;  // from the left; the last one is the proposal
+  virtual void DisplayPopupImg(PopupImg img) = 0;
+  virtual void ShowCloseButton(bool show) = 0;
+  virtual void SetBlockerAlpha(float alpha) = 0;  // of what dims all behind it
+};

@@ -1,0 +1,32 @@
+#pragma once
+#include <string>
+
+#include "engine/motion/clip_player.h"
+#include "ui/elements/button_view.h"
+#include "ui/i_view.h"
+
+// What all popups and windows have: a close button, a closing motion, and the wish to be closed, which
+// whoever opened them fulfils.
+//
+//   class ShopView : public PopupBaseView, public virtual IShopView { ... DESCRIBE_MORE(PopupBaseView, _tabs) };
+//   <ShopView _animationPanel="MainPanel" _closeButton="MainPanel/CloseButton"/>
+class PopupBaseView : public Component, public virtual IView, public virtual ICloseRequester {
+ public:
+  float PlayClosing();  // how long it takes; nothing when it has been played already
+
+  void OnCreate() override;
+
+ protected:
+  void CallActionAfterAnimation();  // asks to be closed when the motion is over
+
+  Handle<ClipPlayer> _animationPanel;
+  Handle<ButtonView> _closeButton;
+
+ private:
+  void HandleCloseTap(IButtonView& button);
+  Task RequestCloseLater();
+
+  std::string _endAniName = "Popup@ScaleOut";
+  bool _isClosing = false;
+  DESCRIBE(_animationPanel, _closeButton, _endAniName)
+};

@@ -1,0 +1,226 @@
+#include "ui/popups/popup_controller.h"
+
+#include "app/audio/i_audio_interface.h"
+#include "app/state/game_server_data.h"
+#include "app/time/time_manager.h"
+#include "content/i_localisation_manager.h"
+#include "engine/core/text.h"
+#include "engine/outside/device.h"
+#include "engine/outside/i_help_centre_service.h"
+#include "platform/platform_settings_manager.h"
+#include "ui/hud/input_controller.h"
+#include "ui/popups/i_popup_video_cat_view.h"
+#include "ui/scenes/i_scene_loader.h"
+#include "world/view/interfaces/i_camera_dragger.h"
+
+namespace {
+
+std::string_view SoundOf(const PopupDialog& dialog) {
+  switch (dialog.Img) {
+    case PopupImg::None:
+    case PopupImg::Sad:
+      return dialog.Title == "ENABLE_NOTIFICATIONS_TITLE" ? "" : "event:/SFX/UI/PopupPanel_SadDog";
+    case PopupImg::Gift:
+      return "event:/SFX/UI/NewMessage";
+    default:
+      return "event:/SFX/UI/PopupPanel";
+  }
+}
+
+}  // namespace
+
+PopupController::PopupController(Container& container)
+    : _container(container),
+      _sceneLoader(container.Get<ISceneLoader>()),
+      _gameServerData(container.Get<GameServerData>()),
+      _timeManager(container.Get<TimeManager>()),
+      _audioInterface(container.Get<IAudioInterface>()) {}
+
+void PopupController::Initialise(Container& container) {
+  _inputController = container.Find<InputController>();
+  _cameraDragger = container.Find<ICameraDragger>();
+}
+
+// --- opening and closing
+
+// A popup whose view can't be had counts as closed.
+template <class View>
+void PopupController::Open(UIScene ui, const char* objectPath, std::function<void(View&)> fill, std::function<void()> onClosed) {
+  const auto show = [=, this](Handle<View> view) {
+    if (!view) return Close(ui, nullptr, onClosed);
+    view->OnCloseRequested.Add(*this, [=, this] { Close(ui, view, onClosed); });
+    fill(*view);
+  };
+  _sceneLoader.LoadUIAsync<View>(ui, objectPath, {*this, show}, true);
+}
+
+void PopupController::Close(UIScene ui, Handle<IPopupViewSimple> view, std::function<void()> onClosed) {
+  if (view) view->OnCloseRequested.Clear();                // once is enough
+  _sceneLoader.UnloadUIAsync(ui, view, {*this, std::move(onClosed)});
+}
+
+void PopupController::HandleViewClosed() {
+  OnViewClosed();
+  CurrentView = nullptr;
+  CurrentScene = UIScene::PopupUI;
+}
+
+void PopupController::Queue(std::function<void()> open) {
+  _popupQueue.push_back(std::move(open));
+  RunPopupDialogQueue();
+}
+
+void PopupController::RunPopupDialogQueue() {
+  if (_isQueueBusy || _popupQueue.empty()) return;
+  _isQueueBusy = true;
+  const auto open = std::move(_popupQueue.front());
+  _popupQueue.pop_front();
+  open();
+}
+
+// Whatever goes wrong in there, the next one has its turn.
+void PopupController::EndQueued(const Callback<>& onClosed) {
+  _isQueueBusy = false;
+  Frame::Guard([&] { HandleViewClosed(); });
+  Frame::Guard(onClosed);
+  RunPopupDialogQueue();
+}
+
+bool PopupController::IsPopupOpen() const {
+  return _sceneLoader.IsUILoaded(UIScene::PopupUI) || _sceneLoader.IsUILoaded(UIScene::PopupItemUI) ||
+         _sceneLoader.IsUILoaded(UIScene::PopupSpeedupUI);
+}
+
+bool PopupController::CloseIfActive() {
+  if (!IsPopupOpen()) return false;
+  HandleViewClosed();
+  return true;
+}
+
+// --- message dialogs
+
+void PopupController::ShowDialog(PopupDialog dialog) {
+  Queue([this, dialog = std::move(dialog)] {
+    if (const auto sound = SoundOf(dialog); !sound.empty()) _audioInterface.PlayOneShot(sound);
+    const auto fill = [dialog](IPopupView& view) {
+      view.SetTitle(dialog.Title);
+      view.DisplayPopupImg(dialog.Img);
+      view.SetMessage(dialog.Message, dialog.SkipMessageLocalisation);
+      view.ShowCloseButton(dialog.ShowCloseButton);
+      view.AddButtons(dialog.Buttons);
+      if (!dialog.DimBackground) view.SetBlockerAlpha(0);
+    };
+    Open<IPopupView>(UIScene::PopupUI, "PopupCanvas", fill, [this, onClose = dialog.OnCloseTap] { EndQueued(onClose); });
+  });
+}
+
+void PopupController::ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items, Callback<> onCloseTap) {
+  _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
+  if (_sceneLoader.IsUILoaded(UIScene::PopupUI)) return;
+  const auto fill = [=, this](IPopupView& view) {
+    const std::string heading = _container.Get<ILocalisationManager>().GetString(dialogMessage);
+    view.SetTitle(dialogTitle);
+    view.SetMessage(Format("<b>{0}</b>\n{1}", {heading, Join(items, "\n")}), true);
+    view.ShowCloseButton(true);
+    view.OnCloseRequested.Add(*this, [onCloseTap] { onCloseTap(); });
+  };
+  Open<IPopupView>(UIScene::PopupUI, "PopupCanvas", fill, [this] { HandleViewClosed(); });
+}
+
+// --- too little money
+
+PopupButton PopupController::ShopButton(UIScene scene, Handle<IView> view, const char* section, Callback<> onShopTab) {
+  return {"ITEM_GO_TO_SHOP", {*this, [=, this] {
+                                _sceneLoader.UnloadUIAsync(scene, view, {*this, [this] { HandleViewClosed(); }});
+                                if (onShopTab) onShopTab();
+                                else _inputController->TriggerButton(ButtonIDs::SHOP, {.SubMenu = section});
+                              }}};
+}
+
+void PopupController::ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab, Callback<> onCloseTap) {
+  const auto goToDonations = [this] {
+    _inputController->TriggerButton(ButtonIDs::EXIT);
+    if (_cameraDragger) _cameraDragger->MoveToPoint({0, 0});
+  };
+  ShowDialog({.Title = "NOT_ENOUGH_SC_TITLE",
+              .Message = "NOT_ENOUGH_SC_DESC",
+              .Img = PopupImg::Sad,
+              .Buttons = {{"CHECK_DONATION", {*this, goToDonations}}, ShopButton(scene, view, "SC", std::move(onShopTab))},
+              .OnCloseTap = std::move(onCloseTap)});
+}
+
+void PopupController::ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab, Callback<> onCloseTap) {
+  ShowDialog({.Title = "NOT_ENOUGH_HC_TITLE",
+              .Message = "NOT_ENOUGH_HC_DESC",
+              .Img = PopupImg::Sad,
+              .Buttons = {ShopButton(scene, view, "HC", std::move(onShopTab))},
+              .OnCloseTap = std::move(onCloseTap)});
+}
+
+// --- certificate, gift and cat
+
+void PopupController::ShowCerificate(Callback<> onDialogClosed) {
+  _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
+  Open<IPopupViewSimple>(UIScene::PopupCertificateUI, "PopupCanvas", [](IPopupViewSimple&) {}, [=, this] {
+    HandleViewClosed();
+    onDialogClosed();
+  });
+}
+
+void PopupController::ShowBetaRewardPrompt(Callback<> onAcceptCallback) {
+  Queue([this, onAccept = std::move(onAcceptCallback)] {
+    _audioInterface.PlayOneShot("event:/SFX/UI/ItemSuccessBig");
+    Open<IPopupViewSimple>(UIScene::PopupBetaGiftUI, "PopupBetaGiftUI", [](IPopupViewSimple&) {}, [this, onAccept] { EndQueued(onAccept); });
+  });
+}
+
+void PopupController::ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCloseTap) {
+  if (_sceneLoader.IsUILoaded(UIScene::VideoAdCatPopupUI)) return;
+  const auto onClosed = [this] { HandleViewClosed(); };
+  const auto fill = [=, this](IPopupVideoCatView& view) {
+    view.OnCloseRequested.Add(*this, [onCloseTap] { onCloseTap(); });
+    view.OnAccept.Add(*this, [=, this, cat = Handle(&view)] {
+      Close(UIScene::VideoAdCatPopupUI, cat, onClosed);
+      onAcceptTap();
+    });
+  };
+  Open<IPopupVideoCatView>(UIScene::VideoAdCatPopupUI, "PopupCanvas", fill, onClosed);
+}
+
+// --- what the player thinks of the game
+
+bool PopupController::IsPromptDue(double hours) const {
+  return (_timeManager.GetTime() - _gameServerData.SanctuaryData.LastPromptTime).TotalHours() >= hours;
+}
+
+bool PopupController::ShowReviewPrompt() {
+  SanctuaryData& sanctuary = _gameServerData.SanctuaryData;
+  const auto mack = _gameServerData.DogData.GetDog("DOG001");
+  if (sanctuary.Reviewed || !mack || !mack->IsQuestYarnCompleted("MackC2P1") || !IsPromptDue(PROMPT_DELAY_HOURS)) return false;
+  sanctuary.LastPromptTime = _timeManager.GetTime();
+  ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
+              .Message = "REVIEW_HAVING_FUN_MESSAGE",
+              .Img = PopupImg::ReviewWink,
+              .Buttons = {{"REVIEW_HAVING_FUN_NO_BUTTON", {*this, [this] { CloseIfActive(); }}},
+                          {"REVIEW_HAVING_FUN_YES_BUTTON", {*this, [this] { ShowOSRateGamePrompt(); }}}},
+              .ShowCloseButton = false});
+  return true;
+}
+
+void PopupController::ShowRateGamePrompt() {
+  ShowDialog({.Message = "REVIEW_RATE_GAME",
+              .Img = PopupImg::Mack,
+              .Buttons = {{"REVIEW_RATE_GAME_BUTTON", {*this, [this] { ShowOSRateGamePrompt(); }}}}});
+}
+
+void PopupController::ShowOSRateGamePrompt() {
+  _gameServerData.SanctuaryData.Reviewed = true;
+  Device::Current().OpenAddress(_container.Get<PlatformSettingsManager>().StoreURL());
+}
+
+void PopupController::ShowGiveFeedbackPrompt() {
+  const auto askSupport = [this] {
+    if (const auto support = _container.Find<IHelpCentreService>()) support->Show();
+  };
+  ShowDialog({.Message = "REVIEW_GIVE_FEEDBACK", .Img = PopupImg::ReviewAttention, .Buttons = {{"REVIEW_GIVE_FEEDBACK_BUTTON", {*this, askSupport}}}});
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include <deque>
+#include <functional>
+
+#include "app/controllers/controller_base.h"
+#include "ui/i_popup_controller.h"
+
+class GameServerData;
+class ISceneLoader;
+class InputController;
+class TimeManager;
+struct IAudioInterface;
+struct ICameraDragger;
+struct IPopupViewSimple;
+
+// The popups of a scene. Those that aren't part of IPopupController belong to the sanctuary.
+class PopupController : public ControllerBase, public IPopupController {
+ public:
+  static constexpr int32_t PROMPT_DELAY_HOURS = 48;  // between two questions whether the player likes the game
+
+  explicit PopupController(Container& container);
+  void Initialise(Container& container);
+
+  void ShowDialog(PopupDialog dialog) override;
+  void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {}, Callback<> onCloseTap = {}) override;
+  void ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {}, Callback<> onCloseTap = {}) override;
+  void ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items,
+                      Callback<> onCloseTap = {}) override;
+  void ShowCerificate(Callback<> onDialogClosed = {}) override;
+  void ShowBetaRewardPrompt(Callback<> onAcceptCallback = {});  // waits its turn with the dialogs
+  void ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCloseTap);
+
+  bool ShowReviewPrompt();  // false when it isn't the time for it
+  bool IsPromptDue(double hours) const;
+  void ShowRateGamePrompt();
+  void ShowOSRateGamePrompt();  // the store's page
+  void ShowGiveFeedbackPrompt();
+
+  bool IsPopupOpen() const override;
+  bool CloseIfActive() override;
+
+ protected:
+  void SetupController() override {}
+  void SetupViews() override {}
+  void CleanupController() override {}
+  void CleanupViews() override {}
+
+ private:
+  template <class View>
+  void Open(UIScene ui, const char* objectPath, std::function<void(View&)> fill, std::function<void()> onClosed);
+  void Close(UIScene ui, Handle<IPopupViewSimple> view, std::function<void()> onClosed);
+  void HandleViewClosed();
+
+  // Those that wait for each other.
+  void Queue(std::function<void()> open);
+  void RunPopupDialogQueue();
+  void EndQueued(const Callback<>& onClosed);
+
+  PopupButton ShopButton(UIScene scene, Handle<IView> view, const char* section, Callback<> onShopTab);
+
+  Container& _container;
+  ISceneLoader& _sceneLoader;
+  GameServerData& _gameServerData;
+  const TimeManager& _timeManager;
+  IAudioInterface& _audioInterface;
+  Maybe<InputController> _inputController;
+  Maybe<ICameraDragger> _cameraDragger;
+
+  std::deque<std::function<void()>> _popupQueue;
+  bool _isQueueBusy = false;  // from a popup's turn until it has gone
+};

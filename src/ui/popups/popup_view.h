@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/scene/image.h"
+#include "ui/elements/localised_text.h"
+#include "ui/popups/i_popup_view.h"
+#include "ui/popups/popup_base_view.h"
+
+// The message dialog. Its pictures are called as in PopupImg.
+class PopupView : public PopupBaseView, public virtual IPopupView {
+ public:
+  void SetTitle(const std::string& title) override { _titleText->SetKeyAndUpdate(title); }
+  void SetMessage(const std::string& message, bool skipLocalisation) override;
+  void AddButtons(const std::vector<PopupButton>& buttons) override;
+  void DisplayPopupImg(PopupImg img) override;
+  void ShowCloseButton(bool show) override { _closeButton->SetVisible(show); }
+  void SetBlockerAlpha(float alpha) override { _blockerImage->SetAlpha(alpha); }
+
+ private:
+  void HandleButtonTap(const PopupButton& button);
+
+  Handle<LocalisedText> _titleText, _dialogText;
+  Handle<Object> _pictures, _buttonPanel;
+  Handle<Image> _blockerImage;
+  Template _button, _proposalButton;
+  DESCRIBE_MORE(PopupBaseView, _titleText, _dialogText, _pictures, _buttonPanel, _blockerImage, _button, _proposalButton)
+};

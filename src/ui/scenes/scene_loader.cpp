@@ -1,0 +1,127 @@
+#include "ui/scenes/scene_loader.h"
+
+#include "app/settings/application_settings.h"
+#include "app/state/game_server_data.h"
+#include "content/asset_bundle_manager.h"
+#include "engine/core/enums.h"
+#include "engine/core/frame.h"
+#include "ui/popups/popup_base_view.h"
+#include "world/view/interfaces/i_camera_dragger.h"
+
+namespace {
+
+// For developers: windows come and go as slowly as over a bad network.
+double DebugWaitTime(Container& container) {
+  const auto settings = container.Find<ApplicationSettings>();
+  return settings && settings->EnableDebugDLCDelay ? 0.1 : 0;
+}
+
+}  // namespace
+
+void ISceneLoader::WarnOfMissing(std::string_view type, const Object& object) {
+  Log::Warning(Format("Unable to find component of type {0} in object {1} at path {2}", {type, object.Name, object.Path()}));
+}
+
+// --- windows
+
+bool SceneLoader::IsUILoaded(UIScene ui) const {
+  const auto window = _windows.find(ui);
+  return window != _windows.end() && window->second.state == State::Open;
+}
+
+void SceneLoader::LoadUI(UIScene ui, std::string objectPath, bool lockCamera, TakeObject onLoad) {
+  Window& window = _windows[ui];
+  if (window.state == State::Open) {
+    if (lockCamera) LockCameraForUI(ui, true);
+    return onLoad(FindInUI(ui, objectPath));
+  }
+  const auto goOn = [=, this] { LoadUI(ui, objectPath, lockCamera, onLoad); };
+  if (window.state != State::Closed) return window.waiting.push_back(goOn);
+  window.state = State::Loading;
+  Frame::Tasks().Start(*this, Open(ui, [=, this] { IsUILoaded(ui) ? goOn() : onLoad(nullptr); }));
+}
+
+Task SceneLoader::Open(UIScene ui, std::function<void()> onOpen) {
+  if (const double wait = DebugWaitTime(_container); wait > 0) co_await RealSeconds(wait);
+  Scenes::Open({.name = NameOf(ui), .loaded = {*this, [=, this](Handle<Scene> scene) {
+                                                 if (!scene) Log::Error(Format("Attempted to load UI scene ({0}) failed", {NameOf(ui)}));
+                                                 _windows[ui].scene = scene;
+                                                 Settle(ui, scene ? State::Open : State::Closed, onOpen);
+                                               }}});
+}
+
+// A window's own scene comes first: several windows call their roots alike.
+Handle<Object> SceneLoader::FindInUI(UIScene ui, std::string_view objectPath) const {
+  if (!IsUILoaded(ui)) return nullptr;
+  if (const Handle<Object> object = _windows.at(ui).scene->Find(objectPath)) return object;
+  if (const Handle<Object> object = Scenes::FindObject(objectPath)) return object;
+  Log::Warning(Format("Unable to find object at path {0}", {objectPath}));
+  return nullptr;
+}
+
+void SceneLoader::UnloadUIAsync(UIScene ui, Handle<IView> view, Callback<> onUnload) {
+  Window& window = _windows[ui];
+  // A view that is still there belongs to the one that is closing, not to the next, which somebody waits for.
+  const bool isClosing = window.state == State::Closing && (view || window.waiting.empty());
+  if (window.state == State::Closed || isClosing) return onUnload();
+  if (window.state != State::Open) return window.waiting.push_back([=, this] { UnloadUIAsync(ui, view, onUnload); });
+  window.state = State::Closing;
+  if (view) view->DestroySelf();
+  Frame::Tasks().Start(*this, Close(ui, view, onUnload));
+}
+
+Task SceneLoader::Close(UIScene ui, Handle<IView> view, Callback<> onUnload) {
+  if (const double wait = DebugWaitTime(_container); wait > 0) co_await RealSeconds(wait);
+  const Handle<PopupBaseView> popup = dynamic_cast<PopupBaseView*>(view.Get());
+  if (const float motion = popup ? popup->PlayClosing() : 0; motion > 0) co_await UnscaledSeconds(motion);
+  Log::Plain(Format("Closing ui {0}", {NameOf(ui)}));
+  const auto closed = [=, this] {
+    LockCameraForUI(ui, false);
+    Settle(ui, State::Closed, [=] { onUnload(); });
+  };
+  const Handle<Scene> scene = _windows[ui].scene;
+  if (scene) Scenes::Close(*scene, {*this, closed});
+  else closed();
+}
+
+// First whoever asked for it hears of it, then it's the turn of those who wait.
+void SceneLoader::Settle(UIScene ui, State state, const std::function<void()>& answer) {
+  Window& window = _windows[ui];
+  window.state = state;
+  Frame::Guard(answer);
+  while (!window.waiting.empty() && (window.state == State::Open || window.state == State::Closed)) {
+    const auto next = std::move(window.waiting.front());
+    window.waiting.pop_front();
+    Frame::Guard(next);
+  }
+}
+
+void SceneLoader::LockCameraForUI(UIScene ui, bool isLocked) {
+  if (std::exchange(_windows[ui].locksCamera, isLocked) == isLocked) return;
+  const auto locks = [](const auto& window) { return window.second.locksCamera; };
+  if (!isLocked && std::ranges::any_of(_windows, locks)) return;
+  if (const auto camera = _container.Find<ICameraDragger>()) camera->LockCamera(isLocked);
+}
+
+// --- other scenes
+
+// A later wish waits for the scene that is on its way, whose own loader then knows what has to end there.
+void SceneLoader::LoadSceneAsync(std::string sceneName, Callback<> onLoad) {
+  if (_laterScenes) return _laterScenes->push_back({std::move(sceneName), std::move(onLoad)});
+  const auto later = _laterScenes = std::make_shared<std::vector<LaterScene>>();
+  OnSceneUnloading();
+  if (const auto gameServerData = _container.Find<GameServerData>()) gameServerData->SaveState(true);
+  Scenes::Change({.name = std::move(sceneName), .loaded = [later, onLoad = std::move(onLoad)](Handle<Scene> scene) {
+                    onLoad();
+                    for (const LaterScene& next : *later) {
+                      if (const auto loader = scene ? scene->GetContainer().Find<ISceneLoader>() : nullptr) loader->LoadSceneAsync(next.name, next.onLoad);
+                      else Scenes::Change({.name = next.name, .loaded = [next](Handle<Scene>) { next.onLoad(); }});
+                    }
+                  }});
+}
+
+void SceneLoader::LoadAdditive(AdditiveScene scene, Callback<Handle<Scene>> onLoad) {
+  const SceneLoad load{.name = scene.SceneName, .parentContainer = scene.ParentContract, .containerName = scene.Contract, .loaded = onLoad};
+  if (scene.BundleID.empty()) Scenes::Open(load);
+  else _container.Get<AssetBundleManager>().LoadSceneBundle(scene.BundleID, {*this, [load] { Scenes::Open(load); }});
+}

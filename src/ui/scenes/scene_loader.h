@@ -1,0 +1,50 @@
+#pragma once
+#include <deque>
+#include <map>
+#include <memory>
+#include <utility>
+#include <vector>
+
+#include "engine/core/container.h"
+#include "engine/core/task.h"
+#include "ui/scenes/i_scene_loader.h"
+
+// One for each full scene, which ends with it and all its windows. What is asked of a window while it is on
+// its way in or out waits for its turn, so that a window is there once and can always be closed.
+class SceneLoader : public Tracked, public ISceneLoader {
+ public:
+  explicit SceneLoader(Container& container) : _container(container) {}
+
+  void UnloadUIAsync(UIScene ui, Handle<IView> view, Callback<> onUnload = {}) override;
+  bool IsUILoaded(UIScene ui) const override;
+  void LoadSceneAsync(std::string sceneName, Callback<> onLoad = {}) override;
+  bool IsDestroyed() const override { return _laterScenes != nullptr; }
+  std::string CurrentScene() const override { return Scenes::Current().Name(); }
+  void UnloadScene(Scene& scene, Callback<> onComplete = {}) override { Scenes::Close(scene, std::move(onComplete)); }
+
+ private:
+  enum class State { Closed, Loading, Open, Closing };
+  struct Window {
+    State state = State::Closed;
+    Handle<Scene> scene;
+    bool locksCamera = false;
+    std::deque<std::function<void()>> waiting;
+  };
+  struct LaterScene {
+    std::string name;
+    Callback<> onLoad;
+  };
+
+  void LoadUI(UIScene ui, std::string objectPath, bool lockCamera, TakeObject onLoad) override;
+  void LoadAdditive(AdditiveScene scene, Callback<Handle<Scene>> onLoad) override;
+  Handle<Object> FindInUI(UIScene ui, std::string_view objectPath) const override;
+
+  Task Open(UIScene ui, std::function<void()> onOpen);
+  Task Close(UIScene ui, Handle<IView> view, Callback<> onUnload);
+  void Settle(UIScene ui, State state, const std::function<void()>& answer);
+  void LockCameraForUI(UIScene ui, bool isLocked);
+
+  Container& _container;
+  std::map<UIScene, Window> _windows;
+  std::shared_ptr<std::vector<LaterScene>> _laterScenes;  // asked for since a change is under way
+};

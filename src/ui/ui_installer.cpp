@@ -1,0 +1,20 @@
+#include "ui/ui_installer.h"
+
+#include "engine/core/container.h"
+#include "ui/hud/back_button_controller.h"
+#include "ui/hud/back_button_manager.h"
+#include "ui/hud/button_manager.h"
+#include "ui/hud/input_controller.h"
+#include "ui/popups/popup_controller.h"
+
+void InstallUiModels(Container& scene) {
+  scene.Bind<ButtonManager>();
+  scene.Bind<BackButtonManager>();
+}
+
+void InstallUiSharedControllers(Container& scene) { scene.Bind<PopupController, IPopupController>(); }
+
+void InstallUiControllers(Container& scene) {
+  scene.Bind<InputController>();
+  scene.Bind<BackButtonController>();
+}

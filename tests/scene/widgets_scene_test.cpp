@@ -1,0 +1,108 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+
+#include "engine/core/frame.h"
+#include "engine/core/json.h"
+#include "engine/core/log.h"
+#include "engine/draw/asset_source.h"
+#include "engine/outside/files.h"
+#include "engine/scene/camera.h"
+#include "engine/scene/component_types.h"
+#include "engine/scene/label.h"
+#include "engine/scene/painter.h"
+#include "engine/scene/scene_components.h"
+#include "engine/scene/scene_files.h"
+#include "engine/scene/theme.h"
+#include "tests/allocations.h"
+
+namespace {
+
+// Stands in for the game's component of that name: shows the English text of a key.
+class LocalisedText : public Component {
+ public:
+  std::string Key;
+  void Initialise(Container&) override {
+    static std::map<std::string, std::string> texts;
+    if (texts.empty())
+      for (const char* file : {"assets/texts/Core_English.json", "assets/texts/Debug_English.json"}) {
+        std::map<std::string, std::string> more;
+        ReadJson(*Files::Read(file), more);
+        texts.merge(more);
+      }
+    if (!Key.empty()) Owner().Get<Label>()->SetText(texts.at(Key));
+  }
+
+ private:
+  DESCRIBE(Key)
+};
+
+// What authors write, with one picture for all.
+class AuthoredAssets : public AssetSource {
+ public:
+  SharedBytes GetFile(std::string_view, std::string_view name) override {
+    const auto found = Files::Read(name.starts_with("fonts/") ? FindFont(name.substr(6)) : "assets/" + std::string(name));
+    return found ? SharedBytes(std::make_shared<const std::string>(*found)) : SharedBytes();
+  }
+  std::shared_ptr<const Sprite> GetSprite(std::string_view, std::string_view) override { return _sprite; }
+  void LoadFile(std::string_view, std::string_view, Callback<SharedBytes>) override {}
+  void LoadSprite(std::string_view, std::string_view, Callback<std::shared_ptr<const Sprite>>) override {}
+
+ private:
+  static std::string FindFont(std::string_view file) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("/usr/share/fonts"))
+      if (entry.path().filename() == file) return entry.path().string();
+    return {};
+  }
+  const std::shared_ptr<const Sprite> _sprite = std::make_shared<Sprite>(Sprite{.Size = {100, 100}, .Border = {20, 20, 20, 20}, .Drawn = {0, 0, 100, 100}});
+};
+
+class WidgetsSceneTest : public testing::Test {
+ protected:
+  WidgetsSceneTest() {
+    AddSceneComponents();
+    ComponentTypes::Add<LocalisedText>();
+    Scenes::Start([this](Container& app) {
+      app.BindInstance<AssetSource>(_assets);
+      app.Bind<Theme>();
+    });
+    Scenes::SetSource(std::make_unique<SceneFiles>(_assets));
+    Scenes::Change({.name = "WidgetsScene"});
+    RunFrames(3);
+  }
+  ~WidgetsSceneTest() override { Scenes::End(); }
+
+  void RunFrames(int count) {
+    for (int i = 0; i < count; ++i) {
+      Frame::Run(1 / 60.0);
+      if (const Handle<Camera> camera = Camera::Main()) {
+        _list.Begin();
+        Painter(_list, camera->View()).PaintAll();
+      }
+    }
+  }
+
+  const LogRecorder _log;
+  AuthoredAssets _assets;
+  DrawList _list;
+};
+
+TEST_F(WidgetsSceneTest, EveryTextFitsItsElement) {
+  int32_t labels = 0;
+  Scenes::Current().Find("Widgets")->ForEachInChildren<Label>([&](Label& label) {
+    if (!label.IsActive() || label.Text().empty()) return;
+    ++labels;
+    EXPECT_TRUE(label.Lines().Fits()) << label.Owner().Path() << ": " << label.Text();
+  });
+  EXPECT_GT(labels, 50);
+  EXPECT_FALSE(_log.Contains(LogLevel::Exception, ""));
+}
+
+TEST_F(WidgetsSceneTest, AnIdleFrameAllocatesNothing) {
+  RunFrames(100);                                          // buttons and bars have come to rest
+  const std::size_t before = AllocationCount;
+  RunFrames(10);
+  EXPECT_EQ(AllocationCount, before);
+}
+
+}  // namespace
