@@ -3,13 +3,13 @@
 #include <thread>
 
 #include "app/program.h"
+#include "engine/scene/display.h"
 
 int main(int count, char** words) try {
   using namespace std::chrono;
-  constexpr auto shortest = duration_cast<steady_clock::duration>(duration<double>(1 / 60.0));
   Program program(Program::ReadOptions(count, words));
   for (auto last = steady_clock::now(); !program.IsOver();) {
-    std::this_thread::sleep_until(last + shortest);
+    std::this_thread::sleep_until(last + nanoseconds(1'000'000'000) / Display::FrameRate);
     const auto now = steady_clock::now();
     program.RunFrame(duration<double>(now - last).count());
     program.GetWindow().Present();

@@ -1,15 +1,31 @@
 #include "ui/ui_components.h"
 
 #include "engine/scene/component_types.h"
+#include "ui/elements/button_view_back_button_trigger.h"
+#include "ui/elements/button_view_selectable.h"
+#include "ui/elements/downstateable_button.h"
+#include "ui/elements/drag_consuming_button_view.h"
 #include "ui/elements/localised_text.h"
+#include "ui/elements/multi_image_button.h"
+#include "ui/elements/notify_text_view.h"
+#include "ui/elements/rotation_detector.h"
+#include "ui/elements/safe_area_fitter.h"
+#include "ui/elements/stretchy_grid_layout.h"
 #include "ui/elements/text_button_view.h"
-#include "ui/popups/basic_window_view.h"
+#include "ui/elements/ui_image_auto_uv.h"
+#include "ui/hud/button_deactivator.h"
+#include "ui/hud/input_button_controller.h"
 #include "ui/popups/blocker_layer.h"
 #include "ui/popups/popup_beta_reward_view.h"
 #include "ui/popups/popup_certificate_view.h"
 #include "ui/popups/popup_view.h"
+#include "ui/theme/renderer_adapter.h"
+#include "ui/ui_templates.h"
 
 void AddUiComponents() {
-  ComponentTypes::Add<LocalisedText, ButtonView, TextButtonView>();
+  ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,
+                      MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();
+  ComponentTypes::Add<LocalisedText, NotifyTextView, RendererAdapter, SafeAreaFitter, StretchyGridLayout, RotationDetector,
+                      UIImageAutoUV, UiTemplates>();
   ComponentTypes::Add<BlockerLayer, PopupView, PopupCertificateView, PopupBetaRewardView>();
 }

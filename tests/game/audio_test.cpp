@@ -12,6 +12,7 @@
 #include "engine/core/frame.h"
 #include "engine/sound/sounds.h"
 #include "tests/sound/sound_assets.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -118,6 +119,25 @@ TEST_F(AudioTest, MusicChangesWithTheDayOnceATutorialIsDone) {
   EXPECT_THAT(Heard(), ElementsAre("Music/Event"));
   Ambience().SetTime(0);
   EXPECT_THAT(Heard(), ElementsAre("Music/DogStory"));
+}
+
+TEST_F(AudioTest, TheCamerasWayToTheGardenIsHeard) {
+  struct : Tracked, ICameraDragger {
+    Vector2 ScreenToWorldPosition(Vector2 position) const override { return position; }
+    Vector2 WorldToScreenPosition(Vector2 position) const override { return position; }
+    void SetCameraPosition(Vector2, float) override {}
+    void ZoomToPoint(Vector2, Callback<>) override {}
+    void LockCamera(bool) override {}
+    void UnFocus(Callback<>) override {}
+    void MoveToPoint(Vector2, float, Callback<>) override {}
+    void SetBoundingRect(const Rect&) override {}
+  } camera;
+  scene->BindInstance<ICameraDragger>(camera);
+  Ambience().PlayAmbience();
+  const float indoors = LoudnessOf("room-day"), outdoors = LoudnessOf("garden-day");
+  camera.OnViewScroll({}, 960, 1);
+  EXPECT_FLOAT_EQ(LoudnessOf("room-day"), indoors * 0.5f);
+  EXPECT_FLOAT_EQ(LoudnessOf("garden-day"), outdoors * 8);
 }
 
 TEST_F(AudioTest, ThePlayersVolumesHoldFromSceneToScene) {

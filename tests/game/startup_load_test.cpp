@@ -9,8 +9,6 @@ namespace {
 
 using testing::Contains;
 using testing::ElementsAre;
-using testing::IsEmpty;
-using testing::IsSupersetOf;
 using testing::Not;
 
 // The way into the game, heard as the screens hear it.
@@ -115,9 +113,9 @@ TEST_F(GameLoadTest, TheRemoteSettingsDecideWhetherThisBuildMayPlay) {
       {R"({"errors":[],"maintenance":true})", {"settings error"}},
       {"<html>Log in to the station's network</html>", {"settings error"}},
       {" ", {"settings error"}},
-      {Format(R"({"min_version_android":{0},"recommended_version_android":{0}})", {build}), {"settings", "content?"}},
-      {Format(R"({"recommended_version_android":{0}})", {build + 1}), {"settings", "old"}},
-      {Format(R"({"min_version_android":{0},"recommended_version_android":{0}})", {build + 1}),
+      {Format(R"({{"min_version_android":{0},"recommended_version_android":{0}}})", {build}), {"settings", "content?"}},
+      {Format(R"({{"recommended_version_android":{0}}})", {build + 1}), {"settings", "old"}},
+      {Format(R"({{"min_version_android":{0},"recommended_version_android":{0}}})", {build + 1}),
        {"settings", "too old"}},
   };
   for (const auto& [body, heard, errors] : cases) {
@@ -134,25 +132,34 @@ TEST_F(GameLoadTest, TheRemoteSettingsDecideWhetherThisBuildMayPlay) {
 }
 
 TEST_F(GameLoadTest, AFailedManifestStopsTheStart) {
-  PackedFiles::SetFolder(Folder + "/nothing");
+  const std::string folder = Folder + "/damaged";
+  std::filesystem::create_directory(folder);
+  std::filesystem::create_symlink(PackedFiles::Folder() + "/resources", folder + "/resources");
+  PackedFiles::SetFolder(folder);
   Begin();
   EXPECT_EQ(TakeHeard().back(), "no content");
 }
 
-// The older run's answers still come; only the newer one may act on its own.
+// At whatever step it was: the older run's answers still come, and only the newer one may act on its own.
 TEST_F(GameLoadTest, ARestartInTheMiddleLeavesOneRun) {
-  Server->Add({.Requests = "* */user*", .Times = 1, .Delay = 0.3});
-  Load().StartGameLoadSequence([this] { Heard.emplace_back("old"); });
-  Play(0.1);
-  Load().StartGameLoadSequence([this] { Heard.emplace_back("ready"); });
-  Play(2);
-  Accept();
-  Play(1);
-  const std::vector<std::string> heard = TakeHeard();
-  EXPECT_EQ(std::ranges::count(heard, "started"), 2);
-  EXPECT_THAT(heard, Not(Contains("old")));
-  for (const char* step : {"game", "terms?", "scene", "complete", "ready"})
-    EXPECT_EQ(std::ranges::count(heard, step), 1) << step;
+  BeginAsNewPlayer();
+  for (int frames = 0; frames < 12; ++frames) {
+    SCOPED_TRACE(frames);
+    Load().MarkGameNotLoaded();
+    Get<LoginManager>().LoggedIn = frames % 2 == 0;
+    Load().StartGameLoadSequence([this] { Heard.emplace_back("old"); });
+    Play(frames * 0.1);
+    if (std::ranges::count(TakeHeard(), "old")) {
+      EXPECT_GT(frames, 4) << "nothing was interrupted";
+      return;
+    }
+    Begin();
+    EXPECT_THAT(Heard, Not(Contains("old")));
+    for (const char* step : {"game?", "game", "scene", "complete", "ready"})
+      EXPECT_EQ(std::ranges::count(Heard, step), 1) << step;
+    TakeHeard();
+  }
+  FAIL() << "the start never came to its end";
 }
 
 TEST_F(GameLoadTest, AnUnreadableGameIsReportedOnceForEachTry) {

@@ -60,7 +60,7 @@ class StateTest : public PlatformTest {
     Game->BindInstance<ApplicationSettings>(Build);
     Game->Bind<Silence, IAnalytics>();
     Game->Bind<GameServerData, IGameState>();
-    Game->Bind<DatabaseManager>();
+    Game->BindMade<DatabaseManager>([] { return std::make_shared<DatabaseManager>(); });
     Game->Bind<TimeManager>();
     Game->Bind<PlatformSettingsManager>();
     Game->Bind<LocalFacebookService, IFacebookService>();

@@ -21,14 +21,14 @@ class StateUpgrade : public StateTest {
     auto& upgrades = Game->Get<DataUpgradeManager>();
     const auto close = [this](const std::string& title, const std::string&, const Callback<>& onClose) {
       Dialogs.push_back(title);
-      onClose();
+      MainThread::Post(onClose);
     };
     upgrades.OnUpgradePopupRequired.Add(State(), close);
     upgrades.OnUpgradeInfoPopupRequired.Add(State(), close);
     upgrades.OnOptionPopupRequred.Add(
         State(), [this](const std::string& title, const std::string&, const auto& keep, const auto& reset) {
           Dialogs.push_back(title);
-          (WantsReset ? reset : keep).OnChosen();
+          MainThread::Post((WantsReset ? reset : keep).OnChosen);
         });
   }
 
@@ -124,6 +124,7 @@ recipes: 0 RECIPE_DONUT_T0, 0 RECIPE_DONUT_T1, 0 RECIPE_DONUT_T2, 0 RECIPE_DONUT
     EXPECT_EQ(Describe(), expected) << "from version " << version;
     EXPECT_EQ(State().SaveVersion, 15);
     EXPECT_EQ(State().ProfileData.PlayerName, "Old Mill");
+    EXPECT_EQ(Answers.size(), 1u + (version < 5) + (version < 11)) << "from version " << version;
     EXPECT_TRUE(Answers.back()) << "from version " << version;
     EXPECT_TRUE(State().ComputerData.EmailChains.empty());
     EXPECT_EQ(State().LiveStreamData.DoSanityCheckXP, version < 8);

@@ -1,13 +1,40 @@
 #pragma once
 #include <gmock/gmock.h>
 
+#include <map>
+
+#include "content/i_localisation_manager.h"
 #include "engine/scene/camera.h"
 #include "engine/scene/canvas.h"
 #include "tests/scene/scene_fixture.h"
 #include "ui/scenes/scene_loader.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
-// A scene with the services of the interface, and a camera that only notes whether it is locked.
+// Texts of a test's own.
+struct Words : Tracked, ILocalisationManager {
+  std::map<std::string, std::string, std::less<>> Texts;
+  SystemLanguage Current = SystemLanguage::English;
+
+  std::string GetString(std::string_view key) const override { return DoesKeyExist(key) ? Texts.find(key)->second : "no " + std::string(key); }
+  bool DoesKeyExist(std::string_view key) const override { return Texts.contains(key); }
+  bool DoesKeyExistInFallback(std::string_view) const override { return false; }
+  bool DoesKeyExistWithFallback(std::string_view key) const override { return DoesKeyExist(key); }
+  std::array<std::string, 8> GetShortTimeSpanStrings() const override { return {}; }
+  SystemLanguage Language() const override { return Current; }
+  std::string_view LanguageCode() const override { return "en"; }
+  std::vector<SystemLanguage> AvailableLanguages() const override { return {}; }
+  void UpdateCurrentLanguage(SystemLanguage language, Callback<>) override { OnLanguageChanged(Current = language); }
+  void LoadSystemStrings() override {}
+  void LoadLanguageStrings(Callback<>) override {}
+  void LoadDLCLanguageStrings() override {}
+  float GetLineSpacing() const override { return 1; }
+  int32_t GetMinFontSize() const override { return 1; }
+  bool GetShouldDisableBestFit() const override { return false; }
+  bool HasSpecialFontForLanguage(SystemLanguage, std::string_view, ForcedFontType) const override { return false; }
+  std::string GetSpecialFontForLanguage(SystemLanguage, std::string_view name, ForcedFontType) const override { return std::string(name); }
+};
+
+// A scene with the services of the interface, and a camera that only notes what it is told.
 class UiTest : public SceneTest {
  protected:
   struct StillCamera : Tracked, ICameraDragger {
@@ -38,13 +65,20 @@ class UiTest : public SceneTest {
     camera.Add<Services>([this](Container& container) {
       container.Bind<SceneLoader, ISceneLoader>();
       container.BindInstance<StillCamera, ICameraDragger>(Dragger);
+      container.BindInstance<Words, ILocalisationManager>(Texts);
       Install(container);
     });
+    Object::Create("canvas", scene).Add<Canvas>();
   }
   virtual void Install(Container&) {}
 
-  static Container& Services_() { return Scenes::Current().GetContainer(); }
-  static ISceneLoader& Loader() { return Services_().Get<ISceneLoader>(); }
+  template <class T>
+  static T& Get() {
+    return Scenes::Current().GetContainer().Get<T>();
+  }
+  static ISceneLoader& Loader() { return Get<ISceneLoader>(); }
+  static Object& MakeElement(const std::string& name) { return Object::Create(name, *Scenes::Current().Find("canvas")); }
 
   StillCamera Dragger;
+  Words Texts;
 };

@@ -32,7 +32,7 @@ class PackerTest : public testing::Test {
     Write("templates/dogitems/Slot.xml", "<object/>");
     Write("sounds/events.json", R"([{"Path": "event:/Bark"}])");
     Write("art/bowl.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" viewBox="-10 -15 40 20">
-      <g id="back"><rect width="10" height="5" fill="#00f"/></g><g id="front"><rect width="4" height="4" fill="#f00"/></g></svg>)");
+      <g id="back"><rect width="10" height="5" fill="#00f"/></g><g id="front" display="none"><rect width="4" height="4" fill="#f00"/></g></svg>)");
     Write("texts/Core_English.json", R"({"OKAY": "All right"})");
     Write("texts/Shop_English.json", R"({"BOWL_NAME": "Bowl", "BOWL_DESC": "A [[BOWL_NAME]].[[BR]]Empty."})");
     WriteTable(R"({"ID": "BOWL"})");
@@ -75,7 +75,8 @@ TEST_F(PackerTest, MakesWhatTheGameReads) {
   const auto front = items.Get<Sprite>("bowl_front");
   EXPECT_EQ(front->Size, (Vector2{40, 20}));
   EXPECT_EQ(front->Pivot, (Vector2{0.25f, 0.25f})) << "where the drawing has its (0, 0)";
-  EXPECT_EQ(front->Drawn, (Rect{10, 1, 4, 4}));
+  EXPECT_EQ(front->Drawn, (Rect{10, 1, 4, 4})) << "though the drawing as a whole hides it";
+  EXPECT_EQ(items.Get<Sprite>("bowl")->Read().At(12, 17), (Color{0, 0, 1, 1}));
 
   BundleManifest manifest;
   ReadJson(Open("1/Android/Android")->Read("manifest.json"), manifest);

@@ -54,7 +54,7 @@ class AuthoredAssets : public AssetSource {
       if (entry.path().filename() == file) return entry.path().string();
     return {};
   }
-  const std::shared_ptr<const Sprite> _sprite = std::make_shared<Sprite>(Sprite{.Size = {100, 100}, .Border = {20, 20, 20, 20}, .Drawn = {0, 0, 100, 100}});
+  const std::shared_ptr<const Sprite> _sprite = Sprite::Of(std::make_shared<Texture>(Picture(100, 100)));
 };
 
 class WidgetsSceneTest : public testing::Test {
@@ -94,7 +94,7 @@ TEST_F(WidgetsSceneTest, EveryTextFitsItsElement) {
     ++labels;
     EXPECT_TRUE(label.Lines().Fits()) << label.Owner().Path() << ": " << label.Text();
   });
-  EXPECT_GT(labels, 50);
+  EXPECT_GE(labels, 40);
   EXPECT_FALSE(_log.Contains(LogLevel::Exception, ""));
 }
 

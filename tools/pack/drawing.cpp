@@ -12,13 +12,15 @@
 
 namespace {
 
+// Shows those that the document hides.
 void FindLayers(const pugi::xml_node& parent, std::vector<Drawing::Layer>& layers) {
-  for (const pugi::xml_node& node : parent.children("g")) {
+  for (pugi::xml_node node : parent.children("g")) {
     const std::string id = node.attribute("id").value();
     if (id.empty()) {
       FindLayers(node, layers);
       continue;
     }
+    node.remove_attribute("display");
     std::istringstream border(node.attribute("data-border").value());
     layers.push_back({id, {std::istream_iterator<float>(border), {}}});
   }
@@ -53,17 +55,21 @@ Drawing::Drawing(const std::string& svg) : _handle(std::make_unique<Handle>(svg)
   _width = static_cast<int32_t>(std::ceil(_handle->page.width));
   _height = static_cast<int32_t>(std::ceil(_handle->page.height));
   pugi::xml_document document;
-  document.load_buffer(svg.data(), svg.size());
+  document.load_buffer(svg.data(), svg.size(), pugi::parse_default | pugi::parse_ws_pcdata);
   std::istringstream(document.first_child().attribute("viewBox").value()) >> _origin.x >> _origin.y;
   _origin = _origin * -1;
   FindLayers(document.first_child(), _layers);
+  std::ostringstream shown;
+  document.save(shown, "", pugi::format_raw);
+  _layersHandle = std::make_unique<Handle>(shown.str());
 }
 
 Drawing::~Drawing() = default;
 
 Area Drawing::AreaOf(const std::string& layer) const {
   RsvgRectangle ink;
-  if (!rsvg_handle_get_geometry_for_layer(_handle->svg, ("#" + layer).c_str(), &_handle->page, &ink, nullptr, nullptr))
+  if (!rsvg_handle_get_geometry_for_layer(_layersHandle->svg, ("#" + layer).c_str(), &_handle->page, &ink, nullptr,
+                                          nullptr))
     throw InvalidDataError("There is no layer \"" + layer + "\"");
   const auto first = [](double edge) { return static_cast<int32_t>(std::max(0.0, std::floor(edge + 0.01))); };
   const auto last = [](double edge, int32_t end) {
@@ -93,7 +99,7 @@ Picture Drawing::Draw(const std::vector<std::string>& layers, const Affine& plac
   GError* error = nullptr;
   if (layers.empty()) rsvg_handle_render_document(_handle->svg, canvas, &_handle->page, &error);
   for (const std::string& layer : layers)
-    if (!error) rsvg_handle_render_layer(_handle->svg, canvas, ("#" + layer).c_str(), &_handle->page, &error);
+    if (!error) rsvg_handle_render_layer(_layersHandle->svg, canvas, ("#" + layer).c_str(), &_handle->page, &error);
   cairo_destroy(canvas);
   cairo_surface_flush(surface);
   cairo_surface_destroy(surface);

@@ -16,7 +16,8 @@ struct Area {
 // An SVG document that is to become pictures.
 class Drawing {
  public:
-  // A group with an id that isn't part of another one.
+  // A group with an id that isn't part of another one. The document may hide it (display="none"): that
+  // counts for the whole drawing, not for who names the layer.
   struct Layer {
     std::string id;
     std::vector<float> border;  // its data-border: what isn't stretched at the top, right, bottom and left
@@ -39,7 +40,7 @@ class Drawing {
   struct Handle;
   Picture Draw(const std::vector<std::string>& layers, const Affine& place, int32_t width, int32_t height) const;
 
-  std::unique_ptr<Handle> _handle;
+  std::unique_ptr<Handle> _handle, _layersHandle;  // the same with no layer hidden
   int32_t _width, _height;
   Vector2 _origin;
   std::vector<Layer> _layers;

@@ -35,6 +35,7 @@ uint32_t Pack(const Color& color, Blend blend) {
 }
 
 void DrawList::Begin() {
+  Light = {};
   _vertices.clear();
   _triangles.clear();
   _pieces.clear();

@@ -15,4 +15,5 @@ class Display {
   static Maybe<Window> GetWindow();
   static Vector2Int Size();                                // in pixels
   static Rect SafeArea();
+  static inline int32_t FrameRate = 60;                    // the most frames in a second
 };

@@ -9,7 +9,7 @@ Mask ShapeMask::MakeMask() const {
   const Object& object = Of ? *Of : Owner();
   Mask mask{.Place = object.World(), .IsInverse = IsInverse, .Cutoff = Cutoff};
   if (const Handle<SpriteView> view = object.Get<SpriteView>()) {
-    mask.Shape = view->Picture;
+    mask.Shape = view->Picture.Picture;
     mask.Area = view->LocalBounds();
   } else if (const Handle<Image> image = object.Get<Image>()) {
     mask.Shape = image->Picture.Picture;

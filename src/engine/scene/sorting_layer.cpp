@@ -15,6 +15,7 @@ std::vector<std::string>& Names() {
 void SortingLayer::SetNames(std::vector<std::string> names) {
   if (names.size() > 31) throw OutOfRangeError("names");
   Names() = std::move(names);
+  SortingLayer::Default = Named("Default").Index;
 }
 
 SortingLayer SortingLayer::Named(std::string_view name) {

@@ -7,7 +7,8 @@
 // What lies over what, before any order: "Background", "Rugs", "Default", "Foreground", "UI" ... The
 // game names its layers once, from the lowest up; a camera sees some of them or all.
 struct SortingLayer {
-  int32_t Index = 0;
+  static inline int32_t Default = 0;                       // the one called so, for whoever names none
+  int32_t Index = Default;
 
   static constexpr int32_t Overlay = 31;                   // above all that have names
 

@@ -1,12 +1,14 @@
 #pragma once
 #include "component.h"
-#include "engine/draw/sprite.h"
+#include "references.h"
 #include "sorting_layer.h"
 
-// A picture that stands in the world.
+// A picture that stands in the world:
+//
+//   <SpriteView Picture="zones:snowman" Order="1700"/>
 class SpriteView : public Component {
  public:
-  std::shared_ptr<const Sprite> Picture;
+  SpriteRef Picture;
   SortingLayer Layer;
   int32_t Order = 0;
   Color Tint;
@@ -17,5 +19,5 @@ class SpriteView : public Component {
   void OnDraw(Painter& painter) override;
 
  private:
-  DESCRIBE(Layer, Order, Tint, Light)
+  DESCRIBE(Picture, Layer, Order, Tint, Light)
 };

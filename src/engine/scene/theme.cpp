@@ -44,7 +44,8 @@ std::shared_ptr<Font> Theme::GetFont(std::string_view family) const {
   return _families.emplace(family, _fonts->Get(family, _language)).first->second;
 }
 
-void Theme::SetLanguage(std::string language) {
-  _language = std::move(language);
+void Theme::SetLanguage(std::string_view language) {
+  if (_language == language) return;
+  _language = language;
   _families.clear();
 }

@@ -22,7 +22,7 @@ class Theme : public Tracked {
   std::shared_ptr<Font> GetFont(std::string_view family) const;
 
   // Whose letters the fonts prefer where languages share them; labels follow in the next frame.
-  void SetLanguage(std::string language);
+  void SetLanguage(std::string_view language);
 
  private:
   template <class Value>

@@ -10,20 +10,22 @@
 
 class ILocalisationManager;
 class Label;
+class Theme;
 
 // Shows the text of a key in the player's language on the label beside it, and again whenever that
 // changes. A label without a key takes its own first text for one.
 //
 //   _title->SetKeyAndUpdate("KITCHEN_QUEUE", {baking, room});
-//   _name->SetTextExplicit(player.Name);                  // shown as it is
+//   _name->SetTextExplicit(player.Name);  // shown as it is
 class LocalisedText : public Component {
  public:
   std::string Key;
-  bool IsDynamic = false;                                  // its text always comes from code
+  bool IsDynamic = false;  // its text always comes from code
   bool ShouldStripNewlines = false;
 
   void SetKeyAndUpdate(std::string_view key, std::vector<FormatValue> args = {});
   void SetTextExplicit(std::string_view message);
+  void FormatLabel(const std::vector<std::string>& values);  // a key and its arguments, which may be keys themselves
   void LocalizeLabel();
   std::string GetCurrentText() const;
 
@@ -32,11 +34,14 @@ class LocalisedText : public Component {
   void OnStart() override;
 
  private:
-  void HandleOnLanguageChanged(SystemLanguage) { LocalizeLabel(); }
+  void HandleOnLanguageChanged(SystemLanguage);
+  std::string Filled(const std::vector<FormatValue>& args) const;
+  void Show(std::string_view text);
 
   std::vector<FormatValue> _args;
   bool _disableLocalisation = false;
   Maybe<ILocalisationManager> _localisationManager;
+  Maybe<Theme> _theme;
   Handle<Label> _label;
   DESCRIBE(Key, IsDynamic, ShouldStripNewlines)
 };

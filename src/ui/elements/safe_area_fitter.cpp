@@ -1,0 +1,12 @@
+#include "ui/elements/safe_area_fitter.h"
+
+#include "engine/scene/display.h"
+#include "engine/scene/rect_transform.h"
+
+void SafeAreaFitter::Refresh() {
+  const Rect area = Display::SafeArea();
+  if (area == _lastSafeArea) return;
+  _lastSafeArea = area;
+  const auto width = static_cast<float>(Display::Size().x), height = static_cast<float>(Display::Size().y);
+  Owner().GetRect()->SetAnchors({area.x / width, area.y / height}, {area.MaxX() / width, area.MaxY() / height});
+}

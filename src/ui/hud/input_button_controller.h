@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/scene/component.h"
+#include "ui/hud/input_controller.h"
+
+// Lets a button of a scene file open a window of the HUD: OnClick="InputButtonController.TriggerButton".
+class InputButtonController : public Component {
+ public:
+  void TriggerButton() {
+    if (const auto inputController = GetContainer().Find<InputController>()) inputController->TriggerButton(_button);
+  }
+
+ private:
+  ButtonIDs _button = ButtonIDs::None;
+  DESCRIBE(_button)
+  CALLABLE(&InputButtonController::TriggerButton)
+};

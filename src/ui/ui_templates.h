@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/scene/references.h"
+
+// Makes known to a scene what the interface makes copies of.
+//
+//   <UiTemplates _notifyText="notifyText"/>
+class UiTemplates : public Installer {
+ public:
+  void Install(Container& container) override;
+
+ private:
+  Template _notifyText;
+  DESCRIBE(_notifyText)
+};

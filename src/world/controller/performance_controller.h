@@ -1,0 +1,32 @@
+#pragma once
+#include "app/controllers/controller_base.h"
+#include "world/model/seasons.h"
+#include "world/view/interfaces/i_lighting_view.h"
+
+class AtmosphericController;
+class GameLocalData;
+
+// How much the device may do for the sanctuary's looks: lamps, and frames a second. The device's memory decides
+// at first, later the player.
+class PerformanceController : public ControllerBase {
+ public:
+  explicit PerformanceController(Container& container);
+
+  Handle<ILightingView> GetLightingView() const { return _lightingView; }  // none where a zone has no lamps
+
+ protected:
+  void SetupController() override;
+  void SetupViews() override;
+  void CleanupController() override {}
+  void CleanupViews() override {}
+
+ private:
+  void CheckDevice();
+  void UpdateGraphicsSettings(bool, bool isHigh);
+  void LimitFrameRate(bool, bool isLimited);
+  void HandleOnSeasonChanged(Seasons season);
+
+  GameLocalData& _gameLocalData;
+  AtmosphericController& _atmosphericController;
+  Handle<ILightingView> _lightingView;
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include "app/controllers/controller_base.h"
+#include "content/rows/zone_definition.h"
+
+// One place of a zone that can be tapped or papered. What it is decides which controller it gets as its child.
+class ZoneActionSpotController : public ControllerBase {
+ public:
+  struct Factory : std::function<std::shared_ptr<ZoneActionSpotController>(const ZoneActionSpot& spot)> {
+    using function::function;
+  };
+  ZoneActionSpotController(Container& container, const ZoneActionSpot& spot) : _container(container), Spot(spot) {}
+
+  const ZoneActionSpot& Spot;
+  Event<> OnLoadingComplete;
+
+ protected:
+  void SetupController() override {}
+  void SetupViews() override;
+  void CleanupController() override {}
+  void CleanupViews() override {}
+
+ private:
+  Container& _container;
+};

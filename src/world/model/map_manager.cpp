@@ -1,0 +1,155 @@
+#include "world/model/map_manager.h"
+
+#include <algorithm>
+
+#include "app/state/game_server_data.h"
+#include "content/constants_manager.h"
+#include "content/database_manager.h"
+#include "engine/core/log.h"
+#include "utility/list_extensions.h"
+
+MapManager::MapManager(Container& container)
+    : _gameServerData(container.Get<GameServerData>()),
+      _constantsManager(container.Get<ConstantsManager>()),
+      _databaseManager(container.Get<DatabaseManager>()) {}
+
+// --- the map at hand
+
+const std::string& MapManager::GetCurrentZoneID() {
+  ZoneData& zones = _gameServerData.ZoneData;
+  if (zones.CurrentZoneActual().empty()) zones.CurrentZone = INITIAL_ZONE_ID;
+  return zones.CurrentZoneActual();
+}
+
+void MapManager::GetZoneMap(std::string zoneID, Callback<ZoneMap&> onLoaded) {
+  if (zoneID.empty()) zoneID = GetCurrentZoneID();
+  if (!_cachedZoneMap || _cachedZoneMap->ZoneID != zoneID) Cache(FindOrMake(zoneID));
+  if (_cachedZoneMap->IsFurniturePopulated) return onLoaded(*_cachedZoneMap);
+  _databaseManager.ZoneDefinitions.PopulateChild(_cachedZoneMap, {*this, [this, map = _cachedZoneMap, onLoaded] {
+                                                                   if (map) PopulateFurniture(map, onLoaded);
+                                                                 }});
+}
+
+void MapManager::PopulateFurniture(const Handle<ZoneMap>& map, const Callback<ZoneMap&>& onLoaded) {
+  const auto finish = [map, onLoaded] {
+    if (!map) return;
+    map->IsFurniturePopulated = true;
+    onLoaded(*map);
+  };
+  _databaseManager.FurnitureDefinitions.PopulateChildren(map->Furniture.GetFurnitureDefinitionDBPopulator(), finish);
+}
+
+ZoneMap& MapManager::FindOrMake(const std::string& zoneID) {
+  auto& maps = _gameServerData.ZoneData.ZoneMaps;
+  if (const auto found = std::ranges::find(maps, zoneID, &ZoneMap::ZoneID); found != maps.end()) return *found;
+  ZoneMap& made = maps.emplace_back();
+  made.ZoneID = zoneID;
+  _gameServerData.SaveState(false);
+  return made;
+}
+
+void MapManager::Cache(ZoneMap& zoneMap) {
+  if (_cachedZoneMap) {
+    _cachedZoneMap->Furniture.OnItemAdded.Remove<&MapManager::HandleFurnitureAdded>(*this);
+    _cachedZoneMap->Furniture.OnItemRemoved.Remove<&MapManager::HandleFurnitureRemoved>(*this);
+  }
+  _freeCells = nullptr;
+  _cachedZoneMap = &zoneMap;
+  zoneMap.Furniture.OnItemAdded.Add<&MapManager::HandleFurnitureAdded>(*this);
+  zoneMap.Furniture.OnItemRemoved.Add<&MapManager::HandleFurnitureRemoved>(*this);
+}
+
+void MapManager::LoadZoneDetailDimensions(Callback<> onComplete) {
+  GetCurrentZoneMap([onComplete = std::move(onComplete)](ZoneMap&) { onComplete(); });
+}
+
+bool MapManager::CheckZoneDefinitionCache() const {
+  if (_cachedZoneMap && _cachedZoneMap->Definition) return true;
+  Log::Error("MapManager Attempt to access zoneDefinitionCache before LoadZoneDetailsDimensions() called");
+  return false;
+}
+
+// --- furniture
+
+void MapManager::AddFurnitureAtLocation(std::string zoneID, std::string furnitureID, Vector2Int position,
+                                        Callback<const std::shared_ptr<FurnitureLocation>&> onAdded) {
+  GetZoneMap(std::move(zoneID), {*this, [this, furnitureID = std::move(furnitureID), position, onAdded = std::move(onAdded)](ZoneMap& map) {
+    const auto piece = map.AddFurnitureAtLocation(furnitureID, position);
+    _gameServerData.SaveState(false);
+    onAdded(piece);
+  }});
+}
+
+void MapManager::RemoveFurnitureAtLocation(std::string zoneID, Vector2Int position) {
+  GetZoneMap(std::move(zoneID), {*this, [this, position](ZoneMap& map) {
+    map.RemoveFurnitureAtLocation(position);
+    _gameServerData.SaveState(false);
+  }});
+}
+
+void MapManager::RemoveFurnitureByInstanceID(std::string zoneID, int32_t instanceID) {
+  GetZoneMap(std::move(zoneID), {*this, [this, instanceID](ZoneMap& map) {
+    map.RemoveFurnitureByInstanceID(instanceID);
+    _gameServerData.SaveState(false);
+  }});
+}
+
+// Whoever hears of a new piece finds its row there, and its cells taken.
+void MapManager::HandleFurnitureAdded(const std::shared_ptr<FurnitureLocation>& piece) {
+  if (!piece->Definition) _databaseManager.FurnitureDefinitions.PopulateChild(piece.get());
+  if (_freeCells) _freeCells->AddFurniture(*piece);
+  OnFurnitureAdded(piece);
+}
+
+void MapManager::HandleFurnitureRemoved(const std::shared_ptr<FurnitureLocation>& piece) {
+  if (_freeCells) _freeCells->RemoveFurniture(*piece);
+  OnFurnitureRemoved(piece);
+}
+
+// --- cells
+
+ZoneMapFreeCellCache& MapManager::FreeCells() {
+  if (!_freeCells) _freeCells = std::make_unique<ZoneMapFreeCellCache>(*_cachedZoneMap);
+  return *_freeCells;
+}
+
+bool MapManager::IsBlockedCell(Vector2Int cell, BlockingLevel level, int32_t ignoredInstanceID) {
+  return FreeCells().IsCellBlocked(cell, level, ignoredInstanceID);
+}
+
+std::vector<Vector2Int> MapManager::GetFreeCells(BlockingLevel level, int32_t ignoredInstanceID) {
+  return FreeCells().GetFreeCells(level, ignoredInstanceID);
+}
+
+MapManager::LocationValidity MapManager::IsValidLocation(const FurnitureLocation& piece, BlockingLevel level) {
+  const Vector2Int size = piece.Definition->GridSize;
+  if (IsFullyOutOfBounds(piece.Position)) return LocationValidity::FullyOutOfBounds;
+  if (IsFullyOutOfBounds({piece.Position.x + size.x - 1, piece.Position.y + size.y - 1}))
+    return LocationValidity::PartiallyOutOfBounds;
+  const auto isBlocked = [&](Vector2Int cell) { return IsBlockedCell(cell, level, piece.InstanceID); };
+  return std::ranges::any_of(piece.GetPositionCells(), isBlocked) ? LocationValidity::Blocked : LocationValidity::Valid;
+}
+
+void MapManager::GetFreeSpot(Callback<Vector2Int> onFound, FreeSpotSearch search) {
+  GetZoneMap(search.ZoneID, {*this, [this, search, onFound = std::move(onFound)](ZoneMap& map) {
+                               onFound(FindFreeSpot(map, search));
+                             }});
+}
+
+Vector2Int MapManager::FindFreeSpot(const ZoneMap& map, const FreeSpotSearch& search) {
+  if (!map.Definition) {
+    Log::Error("Unable to find ZoneMap for Zone:" + map.ZoneID + ".  Returning Zero,Zero!");
+    return {};
+  }
+  const Vector2Int size = map.Definition->GridSize;
+  const auto [from, to] = search.Area.value_or(CellRange{{1, 2}, {size.x - 1, size.y - 1}});
+  std::vector<Vector2Int> cells = GetFreeCells(search.Level);
+  std::erase_if(cells, [&](Vector2Int at) { return at.x < from.x || at.y < from.y || at.x > to.x || at.y > to.y; });
+  if (cells.empty()) Log::Error("Unable to find any free cells in Zone");
+  return ListExtensions::RandomItem(cells);
+}
+
+Vector2 MapManager::GetWorldPosition(Vector2 cell) const {
+  const Vector2 size = _constantsManager.Display.GridPixelSize();
+  return {cell.x * size.x + cell.y * size.y, cell.y * size.y};
+}
