@@ -34,7 +34,8 @@ class WindowFiles : public AssetSource {
                 <GridGroup CellSize="296 626" Spacing="16 16"/><ContentSize/>{0}</object></object></object>
           <object name="Close"><Image Picture="close"/><Button/></object>
         </object>
-      </object>)", {cards});
+      </object>)",
+                  {cards});
   }
 
   const std::string _scene = MakeScene();

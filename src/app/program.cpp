@@ -63,7 +63,7 @@ Program::Program(Options options) : _options(std::move(options)) {
   Touches::Begin();
   Frame::Add(Step::Input, *this, [this] { TakeWindowEvents(); });
   Scenes::Start([this](Container& app) {
-    app.BindInstance(*this);
+    app.BindInstance<Program, IProgram>(*this);
     InstallApp(app, _backend ? _backend->Address() : _options.Server);
   });
   if (!_options.IsScripted) Scenes::App().Get<Sounds>().OpenDevice();

@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 
+#include "app/i_program.h"
 #include "engine/core/values.h"
 #include "engine/draw/window.h"
 
@@ -10,7 +11,7 @@ class Backend;
 
 // The whole game as one object: the window, the content, the back end inside the process, and the frame
 // loop. main.cpp lets it run by itself, tools/drive steps it by a script.
-class Program : public Tracked {
+class Program : public Tracked, public IProgram {
  public:
   struct Options {
     std::string DataFolder;                                // empty: the user's
@@ -27,7 +28,7 @@ class Program : public Tracked {
   ~Program();
 
   void RunFrame(double seconds);
-  void Quit();                                             // over once the player's game is saved
+  void Quit() override;
   bool IsOver() const { return _isOver; }
 
   Window& GetWindow() const;

@@ -43,9 +43,16 @@ std::shared_ptr<const Bundle> Keep(const BundleFetcher::Source& source, std::str
 }  // namespace
 
 void BundleFetcher::Fetch(const Source& source, Done done) {
-  for (const std::string& file : {source.Address, CachedFile(source)})
-    if (Files::Exists(file)) return Open(source.Id, [file] { return Bundle::Open(file); }, std::move(done));
-  Download(source, std::move(done));
+  const auto open = [this, &source](const std::string& file, Done then) {
+    Open(source.Id, [file] { return Bundle::Open(file); }, std::move(then));
+  };
+  if (Files::Exists(source.Address)) return open(source.Address, std::move(done));
+  if (!Files::Exists(CachedFile(source))) return Download(source, std::move(done));
+  open(CachedFile(source), [this, source, done = std::move(done)](std::shared_ptr<AssetBundle> bundle) {
+    if (bundle) return done(std::move(bundle));
+    DeleteCached(source.Id);  // damaged, and it would be so for ever
+    Download(source, done);
+  });
 }
 
 void BundleFetcher::Open(const std::string& id, std::function<std::shared_ptr<const Bundle>()> open, Done done) {

@@ -9,7 +9,10 @@ DatabaseManager::DatabaseManager(Container& container)
     : _bundles(&container.Get<AssetBundleManager>()), _downloads(container.Find<DLCDataManager>()) {}
 
 void DatabaseManager::SetupDatabase(Callback<> onComplete) {
-  if (std::exchange(_setupBegun, true)) return onComplete();
+  if (std::exchange(_setupBegun, true)) {
+    if (_downloads && _downloads->IsManifestLoaded()) UpdateDBsFromDLC();  // the first time there may have been no network
+    return onComplete();
+  }
   Frame::Tasks().Start(*this, Setup(std::move(onComplete)));
 }
 

@@ -17,7 +17,7 @@ struct JsonItems {
 // Texts of the game's data folder and of what comes with the program, as they are or read into
 // described records. What is missing or unreadable is logged and answered with nothing.
 //
-//   const auto schedule = JsonDataUtility::LoadFromPersistentDataPath<EventSchedule>("EventScheduleData.json");
+//   const auto settings = JsonDataUtility::LoadFromPersistentDataPath<GameLocalData>("LocalData.json");
 namespace JsonDataUtility {
 
 std::optional<std::string> LoadFromFile(const std::string& path);

@@ -60,7 +60,7 @@ LocalisationManager::LocalisationManager(Container& container)
       _settings(&container.Get<ApplicationSettings>()),
       _choice(&container.Get<ILanguageChoice>()),
       _language(_settings->CurrentLanguage()) {
-  EnsureValidLanguage();
+  LoadSystemStrings();  // the first scene's labels ask before anybody else can
   Log::Plain(Format("Language is initialised: {0}", {NameOf(_language)}));
 }
 
@@ -79,6 +79,7 @@ void LocalisationManager::UpdateCurrentLanguage(SystemLanguage language, Callbac
   _language = language;
   _choice->ChooseLanguage(language);
   _texts.clear();
+  _missingTexts.clear();
   _systemStringsLoaded = _customStringsLoaded = false;
   LoadSystemStrings();
   const auto end = [=, this] {
@@ -159,8 +160,9 @@ std::string LocalisationManager::GetText(std::string_view key, const Outer* oute
   if (key.empty()) return "";
   if (const auto found = CurrentTexts().find(key); found != CurrentTexts().end())
     return FillIn(Replace(found->second, "\\n", "\n"), {key, outer});
-  Log::Warning(Format("Key: \"<color=red>{0}</color>\" not found for Language {1}. Falling back to language: English",
-                      {key, NameOf(_language)}));
+  if (_missingTexts.emplace(key).second)
+    Log::Warning(Format("Key: \"<color=red>{0}</color>\" not found for Language {1}. Falling back to language: English",
+                        {key, NameOf(_language)}));
   if (const auto found = _english.find(key); found != _english.end()) return FillIn(found->second, {key, outer});
   return Format("Key not found: \"<color=red>{0}</color>\"", {key});
 }

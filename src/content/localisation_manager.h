@@ -1,5 +1,7 @@
 #pragma once
+#include <string>
 #include <unordered_map>
+#include <unordered_set>
 
 #include "content/i_localisation_manager.h"
 #include "engine/core/container.h"
@@ -71,5 +73,6 @@ class LocalisationManager : public Tracked, public ILocalisationManager {
 
   SystemLanguage _language;
   Texts _texts, _english;
+  mutable std::unordered_set<std::string> _missingTexts;  // each is reported once
   bool _systemStringsLoaded = false, _customStringsLoaded = false, _downloadedStringsLoaded = false;
 };

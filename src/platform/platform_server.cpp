@@ -18,7 +18,7 @@ void Read(const std::string& json, Reply& reply) {
   if constexpr (requires { reply.Read(json); })
     reply.Read(json);
   else
-    ReadReply(json, reply);
+    ReadJson(json, reply);
 }
 
 template <class Reply>
@@ -31,7 +31,7 @@ Reply ToReply(const HttpReply& http) {
   try {
     Read(http.Body, reply);
     return reply;
-  } catch (const InvalidDataError&) {
+  } catch (const InvalidDataError&) {  // networks that want a login first answer anything with their own page
     if constexpr (requires { Reply::UnreadableError; })
       unreadable.errors = {Reply::UnreadableError};
     else
@@ -436,7 +436,7 @@ bool PlatformServer::LongEnough() const {
   if (!_wentOffline) return true;
   const int64_t seconds = (DateTime::UtcNow() - *_wentOffline).Ticks / TimeSpan::TicksPerSecond;
   Log::Plain("Checking... been offline for " + ToText(seconds) + " seconds");
-  return seconds > Constants::MIN_OFFLINE_TIME;
+  return seconds < 0 || seconds > Constants::MIN_OFFLINE_TIME;  // the device's clock may have been set back
 }
 
 void PlatformServer::CheckConnectionStatus() {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/errors.h"
-#include "engine/core/json.h"
 #include "engine/core/text.h"
 #include "platform/constants.h"
 
@@ -33,11 +32,4 @@ Document ReturnedData::ReadDocument(std::string_view json) {
   if (!document.IsRecord()) throw InvalidDataError("The reply is no record.");
   for (const Document& error : document["errors"].Items()) errors.push_back(error.AsInt());
   return document;
-}
-
-void ReadReply(std::string_view json, ReturnedData& reply, const Type& type) {
-  const std::string_view before = json.substr(0, json.find('{'));
-  if (before.find_first_not_of(" \t\r\n\uFEFF") != std::string_view::npos)
-    throw InvalidDataError("The reply is no record.");
-  ReadJson(json, &reply, type);
 }

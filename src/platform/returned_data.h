@@ -27,11 +27,3 @@ struct ReturnedData {
  protected:
   Document ReadDocument(std::string_view json);  // takes the errors from it; throws InvalidDataError
 };
-
-// Reads a reply by its described fields. Throws InvalidDataError when it is no JSON record: networks
-// that want a login first answer anything with their own page.
-void ReadReply(std::string_view json, ReturnedData& reply, const Type& type);
-template <class Reply>
-void ReadReply(std::string_view json, Reply& reply) {
-  ReadReply(json, reply, TypeOf<Reply>());
-}

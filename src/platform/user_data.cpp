@@ -28,7 +28,7 @@ void JsonData::Read(std::string_view json) {
 }
 
 void UserData::Read(std::string_view json) {
-  ReadReply(json, *this);
+  ReadJson(json, *this);
   userGameBucketsJson = SavedGameIn(json);
 }
 

@@ -48,12 +48,18 @@ class IPopupController {
   Event<> OnViewClosed;  // any of them has gone
 
   virtual void ShowDialog(PopupDialog dialog) = 0;
-  void ShowAdNotReady() { ShowDialog({.Title = "VIDEO_LOADING", .Message = "VIDEO_NOT_AVAILABLE", .Img = PopupImg::Sad}); }
-  void ShowCoinWillCap() { ShowDialog({.Title = "COIN_CAPPED_TITLE", .Message = "COIN_CAPPED_DESC", .Img = PopupImg::Sad}); }
+  void ShowAdNotReady() {
+    ShowDialog({.Title = "VIDEO_LOADING", .Message = "VIDEO_NOT_AVAILABLE", .Img = PopupImg::Sad});
+  }
+  void ShowCoinWillCap() {
+    ShowDialog({.Title = "COIN_CAPPED_TITLE", .Message = "COIN_CAPPED_DESC", .Img = PopupImg::Sad});
+  }
 
   // Too few coins, or too little hard currency. Its way to the shop closes the popup that found it out.
-  virtual void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {}, Callback<> onCloseTap = {}) = 0;
-  virtual void ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {}, Callback<> onCloseTap = {}) = 0;
+  virtual void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},
+                               Callback<> onCloseTap = {}) = 0;
+  virtual void ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},
+                               Callback<> onCloseTap = {}) = 0;
   UIScene CurrentScene = UIScene::PopupUI;  // that popup, for those who aren't in one themselves
   Handle<IView> CurrentView;
 

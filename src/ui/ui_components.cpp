@@ -25,7 +25,7 @@
 void AddUiComponents() {
   ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,
                       MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();
-  ComponentTypes::Add<LocalisedText, NotifyTextView, RendererAdapter, SafeAreaFitter, StretchyGridLayout, RotationDetector,
-                      UIImageAutoUV, UiTemplates>();
+  ComponentTypes::Add<LocalisedText, NotifyTextView, RendererAdapter, SafeAreaFitter, StretchyGridLayout,
+                      RotationDetector, UIImageAutoUV, UiTemplates>();
   ComponentTypes::Add<BlockerLayer, PopupView, PopupCertificateView, PopupBetaRewardView>();
 }

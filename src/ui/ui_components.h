@@ -1,3 +1,3 @@
 #pragma once
 
-void AddUiComponents();                                    // for scene files
+void AddUiComponents();  // for scene files

@@ -64,6 +64,13 @@ TEST_F(AssetBundleManagerTest, FetchesABundleOnceForAllWhoAsk) {
   ASSERT_TRUE(Register());
   EXPECT_EQ(*Load<std::string>("database", "Thing"), "new");
   EXPECT_EQ(CountRequests("/database"), 2);
+
+  for (const auto& kept : std::filesystem::directory_iterator(Files::DataFolder() + "/AssetBundleCache"))
+    Files::Write(kept.path(), "damaged");
+  _bundles = std::make_unique<AssetBundleManager>();
+  ASSERT_TRUE(Register());
+  EXPECT_EQ(*Load<std::string>("database", "Thing"), "new");
+  EXPECT_EQ(CountRequests("/database"), 3);
 }
 
 TEST_F(AssetBundleManagerTest, ReadsPackedFilesInTheSameWay) {

@@ -170,4 +170,13 @@ TEST_F(DatabaseTableTest, TheDatabaseIsSetUpAlsoWithoutContent) {
   EXPECT_THAT(calls, ElementsAre("second", "first", "told", "at once"));
 }
 
+TEST_F(DatabaseTableTest, TakesUpWhatWasDownloadedAfterAStartWithoutNetwork) {
+  DatabaseManager database(container);
+  database.SetupDatabase({});
+  RunUntil([&] { return database.SetupComplete(); });
+  Download({{"ShopPack", R"({"DataValid":true,"_items":[{"ID":"NEW","RewardTypeString":"SC"}]})"}});
+  database.SetupDatabase({});
+  EXPECT_TRUE(database.ShopPacks.GetItemSynchronous("NEW"));
+}
+
 }  // namespace

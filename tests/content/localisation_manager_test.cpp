@@ -14,7 +14,7 @@ using testing::ElementsAre;
 
 struct Choice : ILanguageChoice {
   SystemLanguage language{};
-  SystemLanguage ChosenLanguage() const override { return language; }
+  SystemLanguage ChosenLanguage() override { return language; }
   void ChooseLanguage(SystemLanguage chosen) override { language = chosen; }
 };
 

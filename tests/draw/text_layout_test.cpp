@@ -106,6 +106,22 @@ TEST_F(TextLayoutTest, ShrinksUntilTheTextFitsThenWraps) {
   EXPECT_FLOAT_EQ(layout.LetterSize(), 30);
 }
 
+TEST_F(TextLayoutTest, ATitleShrinksBeforeItTakesASecondLine) {
+  TextStyle style = StyleFor("en");
+  style.LeastSize = 30;
+  const float width = WidthOf("Put something away", style);
+  for (const bool shrinksFirst : {false, true}) {          // there is room for two lines
+    style.ShrinksFirst = shrinksFirst;
+    layout.Set("Put something away", style, {width * 0.8f, 200});
+    EXPECT_EQ(layout.LineCount(), shrinksFirst ? 1 : 2);
+    EXPECT_NEAR(layout.LetterSize(), shrinksFirst ? 32 : 40, 0.1f);
+    EXPECT_TRUE(layout.Fits());
+  }
+  layout.Set("Put something away", style, {width * 0.7f, 200});
+  EXPECT_EQ(layout.LineCount(), 2);
+  EXPECT_FLOAT_EQ(layout.LetterSize(), 30);
+}
+
 TEST_F(TextLayoutTest, AlignsBothWays) {
   TextStyle style = StyleFor("en");
   const float width = WidthOf("Gone.", style), height = TextLayout::PreferredSize("Gone.", style).y;

@@ -168,7 +168,13 @@ TEST_F(StateBuckets, SkinsWaitForTheirDog) {
   EXPECT_EQ(dogs.ActiveDogs.GetDog("dog001"), nullptr);
   EXPECT_THAT(dogs.PendingDogSkins, ElementsAre("DOG0010|02"));
   EXPECT_THAT(dogs.UnlockedDogs, IsEmpty());
+  EXPECT_TRUE(dogs.IsUnlockedOrPending("DOG001|02") && dogs.IsUnlockedOrPending("DOG0010|02"));
   EXPECT_EQ(dogs.CountAllDogSkins(), 2);
+
+  const auto clone = dogs.GetDog("DOG001")->Clone();
+  clone->AddStomachItem({"BISCUIT", 1});
+  EXPECT_EQ(clone->UnlockedSkins, dogs.GetDog("DOG001")->UnlockedSkins);
+  EXPECT_THAT(dogs.GetDog("DOG001")->StomachItems(), IsEmpty());
 }
 
 TEST_F(StateBuckets, DonationsAreCollectedNowAndThen) {

@@ -8,6 +8,7 @@ using testing::Test;
 
 // Stored games rely on every name and on the order; the file was written by hand.
 TEST(StateFormat, AStoredGameIsReadAndWrittenWhole) {
+  const LogRecorder log;
   const std::string stored = Document::Parse(StoredGame(15)).ToJson();
   GameServerData state;
   state.FromJson(stored);
@@ -19,6 +20,7 @@ TEST(StateFormat, AStoredGameIsReadAndWrittenWhole) {
 }
 
 TEST(StateFormat, ANewGameHasNothingOfTheLastOne) {
+  const LogRecorder log;
   DateTime::SetUtcNow(DateTime(2026, 1, 11, 12, 0, 0, DateTimeKind::Utc));
   GameServerData fresh, played;
   fresh.ReplaceBy("{}");
@@ -31,6 +33,7 @@ TEST(StateFormat, ANewGameHasNothingOfTheLastOne) {
 }
 
 TEST(StateFormat, AResetSurvivesBeingStored) {
+  const LogRecorder log;
   GameServerData state, loaded;
   state.FromJson(StoredGame(15));
   state.ShouldResetStateOnLoad = true;
@@ -93,6 +96,12 @@ TEST_F(StateSettings, AreStoredInOnePlace) {
             R"("AllowProgressionNotifications":true,"AllowDogEmptyNotifications":true,)"
             R"("AllowGeneralNotifications":true,"AllowEventTaskNotifications":true,"UserSelectedLanguage":0,)"
             R"("DontAskAgainPermissionStorageWrite":false,"ShareWithLogo":true})");
+}
+
+TEST_F(StateSettings, KnowTheChosenLanguageBeforeAnybodyLoadsThem) {
+  const LogRecorder log;
+  Files::Write(_settings->SavePath(), R"({"UserSelectedLanguage":15})");
+  EXPECT_EQ(_settings->ChosenLanguage(), SystemLanguage::German);
 }
 
 TEST_F(StateSettings, WaitUntilTheGameHasLoadedAndAreReadOnce) {

@@ -15,7 +15,9 @@ struct Words : Tracked, ILocalisationManager {
   std::map<std::string, std::string, std::less<>> Texts;
   SystemLanguage Current = SystemLanguage::English;
 
-  std::string GetString(std::string_view key) const override { return DoesKeyExist(key) ? Texts.find(key)->second : "no " + std::string(key); }
+  std::string GetString(std::string_view key) const override {
+    return DoesKeyExist(key) ? Texts.find(key)->second : "no " + std::string(key);
+  }
   bool DoesKeyExist(std::string_view key) const override { return Texts.contains(key); }
   bool DoesKeyExistInFallback(std::string_view) const override { return false; }
   bool DoesKeyExistWithFallback(std::string_view key) const override { return DoesKeyExist(key); }
@@ -31,12 +33,16 @@ struct Words : Tracked, ILocalisationManager {
   int32_t GetMinFontSize() const override { return 1; }
   bool GetShouldDisableBestFit() const override { return false; }
   bool HasSpecialFontForLanguage(SystemLanguage, std::string_view, ForcedFontType) const override { return false; }
-  std::string GetSpecialFontForLanguage(SystemLanguage, std::string_view name, ForcedFontType) const override { return std::string(name); }
+  std::string GetSpecialFontForLanguage(SystemLanguage, std::string_view name, ForcedFontType) const override {
+    return std::string(name);
+  }
 };
 
 // A scene with the services of the interface, and a camera that only notes what it is told.
 class UiTest : public SceneTest {
  protected:
+  ~UiTest() override { Scenes::End(); }
+
   struct StillCamera : Tracked, ICameraDragger {
     bool IsLocked = false;
     std::vector<Vector2> Visited;
@@ -77,7 +83,9 @@ class UiTest : public SceneTest {
     return Scenes::Current().GetContainer().Get<T>();
   }
   static ISceneLoader& Loader() { return Get<ISceneLoader>(); }
-  static Object& MakeElement(const std::string& name) { return Object::Create(name, *Scenes::Current().Find("canvas")); }
+  static Object& MakeElement(const std::string& name) {
+    return Object::Create(name, *Scenes::Current().Find("canvas"));
+  }
 
   StillCamera Dragger;
   Words Texts;

@@ -15,7 +15,9 @@ class StretchyGridTest : public UiTest {
   struct Cell {
     float x, y, width, height;
     friend bool operator==(const Cell&, const Cell&) = default;
-    friend void PrintTo(const Cell& cell, std::ostream* out) { *out << cell.x << " " << cell.y << " " << cell.width << " " << cell.height; }
+    friend void PrintTo(const Cell& cell, std::ostream* out) {
+      *out << cell.x << " " << cell.y << " " << cell.width << " " << cell.height;
+    }
   };
   std::vector<Cell> Arrange(int count, const std::function<void(StretchyGridLayout&)>& set) {
     Object& object = MakeElement("grid");
@@ -43,7 +45,8 @@ TEST_F(StretchyGridTest, CellsFillTheRow) {
       grid.ConstraintCount = count;
     };
   };
-  EXPECT_THAT(Arrange(5, columns(2)), ElementsAre(Cell{0, 0, 150, 100}, Cell{150, 0, 150, 100}, Cell{0, 100, 150, 100}, Cell{150, 100, 150, 100}, Cell{0, 200, 150, 100}));
+  EXPECT_THAT(Arrange(5, columns(2)), ElementsAre(Cell{0, 0, 150, 100}, Cell{150, 0, 150, 100}, Cell{0, 100, 150, 100},
+                                                  Cell{150, 100, 150, 100}, Cell{0, 200, 150, 100}));
   EXPECT_THAT(Arrange(2, columns(0)), ElementsAre(Cell{0, 0, 300, 100}, Cell{0, 100, 300, 100}));
 
   const auto scaled = [&](StretchyGridLayout& grid) {
@@ -52,7 +55,8 @@ TEST_F(StretchyGridTest, CellsFillTheRow) {
     grid.Spacing = {20, 10};
     grid.StartCorner = GridCorner::LowerRight;
   };
-  EXPECT_THAT(Arrange(3, scaled), ElementsAre(Cell{160, 154, 140, 140}, Cell{0, 154, 140, 140}, Cell{160, 0, 140, 140}));
+  EXPECT_THAT(Arrange(3, scaled),
+              ElementsAre(Cell{160, 154, 140, 140}, Cell{0, 154, 140, 140}, Cell{160, 0, 140, 140}));
 }
 
 TEST_F(StretchyGridTest, RowsAndFreeGridsCountTheirColumns) {
@@ -60,13 +64,18 @@ TEST_F(StretchyGridTest, RowsAndFreeGridsCountTheirColumns) {
     grid.Constraint = GridConstraint::FixedRowCount;
     grid.UseActualCellCountToScale = true;
   };
-  EXPECT_THAT(Arrange(5, rows), ElementsAre(Cell{0, 0, 100, 100}, Cell{100, 0, 100, 100}, Cell{200, 0, 100, 100}, Cell{0, 100, 100, 100}, Cell{100, 100, 100, 100}));
+  EXPECT_THAT(Arrange(5, rows), ElementsAre(Cell{0, 0, 100, 100}, Cell{100, 0, 100, 100}, Cell{200, 0, 100, 100},
+                                            Cell{0, 100, 100, 100}, Cell{100, 100, 100, 100}));
   const auto byColumns = [&](StretchyGridLayout& grid) {
     rows(grid);
     grid.StartAxis = Axis::Y;
   };
   EXPECT_THAT(Arrange(3, byColumns), ElementsAre(Cell{0, 0, 150, 100}, Cell{0, 100, 150, 100}, Cell{150, 0, 150, 100}));
-  EXPECT_THAT(Arrange(2, [](StretchyGridLayout& grid) { grid.CellSize = {120, 50}; }), ElementsAre(Cell{0, 0, 150, 50}, Cell{150, 0, 150, 50}));
+  EXPECT_THAT(Arrange(2,
+                      [](StretchyGridLayout& grid) {
+                        grid.CellSize = {120, 50};
+                      }),
+              ElementsAre(Cell{0, 0, 150, 50}, Cell{150, 0, 150, 50}));
 }
 
 }  // namespace

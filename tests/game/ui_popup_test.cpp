@@ -1,6 +1,7 @@
 #include "app/audio/ambience_manager.h"
 #include "app/audio/audio_controller.h"
 #include "app/audio/audio_interface.h"
+#include "app/i_program.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "engine/core/enums.h"
@@ -33,8 +34,12 @@ struct DialogView : Component, virtual IPopupView, virtual IPopupVideoCatView {
     Buttons = buttons;
     for (const PopupButton& button : buttons) Said.push_back("[" + button.ButtonText + "]");
   }
-  void DisplayPopupImg(PopupImg img) override { if (img != PopupImg::None) Said.push_back(NameOf(img)); }
-  void ShowCloseButton(bool show) override { if (!show) Said.push_back("no close button"); }
+  void DisplayPopupImg(PopupImg img) override {
+    if (img != PopupImg::None) Said.push_back(NameOf(img));
+  }
+  void ShowCloseButton(bool show) override {
+    if (!show) Said.push_back("no close button");
+  }
   void SetBlockerAlpha(float alpha) override { Said.push_back("alpha " + ToText(alpha)); }
 
   void Tap(std::size_t button) {
@@ -50,18 +55,22 @@ struct ShopMenu : Tracked, IInputTriggerable {
   std::vector<std::string> Sections;
 };
 
-class PopupControllerTest : public UiTest {
+class PopupControllerTest : public UiTest, public IProgram {
  protected:
   PopupControllerTest() {
-    for (const UIScene ui : {UIScene::PopupUI, UIScene::PopupCertificateUI, UIScene::VideoAdCatPopupUI, UIScene::PopupItemUI})
+    for (const UIScene ui :
+         {UIScene::PopupUI, UIScene::PopupCertificateUI, UIScene::VideoAdCatPopupUI, UIScene::PopupItemUI})
       Scenes_[NameOf(ui)] = [](Scene& scene) { Object::Create("PopupCanvas", scene).Add<DialogView>(); };
     Scenes_["PopupBetaGiftUI"] = [](Scene& scene) { Object::Create("PopupBetaGiftUI", scene).Add<DialogView>(); };
     EnterScene();
     Get<InputController>().RegisterMenu(ButtonIDs::SHOP, Shop);
     Get<ButtonManager>().UnlockButton(ButtonIDs::SHOP, true);
   }
+  ~PopupControllerTest() override { Scenes::End(); }  // before what the scene uses
 
+  void Quit() override { Diary().push_back("over"); }
   void Install(Container& container) override {
+    container.BindInstance<IProgram>(*this);
     container.BindInstance<SoundAssets, AssetSource>(Assets);
     container.Bind<Sounds>();
     container.Bind<AudioInterface, IAudioInterface>();
@@ -84,7 +93,8 @@ class PopupControllerTest : public UiTest {
   }
   static std::vector<std::string> Said() { return Shown() ? Shown()->Said : std::vector<std::string>(); }
   bool IsHeard(const std::string& path) {
-    return std::ranges::any_of(Get<Sounds>().WhatSounds(), [&](const auto& heard) { return heard.Path == "event:/SFX/UI/" + path; });
+    return std::ranges::any_of(Get<Sounds>().WhatSounds(),
+                               [&](const auto& heard) { return heard.Path == "event:/SFX/UI/" + path; });
   }
   static Callback<> Note(const std::string& what) {
     return [what] { Diary().push_back(what); };
@@ -97,8 +107,16 @@ class PopupControllerTest : public UiTest {
 
 TEST_F(PopupControllerTest, DialogsWaitForEachOther) {
   Popups().OnViewClosed.Add(Shop, [] { Diary().push_back("a view has gone"); });
-  Popups().ShowDialog({.Title = "A", .Message = "a", .OnCloseTap = [] { Diary().push_back("A closed, " + ToText(Shown() != nullptr)); }});
-  Popups().ShowDialog({.Title = "B", .Message = "b", .SkipMessageLocalisation = true, .Img = PopupImg::Gift, .Buttons = {{"YES", Note("yes")}}, .ShowCloseButton = false, .DimBackground = false});
+  Popups().ShowDialog({.Title = "A", .Message = "a", .OnCloseTap = [] {
+                         Diary().push_back("A closed, " + ToText(Shown() != nullptr));
+                       }});
+  Popups().ShowDialog({.Title = "B",
+                       .Message = "b",
+                       .SkipMessageLocalisation = true,
+                       .Img = PopupImg::Gift,
+                       .Buttons = {{"YES", Note("yes")}},
+                       .ShowCloseButton = false,
+                       .DimBackground = false});
   RunFrames(2);
   EXPECT_THAT(Said(), ElementsAre("A", "a"));
   EXPECT_TRUE(Popups().IsPopupOpen());
@@ -106,8 +124,9 @@ TEST_F(PopupControllerTest, DialogsWaitForEachOther) {
   EXPECT_TRUE(IsHeard("PopupPanel_SadDog"));
   EXPECT_FALSE(IsHeard("NewMessage"));
 
-  Shown()->OnCloseRequested();
-  Shown()->OnCloseRequested();                             // twice is no more than once
+  const Handle<DialogView> first = Shown();
+  first->OnCloseRequested();
+  first->OnCloseRequested();  // twice is no more than once
   RunFrames(3);
   EXPECT_THAT(ReadDiary(), ElementsAre("a view has gone", "A closed, False"));
   EXPECT_THAT(Said(), ElementsAre("B", "Gift", "'b", "no close button", "[YES]", "alpha 0"));
@@ -143,7 +162,7 @@ TEST_F(PopupControllerTest, OtherPopupsNeitherWaitNorHoldUp) {
   Popups().ShowCerificate(Note("certificate closed"));
   Popups().ShowVideoCatDialog(Note("video"), Note("no video"));
   RunFrames(2);
-  Popups().ShowVideoCatDialog(Note("again"), {});          // it is there already
+  Popups().ShowVideoCatDialog(Note("again"), {});  // it is there already
   EXPECT_TRUE(Shown("PopupCertificateUI"));
   EXPECT_FALSE(Shown("PopupBetaGiftUI"));
   Shown("VideoAdCatPopupUI")->OnAccept();
@@ -168,10 +187,13 @@ TEST_F(PopupControllerTest, ListsSayAllAtOnce) {
 }
 
 TEST_F(PopupControllerTest, TooLittleMoneyLeadsToTheShop) {
-  Loader().LoadUIAsync<IView>(UIScene::PopupItemUI, "PopupCanvas", [&](Handle<IView> view) {
-    Popups().CurrentScene = UIScene::PopupItemUI;
-    Popups().CurrentView = view;
-  }, true);
+  Loader().LoadUIAsync<IView>(
+      UIScene::PopupItemUI, "PopupCanvas",
+      [&](Handle<IView> view) {
+        Popups().CurrentScene = UIScene::PopupItemUI;
+        Popups().CurrentView = view;
+      },
+      true);
   RunFrames(2);
   Popups().ShowNotEnoughHC(Popups().CurrentScene, Popups().CurrentView);
   RunFrames(2);
@@ -191,14 +213,14 @@ TEST_F(PopupControllerTest, TooLittleMoneyLeadsToTheShop) {
 
   Popups().ShowNotEnoughSC(Popups().CurrentScene, Popups().CurrentView);
   RunFrames(2);
-  Shown()->Tap(0);                                         // donations: out of all windows, and to the sofa
+  Shown()->Tap(0);  // donations: out of all windows, and to the sofa
   EXPECT_THAT(Shop.Sections, ElementsAre("HC", "closed"));
   EXPECT_THAT(Dragger.Visited, ElementsAre(Vector2{0, 0}));
 }
 
 TEST_F(PopupControllerTest, PlayersAreAskedForAReviewNowAndThen) {
   DateTime::SetUtcNow(DateTime(2024, 3, 7, 12, 0, 0, DateTimeKind::Utc));
-  EXPECT_FALSE(Popups().ShowReviewPrompt());               // before Mack's first story
+  EXPECT_FALSE(Popups().ShowReviewPrompt());  // before Mack's first story
   const auto mack = std::make_shared<DogModel>();
   mack->ID = "DOG001";
   mack->CompletedQuestYarns = {"MackC2P1"};
@@ -216,7 +238,8 @@ TEST_F(PopupControllerTest, PlayersAreAskedForAReviewNowAndThen) {
 }
 
 TEST_F(PopupControllerTest, TheBackKeyActsOnWhatIsInFront) {
-  const WindowEvent escape{.What = WindowEvent::Kind::KeyDown, .Text = "Escape"}, release{.What = WindowEvent::Kind::KeyUp, .Text = "Escape"};
+  const WindowEvent escape{.What = WindowEvent::Kind::KeyDown, .Text = "Escape"},
+      release{.What = WindowEvent::Kind::KeyUp, .Text = "Escape"};
   const auto press = [&] {
     Touches::Begin();
     Touches::Take({&escape, 1});
@@ -226,10 +249,10 @@ TEST_F(PopupControllerTest, TheBackKeyActsOnWhatIsInFront) {
   };
   press();
   EXPECT_THAT(Said(), ElementsAre("EXIT_MODAL_TITLE", "EXIT_MODAL_BODY", "[EXIT_CONFIRM]"));
-  press();                                                 // the dialog only uses it up
-  EXPECT_TRUE(Shown());
-  Shown()->OnCloseRequested();
+  press();  // the dialog only uses it up
+  Shown()->Tap(0);
   RunFrames();
+  EXPECT_THAT(ReadDiary(), ElementsAre("over"));
 
   Get<InputController>().TriggerButton(ButtonIDs::SHOP);
   press();

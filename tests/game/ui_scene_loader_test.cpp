@@ -26,22 +26,27 @@ class SceneLoaderTest : public UiTest {
     }
     EnterScene();
   }
+  ~SceneLoaderTest() override { Scenes::End(); }  // before what the scene uses
 
   void Install(Container& container) override { container.BindInstance(Game); }
 
   // What the answer brings lands in the diary.
   void Load(UIScene ui, bool lockCamera = false, const std::string& path = "PopupCanvas") {
-    Loader().LoadUIAsync<IBoardView>(ui, path, {Opener, [this](Handle<IBoardView> view) {
-                                                  Last = view;
-                                                  Diary().push_back(view ? view->Notice : "none");
-                                                }}, lockCamera);
+    Loader().LoadUIAsync<IBoardView>(ui, path,
+                                     {Opener,
+                                      [this](Handle<IBoardView> view) {
+                                        Last = view;
+                                        Diary().push_back(view ? view->Notice : "none");
+                                      }},
+                                     lockCamera);
   }
   void Unload(UIScene ui, Handle<IView> view = nullptr) {
     Loader().UnloadUIAsync(ui, view, [] { Diary().push_back("closed"); });
   }
 
   int Built = 0;
-  struct : Tracked {} Opener;
+  struct : Tracked {
+  } Opener;
   Handle<IBoardView> Last;
   GameServerData Game;
 };
@@ -52,7 +57,7 @@ TEST_F(SceneLoaderTest, AWindowIsThereOnceHoweverManyAskForIt) {
   EXPECT_FALSE(Loader().IsUILoaded(UIScene::PopupUI));
   RunFrames(2);
   EXPECT_TRUE(Loader().IsUILoaded(UIScene::PopupUI));
-  Load(UIScene::PopupUI);                                  // answered inside the call
+  Load(UIScene::PopupUI);  // answered inside the call
   EXPECT_THAT(ReadDiary(), ElementsAre("PopupUI", "PopupUI", "PopupUI"));
   EXPECT_EQ(Built, 1);
   EXPECT_EQ(Loader().GetIfLoaded<IBoardView>(UIScene::PopupUI, "PopupCanvas"), Last);
@@ -68,21 +73,23 @@ TEST_F(SceneLoaderTest, AWindowIsThereOnceHoweverManyAskForIt) {
 
 TEST_F(SceneLoaderTest, WhatOverlapsHappensInTurn) {
   Load(UIScene::PopupUI, true);
-  Opener.EndLife();                                        // closed before it came
+  Opener.EndLife();  // closed before it came
   Unload(UIScene::PopupUI);
   RunFrames(2);
   EXPECT_THAT(ReadDiary(), ElementsAre("closed"));
   EXPECT_FALSE(Scenes::Find("PopupUI"));
   EXPECT_FALSE(Dragger.IsLocked);
 
-  struct : Tracked {} next;
+  struct : Tracked {
+  } next;
   const auto open = [&] {
-    Loader().LoadUIAsync<IView>(UIScene::PopupUI, "PopupCanvas", {next, [](Handle<IView> view) { Diary().push_back(view ? "open" : "none"); }}, true);
+    Loader().LoadUIAsync<IView>(UIScene::PopupUI, "PopupCanvas",
+                                {next, [](Handle<IView> view) { Diary().push_back(view ? "open" : "none"); }}, true);
   };
   open();
   RunFrames(2);
   Unload(UIScene::PopupUI);
-  open();                                                  // while the last one is on its way out
+  open();  // while the last one is on its way out
   RunFrames(3);
   EXPECT_THAT(ReadDiary(), ElementsAre("open", "closed", "open"));
   EXPECT_TRUE(Loader().IsUILoaded(UIScene::PopupUI));
@@ -125,7 +132,7 @@ TEST_F(SceneLoaderTest, WhatCantBeHadIsAnsweredWithNone) {
   EXPECT_TRUE(log.Contains(LogLevel::Warning, "Unable to find component of type IBoardView in object camera"));
   EXPECT_TRUE(log.Contains(LogLevel::Error, "Attempted to load UI scene (ErrorUI) failed"));
   EXPECT_FALSE(Loader().IsUILoaded(UIScene::ErrorUI));
-  Unload(UIScene::PopupUI);                                // it has no view, but it is there
+  Unload(UIScene::PopupUI);  // it has no view, but it is there
   RunFrames();
   EXPECT_FALSE(Dragger.IsLocked);
 }
@@ -137,7 +144,8 @@ TEST_F(SceneLoaderTest, ASceneEndsWithItsWindowsAfterEverybodyHasHeardOfIt) {
   const auto enter = [this, &listener](Scene& scene) {
     BuildScene(scene);
     Object& object = Object::Create("listener", scene);
-    object.Add<Services>([&](Container& container) { container.Get<ISceneLoader>().OnSceneUnloading.Add<&Listener::Note>(listener); });
+    object.Add<Services>(
+        [&](Container& container) { container.Get<ISceneLoader>().OnSceneUnloading.Add<&Listener::Note>(listener); });
   };
   Scenes_["GameScene"] = Scenes_["SplashScene"] = Scenes_["LiveStreamScene"] = enter;
   Loader().OnSceneUnloading.Add<&Listener::Note>(listener);
@@ -150,7 +158,7 @@ TEST_F(SceneLoaderTest, ASceneEndsWithItsWindowsAfterEverybodyHasHeardOfIt) {
   EXPECT_TRUE(old.IsDestroyed());
   EXPECT_TRUE(Game.SaveQueued);
   Game.SaveQueued = false;
-  old.LoadSceneAsync("LiveStreamScene");                   // waits for the first
+  old.LoadSceneAsync("LiveStreamScene");  // waits for the first
   RunFrames(3);
   EXPECT_THAT(ReadDiary(), ElementsAre("leaves GameScene", "enters SplashScene", "leaves SplashScene"));
   EXPECT_EQ(Loader().CurrentScene(), "LiveStreamScene");
@@ -165,18 +173,22 @@ TEST_F(SceneLoaderTest, ASceneEndsWithItsWindowsAfterEverybodyHasHeardOfIt) {
 TEST_F(SceneLoaderTest, AnEventsScenesFindEachOther) {
   Scenes_["SpringFair"] = [](Scene& scene) {
     Object::Create("decoration", scene);
-    Object::Create("fair", scene).Add<BoardView>("fair").Owner().Add<Services>([](Container& container) { container.BindMade<std::string>([] { return std::make_shared<std::string>("tulips"); }); });
+    Object::Create("fair", scene).Add<BoardView>("fair").Owner().Add<Services>([](Container& container) {
+      container.BindMade<std::string>([] { return std::make_shared<std::string>("tulips"); });
+    });
   };
   Scenes_["SpringStall"] = [](Scene& scene) { Object::Create("stall", scene); };
   Handle<Scene> fair;
-  Loader().LoadSceneAdditiveAsync<IBoardView>({.SceneName = "SpringFair", .Contract = "fair-1"}, [&](Handle<IBoardView> view, Handle<Scene> scene) {
-    fair = scene;
-    Diary().push_back(view->Notice);
-  });
+  Loader().LoadSceneAdditiveAsync<IBoardView>({.SceneName = "SpringFair", .Contract = "fair-1"},
+                                              [&](Handle<IBoardView> view, Handle<Scene> scene) {
+                                                fair = scene;
+                                                Diary().push_back(view->Notice);
+                                              });
   RunFrames(2);
-  Loader().LoadSceneAdditiveAsync<IBoardView>({.SceneName = "SpringStall", .ParentContract = "fair-1"}, [&](Handle<IBoardView> view, Handle<Scene> scene) {
-    Diary().push_back(view ? "a view" : scene->GetContainer().Get<std::string>());
-  });
+  Loader().LoadSceneAdditiveAsync<IBoardView>(
+      {.SceneName = "SpringStall", .ParentContract = "fair-1"}, [&](Handle<IBoardView> view, Handle<Scene> scene) {
+        Diary().push_back(view ? "a view" : scene->GetContainer().Get<std::string>());
+      });
   RunFrames(2);
   EXPECT_THAT(ReadDiary(), ElementsAre("fair", "tulips"));
   Loader().UnloadScene(*fair, [] { Diary().push_back("gone"); });

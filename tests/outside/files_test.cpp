@@ -1,9 +1,11 @@
 #include "engine/outside/files.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <filesystem>
 
 #include "engine/core/errors.h"
@@ -47,6 +49,22 @@ TEST_F(FilesTest, WriteReplacesTheWholeFileOrNothing) {
 
   EXPECT_TRUE(Files::Delete(path));
   EXPECT_FALSE(Files::Exists(path));
+}
+
+TEST_F(FilesTest, AFullDiskGetsBackTheRoomOfAFailedWrite) {
+  const std::string path = _folder + "/game.json";
+  Files::Write(path, "old");
+  rlimit before;
+  getrlimit(RLIMIT_FSIZE, &before);
+  const rlimit small{1000, before.rlim_max};
+  const auto whenExceeded = signal(SIGXFSZ, SIG_IGN);
+  setrlimit(RLIMIT_FSIZE, &small);
+  EXPECT_THROW(Files::Write(path, std::string(100'000, 'x')), FileError);
+  setrlimit(RLIMIT_FSIZE, &before);
+  signal(SIGXFSZ, whenExceeded);
+
+  EXPECT_EQ(Files::Read(path), "old");
+  EXPECT_FALSE(Files::Exists(path + ".new"));
 }
 
 TEST_F(FilesTest, PrivateFilesAreForThisUserOnly) {

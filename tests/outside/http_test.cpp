@@ -4,6 +4,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <atomic>
 #include <filesystem>
 #include <thread>
 
@@ -150,25 +151,30 @@ TEST(Http, AbortAnswersAllOfThisClientAsFailed) {
   for (const HttpReply& reply : kept.replies) EXPECT_EQ(reply.Body, "done");
 }
 
-TEST(Http, PostsToAHostArriveInOrderAndHoldUpNoGet) {
-  SocketServer server([](const std::string& request) {
-    if (Has(request, "POST /0 ")) std::this_thread::sleep_for(100ms);
+TEST(Http, PostsToAHostArriveInOrderAndHoldUpNobodyElse) {
+  std::atomic<bool> isReleased = false;
+  SocketServer server([&](const std::string& request) {
+    while (Has(request, "POST /0 ") && !isReleased) std::this_thread::sleep_for(1ms);
     return SocketServer::Answer{SocketServer::Ok("")};
   });
-  Sent posts, gets;
+  HttpClient client;
+  Sent posts, own, others;
   std::vector<std::string> expected;
   for (int i = 0; i < 20; ++i) {
     const std::string path = "/" + std::to_string(i);
     expected.push_back("POST " + path + " HTTP/1.1");
-    HttpClient().Send({.Url = server.Address() + path, .Body = "{}"}, posts.Done());
+    (i % 2 ? client : HttpClient()).Send({.Url = server.Address() + path, .Body = "{}"}, posts.Done());
   }
-  HttpClient().Send({.Url = server.Address() + "/get"}, gets.Done());
-  SocketServer other([](const std::string&) { return SocketServer::Answer{SocketServer::Ok("")}; });
-  HttpClient().Send({.Url = other.Address(), .Body = "{}"}, gets.Done());
-  ASSERT_TRUE(Until([&] { return !gets.replies.empty(); }));
+  client.Send({.Url = server.Address() + "/own"}, own.Done());
+  HttpClient().Send({.Url = server.Address() + "/other"}, others.Done());
+  SocketServer otherServer([](const std::string&) { return SocketServer::Answer{SocketServer::Ok("")}; });
+  HttpClient().Send({.Url = otherServer.Address(), .Body = "{}"}, others.Done());
+  ASSERT_TRUE(Until([&] { return others.replies.size() == 2; }));
   EXPECT_TRUE(posts.replies.empty());
+  EXPECT_TRUE(own.replies.empty()) << "it would miss what its client has just changed";
 
-  ASSERT_TRUE(Until([&] { return posts.replies.size() == expected.size(); }));
+  isReleased = true;
+  ASSERT_TRUE(Until([&] { return posts.replies.size() == expected.size() && own.replies.size() == 1; }));
   std::vector<std::string> arrived;
   for (const std::string& request : server.Requests())
     if (FirstLine(request).starts_with("POST")) arrived.push_back(FirstLine(request));

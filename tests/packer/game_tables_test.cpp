@@ -87,6 +87,32 @@ TEST_F(GameTables, TheDogsCanEarnWhatTheLastLevelNeeds) {
   EXPECT_GT(loyalty, levels.back()->XP * 1.2);
 }
 
+TEST_F(GameTables, WhatPlayersSeeTheyCanHave) {
+  std::set<std::string> given = {"DOG001", "Wall_Sage_Sprigs", "Floor_Oak_Boards"};  // came with the house
+  const auto add = [&](const std::vector<RewardBundleItem>& rewards) {
+    for (const RewardBundleItem& reward : rewards) given.insert(reward.ItemID);
+  };
+  for (const RewardBundle* bundle : database.RewardBundles.GetAllItemsSynchronous()) add(bundle->Payload);
+  for (const EmailEntryData* mail : database.BespokeEmailEntries.GetAllItemsSynchronous()) add(mail->Rewards);
+  for (const ShopPackDefinition* pack : database.ShopPacks.GetAllItemsSynchronous()) given.insert(pack->RewardID);
+  for (const Recipe* recipe : database.Recipes.GetAllItemsSynchronous()) given.insert(recipe->Outcome);
+
+  for (const DogDescription* dog : database.DogDescriptions.GetAllItemsSynchronous())
+    EXPECT_TRUE(given.contains(dog->ID)) << dog->ID;
+  for (const SkinDefinition* skin : database.SkinDefinitions.GetAllItemsSynchronous())
+    EXPECT_TRUE(given.contains(skin->ID)) << skin->ID;
+  for (const FurnitureDefinition* piece : database.FurnitureDefinitions.GetAllItemsSynchronous())
+    EXPECT_TRUE(given.contains(piece->ID) || !piece->IsPlayerPlaceable) << piece->ID;
+}
+
+TEST_F(GameTables, TheCatFindsThingsThatItCanAfford) {
+  const auto items = database.DogItems.GetAllItemsSynchronous();
+  for (const VideoCatRewardData* reward : database.VideoCatRewards.GetAllItemsSynchronous())
+    if (reward->Type == "ChancePool")
+      EXPECT_GT(std::ranges::count_if(items, [&](const DogItem* item) { return item->DefaultCostSC < reward->Value; }),
+                static_cast<std::ptrdiff_t>(items.size() / 2));
+}
+
 TEST_F(GameTables, EveryConstantIsThere) {
   ConstantsManager constants(database);
   constants.ImportConstantsAsync();

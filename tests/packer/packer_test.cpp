@@ -141,8 +141,8 @@ TEST_F(PackerTest, ChecksScenesThroughTheirTemplates) {
         R"(<object text="Text/LocalisedText.Key, Text/Object.shown" icon="Icon/Image.Picture"/>)");
   Write("templates/shop/priceButton.xml", "<button/>");
   Write("scenes/Shop.xml", R"(<scene>
-  <button text="OKAY" icon="dogitems:bowl"/> <priceButton text="Sold out" icon="coin"/> <object name="BOWL"><Opener Sound="event:/Bark"/></object>
-  <priceButton text="BUY"/>
+  <button text="OKAY" icon="dogitems:bowl"/> <priceButton text="OKAY" icon="coin"/> <object name="BOWL"><Opener Sound="event:/Bark"/></object>
+  <priceButton text="Sold out"/>
   <button icon="dogitems:cup"/>
   <slider/>
   <object><Image Picture="frame"/><Opener Sound="event:/Meow"/></object>
@@ -150,7 +150,7 @@ TEST_F(PackerTest, ChecksScenesThroughTheirTemplates) {
   const auto problem = [this](int line, const char* text) {
     return (_root / "assets/scenes/Shop.xml").string() + ":" + std::to_string(line) + ": there is no " + text;
   };
-  EXPECT_THAT(Pack(), ElementsAre(problem(3, R"(English text "BUY")"), problem(4, R"(picture "cup" in "dogitems")"),
+  EXPECT_THAT(Pack(), ElementsAre(problem(3, R"(English text "Sold out")"), problem(4, R"(picture "cup" in "dogitems")"),
                                   problem(5, R"(template "slider")"), problem(6, R"(picture "frame" in "resources")"),
                                   problem(6, R"(sound "event:/Meow")")));
 }

@@ -118,6 +118,15 @@ TEST_F(OfflineTest, SwitchesWithTheNetworkButNotBackWithinHalfAMinute) {
   EXPECT_THAT(second, ElementsAre("offline", "online"));
 }
 
+TEST_F(OfflineTest, AClockThatIsSetBackDoesNotKeepTheGameOffline) {
+  LogIn();
+  GoOffline();
+  SetConnected(true);
+  Wait(-24 * 60 * 60);
+  Client->CheckNews(nullptr);
+  EXPECT_TRUE(Client->IsOnline());
+}
+
 TEST_F(OfflineTest, OneProbeAtATime) {
   LogIn();
   Server->SetClock(Now);

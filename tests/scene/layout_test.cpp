@@ -42,8 +42,10 @@ class LayoutTest : public SceneTest {
     std::vector<std::string> places;
     for (const Object* child : group.Children()) {
       const Rect rect = child->GetRect()->GetRect();
-      const Vector2 corner = Vector2(child->LocalPosition()) + Vector2{rect.x, rect.MaxY()} - Vector2{area.x, area.MaxY()};
-      places.push_back(Format("{0} {1} {2} {3}", {RoundToInt(corner.x), RoundToInt(-corner.y), RoundToInt(rect.width), RoundToInt(rect.height)}));
+      const Vector2 corner =
+          Vector2(child->LocalPosition()) + Vector2{rect.x, rect.MaxY()} - Vector2{area.x, area.MaxY()};
+      places.push_back(Format("{0} {1} {2} {3}", {RoundToInt(corner.x), RoundToInt(-corner.y), RoundToInt(rect.width),
+                                                  RoundToInt(rect.height)}));
     }
     return places;
   }
@@ -77,7 +79,7 @@ TEST_F(LayoutTest, ChildrenShareWhatIsLeftAndGiveUpWhatIsMissing) {
     element.Least = {least, -1};
     element.Preferred = {150, 10};
   }
-  EXPECT_THAT(PlacesIn(narrow.Owner()), ElementsAre("0 0 75 10", "75 0 125 10"));   // half of what each can do without
+  EXPECT_THAT(PlacesIn(narrow.Owner()), ElementsAre("0 0 75 10", "75 0 125 10"));  // half of what each can do without
 }
 
 TEST_F(LayoutTest, AGroupThatShrinksAgainShrinksWhatItStretched) {

@@ -11,6 +11,7 @@
 #include "engine/scene/component_types.h"
 #include "engine/scene/label.h"
 #include "engine/scene/painter.h"
+#include "engine/scene/references.h"
 #include "engine/scene/scene_components.h"
 #include "engine/scene/scene_files.h"
 #include "engine/scene/theme.h"
@@ -37,11 +38,21 @@ class LocalisedText : public Component {
   DESCRIBE(Key)
 };
 
+// Stand for what the layer of movements brings.
+class SkeletonView : public Component {};
+class AnimationShow : public Component {
+  std::string Bundle, Name;
+  std::vector<std::string> Skins;
+  Handle<Label> Caption;
+  DESCRIBE(Bundle, Name, Skins, Caption)
+};
+
 // What authors write, with one picture for all.
 class AuthoredAssets : public AssetSource {
  public:
   SharedBytes GetFile(std::string_view, std::string_view name) override {
-    const auto found = Files::Read(name.starts_with("fonts/") ? FindFont(name.substr(6)) : "assets/" + std::string(name));
+    const auto found =
+        Files::Read(name.starts_with("fonts/") ? FindFont(name.substr(6)) : "assets/" + std::string(name));
     return found ? SharedBytes(std::make_shared<const std::string>(*found)) : SharedBytes();
   }
   std::shared_ptr<const Sprite> GetSprite(std::string_view, std::string_view) override { return _sprite; }
@@ -61,7 +72,7 @@ class WidgetsSceneTest : public testing::Test {
  protected:
   WidgetsSceneTest() {
     AddSceneComponents();
-    ComponentTypes::Add<LocalisedText>();
+    ComponentTypes::Add<LocalisedText, SkeletonView, AnimationShow>();
     Scenes::Start([this](Container& app) {
       app.BindInstance<AssetSource>(_assets);
       app.Bind<Theme>();
@@ -99,7 +110,8 @@ TEST_F(WidgetsSceneTest, EveryTextFitsItsElement) {
 }
 
 TEST_F(WidgetsSceneTest, AnIdleFrameAllocatesNothing) {
-  RunFrames(100);                                          // buttons and bars have come to rest
+  ASSERT_EQ(Scenes::Current().Name(), "WidgetsScene");
+  RunFrames(100);  // buttons and bars have come to rest
   const std::size_t before = AllocationCount;
   RunFrames(10);
   EXPECT_EQ(AllocationCount, before);

@@ -7,6 +7,7 @@
 #include "engine/scene/clip.h"
 #include "engine/scene/image.h"
 #include "engine/scene/line_group.h"
+#include "engine/scene/own_order.h"
 #include "engine/scene/progress_bar.h"
 #include "engine/scene/scroll_area.h"
 #include "engine/scene/slider.h"
@@ -48,12 +49,16 @@ class WidgetsTest : public SceneTest {
   }
 
   static void Send(WindowEvent event) { Touches::Take({&event, 1}); }
-  static void Press(Vector2 at) { Send({.What = PointerMove, .Position = at}), Send({.What = PointerDown, .Position = at}); }
+  static void Press(Vector2 at) {
+    Send({.What = PointerMove, .Position = at}), Send({.What = PointerDown, .Position = at});
+  }
   static void Move(Vector2 to) { Send({.What = PointerMove, .Position = to}); }
   static void Release(Vector2 at) { Send({.What = PointerUp, .Position = at}); }
   static void Tap(Vector2 at) { Press(at), Release(at); }
   static void Type(const std::string& text) { Send({.What = Text, .Text = text}); }
-  static void Key(const std::string& name) { Send({.What = KeyDown, .Text = name}), Send({.What = KeyUp, .Text = name}); }
+  static void Key(const std::string& name) {
+    Send({.What = KeyDown, .Text = name}), Send({.What = KeyUp, .Text = name});
+  }
 
   Scene& _scene = Enter("Window", [](Scene& built) {
     Object::Create("camera", built).Add<Camera>();
@@ -137,7 +142,7 @@ TEST_F(WidgetsTest, OneToggleOfAGroupIsOnAndShowsItsPage) {
   EXPECT_EQ(group.Current(), -1);
   Tap({50, 50});
   EXPECT_EQ(group.Current(), 0);
-  Tap({50, 50});                                                   // stays on
+  Tap({50, 50});  // stays on
   Tap({350, 50});
   EXPECT_TRUE(page.IsActive());
   group.Choose(0);
@@ -158,6 +163,14 @@ TEST_F(WidgetsTest, ASliderFollowsTheFingerWithinItsLimits) {
   Move({900, 120});
   Release({900, 120});
   EXPECT_THAT(_heard, ElementsAre("3", "5", "10"));
+}
+
+TEST_F(WidgetsTest, AnElementWithAnOrderOfItsOwnLiesAboveLaterOnes) {
+  auto& lifted = Make<Button>({0, 0, 200, 200});
+  Make<Button>({0, 0, 200, 200});
+  EXPECT_FALSE(Touches::Find(Vector2{-500, -900}) == Handle(&lifted.Owner()));
+  lifted.Owner().Add<OwnOrder>().Order = 1;
+  EXPECT_TRUE(Touches::Find(Vector2{-500, -900}) == Handle(&lifted.Owner()));
 }
 
 class ScrollTest : public WidgetsTest {
@@ -186,7 +199,7 @@ TEST_F(ScrollTest, ContentFollowsTheFingerAndSpringsBackFromItsEnds) {
   Move({200, 150});
   Move({200, 300});
   EXPECT_NEAR(TopOf(area), 200, 0.01);
-  Move({200, 700});                                                // 200 beyond the end
+  Move({200, 700});  // 200 beyond the end
   EXPECT_GT(TopOf(area), 420);
   EXPECT_LT(TopOf(area), 560);
   Release({200, 700});
@@ -230,7 +243,7 @@ TEST_F(ScrollTest, ADragAcrossGoesToTheAreaAroundIt) {
 
 TEST_F(ScrollTest, ScrollToBringsAnElementIntoSight) {
   auto& area = MakeArea({0, 0, 400, 500}, {400, 900});
-  Object& last = Make({0, 0, 400, 100}, &area.Content->Owner());   // the lowest
+  Object& last = Make({0, 0, 400, 100}, &area.Content->Owner());  // the lowest
   area.ScrollTo(last, 0);
   EXPECT_FLOAT_EQ(TopOf(area), 400);
   area.ScrollTo(last);
@@ -243,7 +256,7 @@ TEST_F(ScrollTest, ScrollToBringsAnElementIntoSight) {
 
 TEST_F(ScrollTest, WhatIsClippedAwayOrDeafTakesNoTouches) {
   auto& area = MakeArea({0, 200, 400, 500}, {400, 900});
-  auto& button = Make<Button>({0, 300, 400, 100}, &area.Content->Owner());   // right below the view
+  auto& button = Make<Button>({0, 300, 400, 100}, &area.Content->Owner());  // right below the view
   button.Clicked.Add(_scene, [&] { _heard.push_back("click"); });
   Tap({200, 150});
   EXPECT_THAT(_heard, IsEmpty());

@@ -70,6 +70,7 @@ std::vector<std::string> Packer::Run() {
   std::erase(problems, "");
   if (problems.empty()) problems = Check();
   if (!problems.empty()) return problems;
+  fs::remove(stamp);  // a killed installation must not pass for the last one
   Install();
   Files::Write(stamp.string(), key);
   return {};

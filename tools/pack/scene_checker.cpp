@@ -13,12 +13,6 @@ bool IsObject(const pugi::xml_node& element) { return std::islower(static_cast<u
 
 bool IsBuiltIn(const std::string& name) { return name == "scene" || name == "object" || name == "at"; }
 
-// "KITCHEN_BAKE"; anything else is shown as it is written.
-bool IsTextKey(const std::string& text) {
-  return std::ranges::all_of(
-      text, [](unsigned char letter) { return std::isupper(letter) || std::isdigit(letter) || letter == '_'; });
-}
-
 std::string AfterLast(const std::string& text, char letter) { return text.substr(text.rfind(letter) + 1); }
 
 }  // namespace
@@ -75,7 +69,7 @@ std::vector<std::string> SceneChecker::FieldsBehind(const pugi::xml_node& elemen
 std::string SceneChecker::Missing(const std::string& field, const std::string& value) const {
   if (value.starts_with("event:/")) return _references.Missing("sound", value);
   if (value.empty()) return "";
-  if (field == "LocalisedText.Key") return IsTextKey(value) ? _references.Missing("text", value) : "";
+  if (field == "LocalisedText.Key") return _references.Missing("text", value);
   const bool isPicture = field.ends_with(".Picture") || field == "Button.Pressed" || field == "Button.Off";
   if (!isPicture || _themePictures[value].Exists()) return "";
   const std::size_t colon = value.find(':');  // "furniture:GridCell"

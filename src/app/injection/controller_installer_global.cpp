@@ -12,15 +12,17 @@
 #include "app/startup/startable_manager.h"
 #include "app/time/tick_manager.h"
 #include "content/name_manager.h"
-#include "ui/popups/popup_controller.h"
+#include "ui/ui_installer.h"
+#include "world/world_installer.h"
 
 void ControllerInstaller_Global::Install(Container& scene) {
   InstallModels(scene);
   scene.Bind<ControllerManager>();
   scene.Bind<SettingsManager>(Container::When::Start);
   scene.Bind<AmbienceManager>();
+  InstallWorldSharedControllers(scene);
   scene.Bind<StartableManager>();
-  scene.Bind<PopupController, IPopupController>();
+  InstallUiSharedControllers(scene);
   scene.Bind<NameManager>();
   scene.Bind<ErrorController>();
   scene.Bind<AudioController>();
@@ -41,4 +43,6 @@ void ControllerInstaller_Splash::InstallScene(Container& scene) {
 
 void ControllerInstaller_Main::InstallScene(Container& scene) {
   scene.Bind<MasterGameController_Main, IMasterGameController>(Container::When::Start);
+  InstallUiControllers(scene);
+  InstallWorldControllers(scene);
 }

@@ -17,6 +17,7 @@
 #include "app/time/game_runtime_manager.h"
 #include "app/time/time_manager.h"
 #include "content/asset_bundle_manager.h"
+#include "content/constants_manager.h"
 #include "content/database_manager.h"
 #include "content/dlc_manager.h"
 #include "content/localisation_manager.h"
@@ -29,6 +30,7 @@
 #include "engine/outside/i_facebook_service.h"
 #include "engine/outside/key_chain.h"
 #include "engine/scene/scene_components.h"
+#include "engine/scene/sorting_layer.h"
 #include "engine/scene/theme.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
@@ -42,27 +44,35 @@
 #include "platform/player_account_manager.h"
 #include "ui/ui_components.h"
 #include "utility/utility_components.h"
+#include "world/world_installer.h"
 
 namespace {
 
 void AddComponents() {
+  SortingLayer::SetNames({"ParallaxBackground", "Background", "Rugs", "Default", "Foreground", "UIOverlay"});
   AddSceneComponents();
   AddMotionComponents();
   AddSoundComponents();
   AddUtilityComponents();
   AddUiComponents();
   AddStartupComponents();
+  AddWorldComponents();
+}
+
+template <class Settings>
+std::shared_ptr<Settings> ReadSettings(Container& app, const std::string& name) {
+  const auto settings = std::make_shared<Settings>();
+  ReadJson(app.Get<AssetSource>().GetFile("", "settings/" + name + ".json"), *settings);
+  return settings;
 }
 
 void BindPlatformServer(Container& app, const std::string& server) {
   app.BindMade<PlatformServer, IPlatformServer>([&app, server] {
     const auto& settings = app.Get<ApplicationSettings>();
-    PlatformServerSettings serverSettings;
-    ReadJson(app.Get<AssetSource>().GetFile("", "settings/platform_server.json"), serverSettings);
     return std::make_shared<PlatformServer>(!server.empty()               ? server
                                             : settings.UseStagingServer() ? settings.StagingServerURL
                                                                           : settings.ServerURL,
-                                            serverSettings);
+                                            *ReadSettings<PlatformServerSettings>(app, "platform_server"));
   });
 }
 
@@ -97,10 +107,12 @@ void InstallApp(Container& app, const std::string& server) {
   app.Bind<GameServerData, IGameState>();
   app.Bind<GameLocalData, ILanguageChoice>();
   app.Bind<DataUpgradeManager>();
+  app.BindMade<KeyChainAccessGroupData>([&app] { return ReadSettings<KeyChainAccessGroupData>(app, "key_chain"); });
   app.Bind<KeyChainManager>();
   app.Bind<PersistenceLooper>(Container::When::Start);
   app.Bind<ConnectivityChecker>(Container::When::Start);
   BindPlatformServer(app, server);
+  GameConstants::MaxButtonSpamLimit = app.Get<ApplicationSettings>().MaxButtonSpamLimit;
   app.Bind<Sounds>();
   app.Bind<AudioInterface, IAudioInterface>();
 }

@@ -6,9 +6,13 @@
 #include "content/server_dlc_settings_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/container.h"
+#include "ui/ui_installer.h"
+#include "world/world_installer.h"
 
 void InstallModels(Container& scene) {
   scene.Bind<TickManager>();
+  InstallUiModels(scene);
+  InstallWorldModels(scene);
   scene.BindMade<ConstantsManager>(
       [&scene] { return std::make_shared<ConstantsManager>(scene.Get<DatabaseManager>()); });
   scene.Bind<BuffManager>();

@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
 #include "ui/scenes/scene_loader.h"
+#include "world/world_installer.h"
 
 void ViewInstaller_Global::Install(Container& scene) {
   scene.Bind<SceneLoader, ISceneLoader>();
@@ -21,4 +22,10 @@ void ViewInstaller_Splash::Install(Container& scene) {
   scene.BindInstance<ILoadingVersionView>(*SplashLoadingVersionViewInstance);
 }
 
-void ViewInstaller_Main::Install(Container& scene) { ViewInstaller_Global::Install(scene); }
+void ViewInstaller_Main::Install(Container& scene) {
+  ViewInstaller_Global::Install(scene);
+  scene.BindInstance<IZoneView>(*ZoneViewInstance);
+  scene.BindInstance<ICameraDragger>(*CameraDraggerInstance);
+  scene.BindInstance<IMainLightView>(*MainLightViewInstance);
+  InstallWorldViews(scene);
+}

@@ -1,6 +1,9 @@
 #pragma once
 #include "app/startup/view/splash_feedback_view.h"
 #include "app/startup/view/splash_loading_version_view.h"
+#include "world/view/camera_dragger.h"
+#include "world/view/lighting/main_light_view.h"
+#include "world/view/zone_view.h"
 
 // Binds the views that lie in a scene's file, so that controllers find them by their interfaces. Each scene's
 // file has one such installer on a root.
@@ -23,5 +26,10 @@ class ViewInstaller_Splash : public ViewInstaller_Global {
 class ViewInstaller_Main : public ViewInstaller_Global {
  public:
   void Install(Container& scene) override;
-  DESCRIBE()
+
+ private:
+  Handle<ZoneView> ZoneViewInstance;
+  Handle<CameraDragger> CameraDraggerInstance;
+  Handle<MainLightView> MainLightViewInstance;
+  DESCRIBE(ZoneViewInstance, CameraDraggerInstance, MainLightViewInstance)
 };

@@ -17,6 +17,7 @@
 #include "engine/core/log.h"
 #include "platform/platform_settings_manager.h"
 #include "ui/popups/popup_controller.h"
+#include "world/model/map_manager.h"
 
 MasterGameController::MasterGameController(Container& container)
     : _container(container),
@@ -102,8 +103,12 @@ void MasterGameController::PostServerDataLoad() {
   _databaseManager.DogDescriptions.PopulateChildren(std::move(dogs),
                                                     {*this, [this, zones = std::move(zones)] {
                                                        _databaseManager.ZoneDefinitions.PopulateChildren(
-                                                           zones, Then(&MasterGameController::ImportConstants));
+                                                           zones, Then(&MasterGameController::LoadZoneMap));
                                                      }});
+}
+
+void MasterGameController::LoadZoneMap() {
+  _container.Get<MapManager>().LoadZoneDetailDimensions(Then(&MasterGameController::ImportConstants));
 }
 
 void MasterGameController::ImportConstants() {

@@ -51,6 +51,7 @@ class MasterGameController : public ControllerBase, public virtual IMasterGameCo
   void SetupDatabase();
   void PostDataLoad();
   void PostServerDataLoad();
+  void LoadZoneMap();
   void ImportConstants();
   void LoadUIControllers();
 

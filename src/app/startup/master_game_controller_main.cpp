@@ -7,6 +7,9 @@
 #include "content/server_dlc_settings_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/log.h"
+#include "ui/hud/back_button_controller.h"
+#include "ui/hud/input_controller.h"
+#include "world/controller/zone_controller.h"
 
 void MasterGameController_Main::SetupController() {
   MasterGameController::SetupController();
@@ -15,9 +18,15 @@ void MasterGameController_Main::SetupController() {
   LoadGame({*this, [this] { SetupServices(); }});
 }
 
-void MasterGameController_Main::SetupServices() { LoadWorld(); }
+void MasterGameController_Main::SetupServices() {
+  InitialiseChildController(_container.Get<BackButtonController>());
+  Load<InputController>(&MasterGameController_Main::LoadZone);
+}
 
-void MasterGameController_Main::LoadWorld() { ShowSanctuary(); }
+void MasterGameController_Main::LoadZone() {
+  _loadingUI.SetFeedbackText("LOADING_SANCTUARY");
+  Load<ZoneController>(&MasterGameController_Main::ShowSanctuary);
+}
 
 void MasterGameController_Main::ShowSanctuary() {
   Log::Plain("Zone and Dog controllers Loaded. Starting Fadeout");

@@ -16,8 +16,18 @@ class MasterGameController_Main : public MasterGameController {
   std::string_view SceneID() const override { return "GameScene"; }
 
  private:
+  // Sets up a part of the scene, and goes on once it has loaded.
+  template <class Part>
+  void Load(void (MasterGameController_Main::*next)()) {
+    Part& part = _container.Get<Part>();
+    part.OnLoadingComplete.Add(*this, [this, next, isLoaded = false]() mutable {
+      if (!std::exchange(isLoaded, true)) (this->*next)();
+    });
+    InitialiseChildController(part);
+  }
+
   void SetupServices();
-  void LoadWorld();
+  void LoadZone();
   void ShowSanctuary();
   void RunFinalStartupTasks();
 };

@@ -13,6 +13,10 @@ class PersistenceManager;
 
 // Brings a loaded game from the version in which it was saved to that of this build, one version after
 // another, and then mends what may be wrong in any game. Three versions leave the choice to the player.
+//
+// Fields can come and go without a new version: a text leaves out what it doesn't know. When stored values
+// change their meaning, raise SAVE_VERSION_SPEC, add the step to Upgrade, and put a game of the old version
+// into tests/data/saves.
 class DataUpgradeManager : public Tracked {
  public:
   explicit DataUpgradeManager(Container& container);

@@ -1,10 +1,5 @@
 #include "app/state/game_local_data.h"
 
-std::string CustomYarnData::ToString() const {
-  if (!DogID.empty()) return "Yarn:" + YarnID + ", DogID:" + DogID;
-  return "Yarn:" + YarnID + ", Node:" + NodeID + ", AssetBundle:" + AssetBundleID + ", Event:" + EventUniqueID;
-}
-
 const Type& GameLocalData::GetType() const { return TypeOf<GameLocalData>(); }
 
 void GameLocalData::GenerateDefaultState() {
@@ -19,6 +14,12 @@ void GameLocalData::GenerateDefaultState() {
   AllowProgressionNotifications = true;
   AllowDogEmptyNotifications = true;
   AllowGeneralNotifications = true;
+}
+
+// The first texts are needed before anybody else has loaded the settings.
+SystemLanguage GameLocalData::ChosenLanguage() {
+  LoadState();
+  return UserSelectedLanguage;
 }
 
 void GameLocalData::ChooseLanguage(SystemLanguage language) {

@@ -2,17 +2,9 @@
 #include <string>
 
 #include "app/i_language_choice.h"
+#include "app/state/custom_yarn_data.h"
 #include "app/state/game_data.h"
 #include "utility/observable_object.h"
-
-// Which story the dialogue scene plays when it opens.
-struct CustomYarnData {
-  std::string DogID, YarnID, NodeID, AssetBundleID, EventUniqueID;
-
-  void Clear() { *this = {}; }
-  std::string ToString() const;
-  DESCRIBE(DogID, YarnID, NodeID, AssetBundleID, EventUniqueID)
-};
 
 // The settings of this device, whoever plays on it: "LocalData.json".
 class GameLocalData : public GameData, public ILanguageChoice {
@@ -41,7 +33,7 @@ class GameLocalData : public GameData, public ILanguageChoice {
 
   void GenerateDefaultState() override;
 
-  SystemLanguage ChosenLanguage() const override { return UserSelectedLanguage; }
+  SystemLanguage ChosenLanguage() override;
   void ChooseLanguage(SystemLanguage language) override;
 
  private:

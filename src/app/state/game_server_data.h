@@ -68,7 +68,7 @@ class GameServerData : public GameData, public IGameState {
   void ExpectLoad() override { DataValid = false; }
   void ReplaceBy(std::string_view json);  // another game; throws InvalidDataError, and this one stays then
 
-  // Once a scene's services are there, and then once more when all is loaded.
+  // In every scene, one after the other, once its services are there.
   void RegisterManagers(Container& scene);
   void PostDeserialise() override;
 

@@ -4,23 +4,17 @@
 #include <vector>
 
 #include "app/state/file_writer.h"
+#include "app/state/persistence_error_event_args.h"
 #include "engine/core/callback.h"
 #include "engine/core/container.h"
 #include "engine/core/event.h"
 #include "platform/i_offline_subscribable.h"
-#include "platform/user_data.h"
 
 class GameServerData;
 class PlatformServer;
 class PlatformSettingsManager;
 class PlayerAccountManager;
 struct ApplicationSettings;
-
-// A load or save that failed. Who repeats it with success runs what was to come after it.
-struct PersistenceErrorEventArgs {
-  ::UserData UserData;  // the reply
-  Callback<> InterruptedAction;
-};
 
 // Moves the saved game between memory and the platform server, or the file "WorldInstance.json" when the
 // build saves locally. Features don't call it: they queue their changes (GameServerData::SaveState), and

@@ -52,6 +52,11 @@ bool DogData::DoesDogHaveSkin(const std::string& dogID, const std::string& skinI
   return std::ranges::count(PendingDogSkins, GetSkinCode(dogID, skinID)) > 0;
 }
 
+bool DogData::IsUnlockedOrPending(const std::string& skinCode) const {
+  const std::size_t bar = skinCode.find('|');
+  return DoesDogHaveSkin(skinCode.substr(0, bar), skinCode.substr(bar + 1));
+}
+
 int32_t DogData::CountDogSkins(const std::string& dogID) const {
   if (const auto dog = GetDog(dogID)) return static_cast<int32_t>(dog->UnlockedSkins.size());
   return static_cast<int32_t>(std::ranges::count_if(

@@ -22,6 +22,7 @@ class DogData : public DataBucketBase {
   static std::string GetSkinCode(const std::string& dogID, const std::string& skinID) { return dogID + "|" + skinID; }
   void AddDogSkin(const std::string& dogID, const std::string& skinID);
   bool DoesDogHaveSkin(const std::string& dogID, const std::string& skinID) const;
+  bool IsUnlockedOrPending(const std::string& skinCode) const;
   int32_t CountDogSkins(const std::string& dogID) const;
   int32_t CountAllDogSkins() const;
 

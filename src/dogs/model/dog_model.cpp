@@ -28,6 +28,15 @@ void DogModel::RegisterManagers(Container& scene) {
   _timeManager = &scene.Get<TimeManager>();
 }
 
+std::shared_ptr<DogModel> DogModel::Clone() const {
+  const auto clone = std::make_shared<DogModel>();
+  ReadJson(WriteJson(*this), *clone);
+  clone->Description = Description;
+  clone->_databaseManager = _databaseManager;
+  clone->_timeManager = _timeManager;
+  return clone;
+}
+
 // Friendship
 
 int32_t DogModel::CurrentLevelXPLimit() const { return Description->GetXpRequirementForLevel(Level); }

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -115,6 +116,7 @@ class DogModel : public Tracked, public IDBPopulator<DogDescription> {
   bool HasAnimation(std::string_view animation) const;
   void AddGalleryPhoto();
 
+  std::shared_ptr<DogModel> Clone() const;  // without what isn't saved
   void RegisterManagers(Container& scene);
   std::string GetChildID() const override { return ID; }
   void SetChild(const DogDescription& row) override { Description = &row; }

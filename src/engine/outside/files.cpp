@@ -97,10 +97,16 @@ void Files::Write(const std::string& path, std::string_view text, Access access)
   const mode_t mode = access == Access::Private ? 0600 : 0644;
   Descriptor file(open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode));
   if (!file.IsOpen()) Throw("create", beside);
-  if (access == Access::Private && fchmod(file, mode) != 0) Throw("protect", beside);  // a killed run may have left one
-  WriteAll(file, text, beside);
-  if (fsync(file) != 0 || !file.Close()) Throw("write", beside);
-  if (rename(beside.c_str(), path.c_str()) != 0) Throw("replace", path);
+  try {
+    // A killed run may have left one that others can read.
+    if (access == Access::Private && fchmod(file, mode) != 0) Throw("protect", beside);
+    WriteAll(file, text, beside);
+    if (fsync(file) != 0 || !file.Close()) Throw("write", beside);
+    if (rename(beside.c_str(), path.c_str()) != 0) Throw("replace", path);
+  } catch (const FileError&) {
+    unlink(beside.c_str());  // a full disk needs the room
+    throw;
+  }
 
   // Or a failing battery could bring the old file back.
   const Descriptor opened(open(folder.empty() ? "." : folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));

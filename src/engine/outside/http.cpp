@@ -136,11 +136,12 @@ class Transfers {
     return hasStarted;
   }
 
-  bool IsDue(List::const_iterator transfer) const {
-    const bool isPost = (*transfer)->IsPost();
-    return std::none_of(_transfers.begin(), transfer, [&](const std::unique_ptr<Transfer>& earlier) {
-      if (earlier->host != (*transfer)->host || (!isPost && !earlier->IsPost())) return false;
-      return (isPost && earlier->IsPost()) || !earlier->WasSent();
+  bool IsDue(List::const_iterator position) const {
+    const Transfer& transfer = **position;
+    return std::none_of(_transfers.begin(), position, [&](const std::unique_ptr<Transfer>& earlier) {
+      if (earlier->host != transfer.host) return false;
+      if (earlier->IsPost() == transfer.IsPost()) return transfer.IsPost();
+      return earlier->isAborted == transfer.isAborted && !earlier->WasSent();  // of the same client
     });
   }
 

@@ -14,9 +14,10 @@
 //   _http.Send({.Url = address}, {*this, [this](HttpReply reply) { if (reply.IsSuccess()) Show(reply.Body); }});
 //   _http.Send({.Url = address, .Headers = {{"Content-Type", "application/json"}}, .Body = json}, nullptr);
 //
-// All clients share their connections, which are kept open, sixteen to a host at most. Requests to
-// one host go out in the order in which they were made; only a GET may overtake a GET. A POST waits
-// for the reply to the one before it, so that the host also sees changes in this order.
+// All clients share their connections, which are kept open, sixteen to a host at most. A POST waits for
+// the reply to the one before it, whoever sent that, so that the host sees changes in the order in which
+// they were made. A client's own GETs and POSTs to a host go out in order, too; those of others wait for
+// nobody, so that a slow save holds up no download and no sign of life.
 
 struct HttpRequest {
   std::string Url;                                  // http or https; certificates are checked

@@ -21,22 +21,32 @@ Button::State Button::GetState() const {
 
 const Color& Button::ShadeOf(State state) const {
   switch (state) {
-    case State::Hovered: return HoveredShade;
-    case State::Pressed: return PressedShade;
-    case State::Selected: return SelectedShade;
-    case State::Off: return OffShade;
-    default: return NormalShade;
+    case State::Hovered:
+      return HoveredShade;
+    case State::Pressed:
+      return PressedShade;
+    case State::Selected:
+      return SelectedShade;
+    case State::Off:
+      return OffShade;
+    default:
+      return NormalShade;
   }
 }
 
 const SpriteRef& Button::PictureOf(State state) const {
   static const SpriteRef none;
   switch (state) {
-    case State::Hovered: return Hovered;
-    case State::Pressed: return Pressed;
-    case State::Selected: return Selected;
-    case State::Off: return Off;
-    default: return none;
+    case State::Hovered:
+      return Hovered;
+    case State::Pressed:
+      return Pressed;
+    case State::Selected:
+      return Selected;
+    case State::Off:
+      return Off;
+    default:
+      return none;
   }
 }
 
@@ -60,7 +70,8 @@ bool Button::IsTouchedAt(Vector2 world) const {
   if (!Owner().GetRect()) return false;
   const Rect rect = Owner().GetRect()->GetRect();
   const float width = std::max(rect.width, LeastTouchSize), height = std::max(rect.height, LeastTouchSize);
-  return Rect{rect.Center().x - width / 2, rect.Center().y - height / 2, width, height}.Contains(Owner().ToLocal(world));
+  return Rect{rect.Center().x - width / 2, rect.Center().y - height / 2, width, height}.Contains(
+      Owner().ToLocal(world));
 }
 
 // --- touches
@@ -100,7 +111,8 @@ void Button::OnDisable() {
 void Button::UpdateState(bool isInstant) {
   const State state = GetState();
   if (!IsActive() || (state == _shown && !isInstant)) return;
-  if ((state == State::Pressed) != (_shown == State::Pressed)) _motion = {.from = _motion.depth, .time = 0, .isRunning = !isInstant};
+  if ((state == State::Pressed) != (_shown == State::Pressed))
+    _motion = {.from = _motion.depth, .time = 0, .isRunning = !isInstant};
   _shown = state;
   ShowState(state, isInstant);
 }

@@ -8,7 +8,11 @@
 //
 //   _bake->Clicked.Add<&KitchenView::Bake>(*this);
 //   <Button Pressed="btn-primary-pressed" Off="btn-primary-off" OnClick="ShopView.Close"/>
-class Button : public Component, public ITouchable, public IPressHandler, public IClickHandler, public IHoverHandler,
+class Button : public Component,
+               public ITouchable,
+               public IPressHandler,
+               public IClickHandler,
+               public IHoverHandler,
                public ISelectHandler {
  public:
   enum class State : int32_t { Normal, Hovered, Pressed, Selected, Off };
@@ -24,7 +28,7 @@ class Button : public Component, public ITouchable, public IPressHandler, public
   bool IsUsable() const { return _isUsable; }
   void SetUsable(bool isUsable);  // or it is grey and takes no clicks
   void SetSelected(bool isSelected);
-  void Click();                   // as if it were clicked, unless it is off
+  void Click();  // as if it were clicked, unless it is off
   State GetState() const;
   const Color& ShadeOf(State state) const;
 
@@ -55,8 +59,8 @@ class Button : public Component, public ITouchable, public IPressHandler, public
     float depth = 0, from = 0, time = 0;
     bool isRunning = false;
   } _motion;
-  DESCRIBE_AS("OnClick", _onClick, "IsUsable", _isUsable, "Hovered", Hovered, "Pressed", Pressed, "Selected", Selected, "Off",
-              Off, "NormalShade", NormalShade, "HoveredShade", HoveredShade, "PressedShade", PressedShade, "SelectedShade",
-              SelectedShade, "OffShade", OffShade, "FadeTime", FadeTime, "Depth", Depth)
+  DESCRIBE_AS("OnClick", _onClick, "IsUsable", _isUsable, "Hovered", Hovered, "Pressed", Pressed, "Selected", Selected,
+              "Off", Off, "NormalShade", NormalShade, "HoveredShade", HoveredShade, "PressedShade", PressedShade,
+              "SelectedShade", SelectedShade, "OffShade", OffShade, "FadeTime", FadeTime, "Depth", Depth)
   CALLABLE(&Button::SetUsable, &Button::SetSelected, &Button::Click)
 };

@@ -36,6 +36,7 @@ class DropDown : public Component, public ISelectHandler {
 
   std::vector<std::string> _options;
   int32_t _value = 0;
-  DESCRIBE_AS("Caption", Caption, "List", List, "Rows", Rows, "Row", Row, "MostHeight", MostHeight, "Options", _options, "Value", _value)
+  DESCRIBE_AS("Caption", Caption, "List", List, "Rows", Rows, "Row", Row, "MostHeight", MostHeight, "Options", _options,
+              "Value", _value)
   CALLABLE(&DropDown::SetValue, &DropDown::Open, &DropDown::Close)
 };

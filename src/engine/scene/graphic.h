@@ -1,6 +1,6 @@
 #pragma once
-#include "object.h"
 #include "engine/core/values.h"
+#include "object.h"
 
 // What is seen of an element on a canvas: a picture or a text. Its rectangle takes touches, so that
 // nothing below gets them.

@@ -20,7 +20,8 @@ Vector2Int GridGroup::Cells() const {
 Room GridGroup::Measure(Axis axis) const {
   const auto along = [axis](Vector2 vector) { return axis == Axis::X ? vector.x : vector.y; };
   const auto sizeOf = [&](int32_t cells) {
-    return Padding.Along(axis) + std::max(0.f, (along(CellSize) + along(Spacing)) * static_cast<float>(cells) - along(Spacing));
+    return Padding.Along(axis) +
+           std::max(0.f, (along(CellSize) + along(Spacing)) * static_cast<float>(cells) - along(Spacing));
   };
   if (axis == Axis::X && Columns <= 0 && Rows <= 0) return {sizeOf(1), sizeOf(static_cast<int32_t>(Children().size()))};
   const float size = sizeOf(axis == Axis::X ? Cells().x : Cells().y);
@@ -31,7 +32,8 @@ void GridGroup::Place(Axis axis) {
   const Vector2Int cells = Cells();
   const auto count = static_cast<int32_t>(Children().size());
   const bool isByColumns = Rows > 0 && Columns == 0;
-  const int32_t used = axis == Axis::X ? std::min(cells.x, isByColumns ? cells.x : count) : cells.y;
+  const bool isFree = Columns <= 0 && Rows <= 0;  // a single row is then aligned as a whole
+  const int32_t used = axis == Axis::Y ? cells.y : isFree ? std::min(cells.x, count) : cells.x;
   const float size = axis == Axis::X ? CellSize.x : CellSize.y, step = size + (axis == Axis::X ? Spacing.x : Spacing.y);
   const float start = StartOf(axis, std::max(0.f, step * static_cast<float>(used) - (step - size)));
   for (int32_t i = 0; i < count; ++i) {

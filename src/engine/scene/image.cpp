@@ -14,6 +14,11 @@ Rect FitInside(const Rect& rect, Vector2 size) {
 
 }  // namespace
 
+void Image::SetPicture(SpriteRef picture) {
+  Picture = std::move(picture);
+  if (HidesEmpty) Owner().SetActive(static_cast<bool>(Picture));
+}
+
 void Image::TakePictureSize() {
   if (Picture) Owner().GetOrAdd<RectTransform>().SetSize(Picture->Size);
 }
@@ -28,9 +33,13 @@ void Image::OnDraw(Painter& painter) {
   if (!picture) return brush.PaintRectangle(rect);
   const Rect area = KeepsAspect ? FitInside(rect, picture->Size) : rect;
   switch (Kind) {
-    case ImageKind::Sliced: return brush.PaintSliced(area, *picture, BorderScale);
-    case ImageKind::Simple: return brush.PaintStretched(area, *picture);
-    case ImageKind::Tiled: return brush.PaintTiled(area, *picture, Shift);
-    case ImageKind::Filled: return brush.PaintFilled(area, *picture, From, Amount);
+    case ImageKind::Sliced:
+      return brush.PaintSliced(area, *picture, BorderScale);
+    case ImageKind::Simple:
+      return brush.PaintStretched(area, *picture);
+    case ImageKind::Tiled:
+      return brush.PaintTiled(area, *picture, Shift);
+    case ImageKind::Filled:
+      return brush.PaintFilled(area, *picture, From, Amount);
   }
 }

@@ -23,16 +23,19 @@ class Image : public Graphic {
   bool KeepsAspect = false;  // as large as fits, in the middle
   float BorderScale = 1;     // of the corners that aren't stretched
   Vector2 Shift;             // of a tiled picture's pattern: 1 is a whole picture
+  bool HidesEmpty = false;   // its object is only shown with a picture: SetPicture sees to that
 
-  void SetPicture(SpriteRef picture) { Picture = std::move(picture); }
+  void SetPicture(SpriteRef picture);
   void SetAmount(float amount) { Amount = amount; }
-  void TakePictureSize();    // makes the element as large as its picture
-  void ShowInstead(SpriteRef picture) { _instead = std::move(picture); }  // until it is called with none: a state's picture
+  void TakePictureSize();  // makes the element as large as its picture
+  void ShowInstead(SpriteRef picture) {
+    _instead = std::move(picture);
+  }  // until it is called with none: a state's picture
 
   void OnDraw(Painter& painter) override;
 
  private:
   SpriteRef _instead;
-  DESCRIBE_MORE(Graphic, Picture, Kind, From, Amount, KeepsAspect, BorderScale, Shift)
+  DESCRIBE_MORE(Graphic, Picture, Kind, From, Amount, KeepsAspect, BorderScale, Shift, HidesEmpty)
   CALLABLE(&Image::SetAmount, &Image::TakePictureSize)
 };

@@ -38,7 +38,7 @@ Room Label::Wanted(Axis axis) const {
 void Label::OnDraw(Painter& painter) {
   Color color = ShownColor();
   if (_text.empty() || !_theme || !Owner().GetRect() || color.a <= 0) return;
-  if (_lines.Fits() && IsClippedAway(painter)) return;     // a text that doesn't fit may stick out into sight
+  if (_lines.Fits() && IsClippedAway(painter)) return;  // a text that doesn't fit may stick out into sight
   TextLook look{.VisibleLetters = VisibleLetters};
   if (IsDimmed) {
     color = _theme->FindColor("offText")->WithAlpha(color.a);

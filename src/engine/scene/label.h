@@ -23,7 +23,7 @@ class Label : public Graphic, public ILayoutElement {
   // Where a layout group arranges the label, Layout::Mark(Owner()) after a change of these.
   std::string Family = "Main";  // a family of the theme's fonts
   float Size = 33;
-  float LeastShare = 0.75f;   // of the size, to which it shrinks; 1 keeps it
+  float LeastShare = 0.75f;  // of the size, to which it shrinks; 1 keeps it
   float LineHeight = 1.33f;
   TextAlign Align = TextAlign::Center;
   TextAnchor Anchor = TextAnchor::Middle;
@@ -35,7 +35,7 @@ class Label : public Graphic, public ILayoutElement {
   Color CopyColor{0, 0, 0, 0};         // of the copy 3 below, for pale text on colour
   Color OutlineColor{0, 0, 0, 0};
   float OutlineWidth = 0;
-  Color ShadowColor{0, 0, 0, 0};       // a soft one
+  Color ShadowColor{0, 0, 0, 0};  // a soft one
 
   const TextLayout& Lines() const;  // as they stand now, from the element's lower left corner
   int32_t LetterCount() const { return Lines().LetterCount(); }
@@ -49,8 +49,8 @@ class Label : public Graphic, public ILayoutElement {
   std::string _text;
   mutable TextLayout _lines;
   Maybe<const Theme> _theme;
-  DESCRIBE_MORE_AS(Graphic, "Text", _text, "Family", Family, "Size", Size, "LeastShare", LeastShare, "LineHeight", LineHeight,
-                   "Align", Align, "Anchor", Anchor, "Wraps", Wraps, "ShrinksFirst", ShrinksFirst, "HasTags", HasTags, "VisibleLetters", VisibleLetters,
-                   "CopyColor", CopyColor, "OutlineColor", OutlineColor, "OutlineWidth", OutlineWidth, "ShadowColor",
-                   ShadowColor)
+  DESCRIBE_MORE_AS(Graphic, "Text", _text, "Family", Family, "Size", Size, "LeastShare", LeastShare, "LineHeight",
+                   LineHeight, "Align", Align, "Anchor", Anchor, "Wraps", Wraps, "ShrinksFirst", ShrinksFirst,
+                   "HasTags", HasTags, "VisibleLetters", VisibleLetters, "CopyColor", CopyColor, "OutlineColor",
+                   OutlineColor, "OutlineWidth", OutlineWidth, "ShadowColor", ShadowColor)
 };

@@ -7,7 +7,7 @@ enum class Axis : int32_t { X, Y };
 // What an element wants of the room that its group gives out, along one axis.
 struct Room {
   float Least = 0, Preferred = 0;  // below 0: no word about it
-  float Share = 0;  // of what is left over, compared with its neighbours' shares
+  float Share = 0;                 // of what is left over, compared with its neighbours' shares
 };
 
 // Knows how much room it needs: a text, a group. All others want the size that they have.
@@ -21,8 +21,8 @@ struct ILayoutElement {
 // Says what an element wants of its group instead of what it would want by itself.
 class LayoutElement : public Component, public ILayoutElement {
  public:
-  bool IsIgnored = false;     // keeps its place; the others close up
-  Vector2 Least{-1, -1};      // below 0: no word about it
+  bool IsIgnored = false;  // keeps its place; the others close up
+  Vector2 Least{-1, -1};   // below 0: no word about it
   Vector2 Preferred{-1, -1};
   Vector2 Share{-1, -1};
 

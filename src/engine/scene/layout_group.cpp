@@ -23,7 +23,9 @@ bool TextForm<Margins>::Read(std::string_view text, Margins& margins, TextSource
 void LayoutGroup::OnEnable() { Layout::AddArranger(Owner()); }
 void LayoutGroup::OnDisable() { Layout::RemoveArranger(Owner()); }
 
-Room LayoutGroup::Wanted(Axis axis) const { return KeepsSize ? Room{-1, -1, 0} : _wanted[static_cast<std::size_t>(axis)]; }
+Room LayoutGroup::Wanted(Axis axis) const {
+  return KeepsSize ? Room{-1, -1, 0} : _wanted[static_cast<std::size_t>(axis)];
+}
 
 void LayoutGroup::FindChildren() {
   _children.clear();

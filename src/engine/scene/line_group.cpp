@@ -34,7 +34,9 @@ void LineGroup::PlaceAlong() {
   const Room whole = Measure(_along);
   const float size = SizeAlong(_along), left = size - whole.Preferred;
   // Less than all want: everybody gives up the same part of what they can do without.
-  const float fullness = left >= 0 || whole.Preferred <= whole.Least ? 1 : std::max(0.f, (size - whole.Least) / (whole.Preferred - whole.Least));
+  const float fullness = left >= 0 || whole.Preferred <= whole.Least
+                             ? 1
+                             : std::max(0.f, (size - whole.Least) / (whole.Preferred - whole.Least));
   const float forEach = left > 0 && whole.Share > 0 ? left / whole.Share : 0;
   const float needed = forEach > 0 ? size : whole.Preferred * fullness + whole.Least * (1 - fullness);
   float start = StartOf(_along, needed - Padding.Along(_along));
@@ -53,7 +55,9 @@ void LineGroup::PlaceAcross(Axis axis) {
   const float available = SizeAlong(axis) - Padding.Along(axis);
   for (RectTransform* child : Children()) {
     const Room room = RoomOf(*child, axis);
-    const float size = room.Share > 0 && Controls(axis) ? std::max(available, room.Least) : std::clamp(room.Preferred, room.Least, std::max(room.Least, available));
+    const float size = room.Share > 0 && Controls(axis)
+                           ? std::max(available, room.Least)
+                           : std::clamp(room.Preferred, room.Least, std::max(room.Least, available));
     if (Controls(axis))
       PlaceChild(*child, axis, StartOf(axis, size), size);
     else

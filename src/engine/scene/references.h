@@ -1,4 +1,5 @@
 #pragma once
+#include <concepts>
 #include <functional>
 #include <string>
 #include <vector>
@@ -16,7 +17,8 @@
 
 struct SpriteRef {
   SpriteRef() = default;
-  SpriteRef(std::shared_ptr<const Sprite> sprite) : Picture(std::move(sprite)) {}
+  template <std::convertible_to<std::shared_ptr<const Sprite>> Shared>
+  SpriteRef(Shared sprite) : Picture(std::move(sprite)) {}
   explicit operator bool() const { return Picture != nullptr; }
   const Sprite* operator->() const { return Existing(Picture.get()); }
   const Sprite& operator*() const { return *Existing(Picture.get()); }

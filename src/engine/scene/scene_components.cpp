@@ -18,13 +18,14 @@
 #include "shine_sweep.h"
 #include "slider.h"
 #include "sprite_view.h"
+#include "sway.h"
 #include "text_field.h"
 #include "toggle.h"
 #include "touch_box.h"
 
 void AddSceneComponents() {
   ComponentTypes::Add<Camera, Canvas, SpriteView, TouchBox>();
-  ComponentTypes::Add<Image, Label, Clip, AlphaGroup, OwnOrder, ShapeMask, ShineSweep, Iris>();
+  ComponentTypes::Add<Image, Label, Clip, AlphaGroup, OwnOrder, ShapeMask, ShineSweep, Iris, Sway>();
   ComponentTypes::Add<HorizontalGroup, VerticalGroup, GridGroup, LayoutElement, ContentSize>();
   ComponentTypes::Add<Button, Toggle, ToggleGroup, Slider, ProgressBar, DropDown, TextField, ScrollArea>();
 }

@@ -8,8 +8,8 @@
 
 namespace {
 
-constexpr float Slowing = 2.f;        // of a push, in the exponent for each second
-constexpr float Spring = 14.f;        // back from beyond an end
+constexpr float Slowing = 2.f;  // of a push, in the exponent for each second
+constexpr float Spring = 14.f;  // back from beyond an end
 constexpr float LeastSpeed = 10;
 constexpr float WheelStep = 160;
 
@@ -38,7 +38,8 @@ Vector2 ScrollArea::Offset() const {
 void ScrollArea::SetOffset(Vector2 offset) {
   const Vector2 change = offset - Offset();
   if (change == Vector2{}) return;
-  Content->SetAnchoredPosition(Content->AnchoredPosition() + Vector2{Horizontal ? -change.x : 0, Vertical ? change.y : 0});
+  Content->SetAnchoredPosition(Content->AnchoredPosition() +
+                               Vector2{Horizontal ? -change.x : 0, Vertical ? change.y : 0});
   Moved();
 }
 
@@ -49,7 +50,8 @@ Vector2 ScrollArea::Beyond(Vector2 offset) const {
 
 Vector2 ScrollArea::Share() const {
   const Vector2 range = Range(), offset = Offset();
-  return {range.x > 0 ? std::clamp(offset.x / range.x, 0.f, 1.f) : 0, range.y > 0 ? std::clamp(offset.y / range.y, 0.f, 1.f) : 0};
+  return {range.x > 0 ? std::clamp(offset.x / range.x, 0.f, 1.f) : 0,
+          range.y > 0 ? std::clamp(offset.y / range.y, 0.f, 1.f) : 0};
 }
 
 void ScrollArea::SetShare(Vector2 share) {
@@ -64,7 +66,8 @@ void ScrollArea::ScrollTo(Object& element, float seconds) {
   Stop();
   const Rect view = Content->Parent()->GetRect();
   const auto corners = element.GetRect()->WorldCorners();
-  const Vector2 low = Content->Parent()->Owner().ToLocal(corners[0]), high = Content->Parent()->Owner().ToLocal(corners[2]);
+  const Vector2 low = Content->Parent()->Owner().ToLocal(corners[0]),
+                high = Content->Parent()->Owner().ToLocal(corners[2]);
   // One that is larger than the view shows its beginning.
   const Vector2 offset = Offset();
   Vector2 to = offset + Vector2{std::max(0.f, high.x - view.MaxX()), std::max(0.f, view.y - low.y)};
@@ -83,7 +86,7 @@ void ScrollArea::Stop() {
 void ScrollArea::OnUpdate() {
   const float delta = Clock::UnscaledDelta();
   if (!Content || delta <= 0) return;
-  if (_isDragged) {                                        // the finger's speed, smoothed over a few frames
+  if (IsDragged()) {  // the finger's speed, smoothed over a few frames
     _speed = Lerp(_speed, (_dragged - std::exchange(_before, _dragged)) * (1 / delta), std::min(1.f, 15 * delta));
     return;
   }
@@ -95,7 +98,8 @@ void ScrollArea::OnUpdate() {
   }
   const Vector2 offset = Offset(), beyond = Beyond(offset);
   if (_speed == Vector2{} && beyond == Vector2{}) return;
-  if (std::ranges::any_of(Touches::All(), [this](const Touch& touch) { return touch.Hit && touch.Hit->IsIn(Owner()); })) _speed = {};
+  if (std::ranges::any_of(Touches::All(), [this](const Touch& touch) { return touch.Hit && touch.Hit->IsIn(Owner()); }))
+    _speed = {};
   const auto move = [&](float from, float outside, float& speed) {
     speed *= std::exp(-(outside == 0 ? Slowing : Spring) * delta);
     if (std::abs(speed) < LeastSpeed) speed = 0;
@@ -117,20 +121,22 @@ void ScrollArea::OnBeginDrag(Touch& touch) {
     return;
   }
   Stop();
-  _isDragged = true;
   _dragged = _before = Offset();
 }
 
 void ScrollArea::OnDrag(Touch& touch) {
-  if (!_isDragged) return;
   const Vector2 moved = Content->Parent()->Owner().World().Inverse().Direction(touch.Moved);
   const Vector2 step{Horizontal ? -moved.x : 0, Vertical ? moved.y : 0};
   _dragged = _dragged + step;
   const Vector2 beyond = Beyond(_dragged), size = Content->Parent()->Size();
-  SetOffset(_dragged - beyond + (IsElastic ? Vector2{Resisted(beyond.x, size.x), Resisted(beyond.y, size.y)} : Vector2{}));
+  SetOffset(_dragged - beyond +
+            (IsElastic ? Vector2{Resisted(beyond.x, size.x), Resisted(beyond.y, size.y)} : Vector2{}));
 }
 
-void ScrollArea::OnEndDrag(Touch&) { _isDragged = false; }
+bool ScrollArea::IsDragged() const {
+  return std::ranges::any_of(
+      Touches::All(), [this](const Touch& touch) { return touch.IsDragging && touch.DragObject.Get() == &Owner(); });
+}
 
 void ScrollArea::OnWheel(float notches, Vector2 world) {
   const Vector2 range = Range();
@@ -139,6 +145,7 @@ void ScrollArea::OnWheel(float notches, Vector2 world) {
     return;
   }
   Stop();
-  const Vector2 offset = Offset(), to = offset - (range.y > 0 ? Vector2{0, notches * WheelStep} : Vector2{notches * WheelStep, 0});
+  const Vector2 offset = Offset(),
+                to = offset - (range.y > 0 ? Vector2{0, notches * WheelStep} : Vector2{notches * WheelStep, 0});
   _flight = {offset, to - Beyond(to), 0, 0.15f};
 }

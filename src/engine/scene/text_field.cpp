@@ -43,7 +43,8 @@ void TextField::OnSelect() {
   const Handle<Camera> camera = Camera::Main();
   if (!window || !camera) return;
   const Rect bounds = Owner().GetRect()->WorldBounds();
-  const Vector2 low = camera->View().WorldToScreen({bounds.x, bounds.y}), high = camera->View().WorldToScreen({bounds.MaxX(), bounds.MaxY()});
+  const Vector2 low = camera->View().WorldToScreen({bounds.x, bounds.y}),
+                high = camera->View().WorldToScreen({bounds.MaxX(), bounds.MaxY()});
   window->BeginTyping({low.x, low.y, high.x - low.x, high.y - low.y});
 }
 
@@ -55,7 +56,7 @@ void TextField::OnDeselect() {
 }
 
 void TextField::OnClick(Touch& touch) {
-  if (touch.IsHeld) return;                                // that has marked the text
+  if (touch.IsHeld) return;  // that has marked the text
   if (!HasFocus()) return Focus();
   const Rect rect = Letters->Owner().GetRect()->GetRect();
   MoveCaret(Letters->Lines().LetterAt(Letters->Owner().ToLocal(touch.World()) - Vector2{rect.x, rect.y}));
@@ -95,7 +96,8 @@ void TextField::Replace(int32_t from, int32_t to, std::u32string_view written) {
   if (std::exchange(_isMarked, false)) from = 0, to = count;
   from = std::clamp(from, 0, count);
   to = std::clamp(to, from, count);
-  if (MostLetters > 0) written = written.substr(0, static_cast<std::size_t>(std::max(0, MostLetters - count + to - from)));
+  if (MostLetters > 0)
+    written = written.substr(0, static_cast<std::size_t>(std::max(0, MostLetters - count + to - from)));
   letters.replace(static_cast<std::size_t>(from), static_cast<std::size_t>(to - from), written);
   _caret = from + static_cast<int32_t>(written.size());
   const std::string text = FromLetters(letters);

@@ -14,9 +14,9 @@ class TextField : public Component, public IClickHandler, public IHoldHandler, p
  public:
   Event<const std::string&> Changed, Submitted;
 
-  Handle<Label> Letters;    // on one line, aligned to the left
-  Handle<Object> Hint;      // shown while there is no text
-  SpriteRef Focused;        // in place of the picture on its object
+  Handle<Label> Letters;  // on one line, aligned to the left
+  Handle<Object> Hint;    // shown while there is no text
+  SpriteRef Focused;      // in place of the picture on its object
   Color MarkColor;
   int32_t MostLetters = 0;  // 0: no limit
 
@@ -45,7 +45,7 @@ class TextField : public Component, public IClickHandler, public IHoldHandler, p
   std::string _text;
   int32_t _caret = 0;
   bool _isMarked = false;
-  double _shownSince = 0;   // the caret, which blinks
+  double _shownSince = 0;  // the caret, which blinks
   DESCRIBE_AS("Letters", Letters, "Hint", Hint, "Focused", Focused, "MarkColor", MarkColor, "MostLetters", MostLetters,
               "Text", _text)
   CALLABLE(&TextField::SetText, &TextField::Focus, &TextField::Leave)

@@ -27,7 +27,8 @@ Theme::Theme(Container& container) : _assets(container.Get<AssetSource>()) {
 
   FontSettings fonts;
   ReadJson(_assets.GetFile("", "settings/fonts.json").View(), fonts);
-  _fonts = std::make_unique<Fonts>(std::move(fonts), [&assets = _assets](const std::string& file) { return assets.GetFile("", file); });
+  _fonts = std::make_unique<Fonts>(std::move(fonts),
+                                   [&assets = _assets](const std::string& file) { return assets.GetFile("", file); });
 }
 
 Maybe<const Color> Theme::FindColor(std::string_view name) const { return In(_colors, name); }

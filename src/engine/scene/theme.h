@@ -14,7 +14,7 @@
 // It stands in the app's container.
 class Theme : public Tracked {
  public:
-  explicit Theme(Container& container);                // settings/theme.json and settings/fonts.json
+  explicit Theme(Container& container);  // settings/theme.json and settings/fonts.json
 
   Maybe<const Color> FindColor(std::string_view name) const;
   Maybe<const float> FindSize(std::string_view name) const;
@@ -34,5 +34,5 @@ class Theme : public Tracked {
   ByName<std::string> _pictures;
   std::unique_ptr<Fonts> _fonts;
   std::string _language = "en";
-  mutable ByName<std::shared_ptr<Font>> _families;     // in that language
+  mutable ByName<std::shared_ptr<Font>> _families;  // in that language
 };

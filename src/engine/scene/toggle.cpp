@@ -32,7 +32,9 @@ int32_t ToggleGroup::Current() const {
   return on == toggles.end() ? -1 : static_cast<int32_t>(on - toggles.begin());
 }
 
-void ToggleGroup::Choose(int32_t index) { Owner().GetAllInChildren<Toggle>().at(static_cast<std::size_t>(index))->SetOn(true); }
+void ToggleGroup::Choose(int32_t index) {
+  Owner().GetAllInChildren<Toggle>().at(static_cast<std::size_t>(index))->SetOn(true);
+}
 
 void ToggleGroup::TakeOn(const Toggle& toggle) {
   for (const Handle<Toggle>& other : Owner().GetAllInChildren<Toggle>())

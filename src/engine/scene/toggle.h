@@ -15,7 +15,7 @@ class Toggle : public Component {
 
   bool IsOn() const { return _isOn; }
   void SetOn(bool isOn);
-  void Switch();           // as a click does: one of several choices stays on
+  void Switch();  // as a click does: one of several choices stays on
 
   void Initialise(Container& container) override;
 

@@ -87,10 +87,10 @@ Vector2 ToWorld(Vector2 screen) {
 Vector2 Touch::World() const { return ToWorld(Screen); }
 
 void Touches::Begin() {
-  Frame::Add(Step::Input, Now(), [] {
+  Frame::Add(Step::Input, Now(), &Touches::Hold);
+  Frame::Add(Step::EndOfFrame, Now(), [] {
     std::erase_if(Now().keys, [](const Key& key) { return !key.isDown; });
     for (Key& key : Now().keys) key.isNew = false;
-    Hold();
   });
 }
 

@@ -10,6 +10,7 @@ void DownstateableButton::OnPress(Touch&) {
 }
 
 void DownstateableButton::Restore() {
-  for (std::size_t i = 0; i < _spritesOriginalColors.size(); ++i) _spritesToDarkenOnTap[i]->Tint = _spritesOriginalColors[i];
+  for (std::size_t i = 0; i < _spritesOriginalColors.size(); ++i)
+    _spritesToDarkenOnTap[i]->Tint = _spritesOriginalColors[i];
   _spritesOriginalColors.clear();
 }

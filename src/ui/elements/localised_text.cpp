@@ -17,7 +17,8 @@ void LocalisedText::Initialise(Container& container) {
 
 void LocalisedText::OnEnable() {
   if (!_localisationManager)
-    Log::Error(Format("Attempted to enable LocalisedText:({0}) with no registered LocalisationManager.", {Owner().Name}));
+    Log::Error(
+        Format("Attempted to enable LocalisedText:({0}) with no registered LocalisationManager.", {Owner().Name}));
 }
 
 void LocalisedText::OnStart() {
@@ -48,7 +49,9 @@ void LocalisedText::FormatLabel(const std::vector<std::string>& values) {
   Key = values.at(0);
   std::vector<FormatValue> args;
   for (std::size_t i = 1; i < values.size(); ++i)
-    args.push_back(_localisationManager->DoesKeyExistWithFallback(values[i]) ? _localisationManager->GetString(values[i]) : values[i]);
+    args.push_back(_localisationManager->DoesKeyExistWithFallback(values[i])
+                       ? _localisationManager->GetString(values[i])
+                       : values[i]);
   Show(Filled(args));
 }
 

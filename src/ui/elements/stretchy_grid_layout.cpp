@@ -28,7 +28,9 @@ StretchyGridLayout::Cells StretchyGridLayout::CountCells() const {
       break;
   }
   columns = std::max(1, columns), rows = std::max(1, rows);
-  const auto used = [count](int32_t cells, int32_t most) { return std::clamp(cells, 1, std::max(1, std::min(most, count))); };
+  const auto used = [count](int32_t cells, int32_t most) {
+    return std::clamp(cells, 1, std::max(1, std::min(most, count)));
+  };
   if (StartAxis == Axis::X) return {columns, used(columns, count), used(rows, Lines(count, columns))};
   return {rows, used(columns, Lines(count, rows)), used(rows, count)};
 }
@@ -38,7 +40,9 @@ float StretchyGridLayout::StretchedWidth(const Cells& cells) const {
   return room / static_cast<float>(UseActualCellCountToScale ? cells.columns : cells.inLine);
 }
 
-float StretchyGridLayout::RelativeScale() const { return ScaleChildren ? StretchedWidth(CountCells()) / CellSize.x : 1; }
+float StretchyGridLayout::RelativeScale() const {
+  return ScaleChildren ? StretchedWidth(CountCells()) / CellSize.x : 1;
+}
 
 Room StretchyGridLayout::Measure(Axis axis) const {
   const auto count = static_cast<int32_t>(Children().size());
@@ -53,7 +57,9 @@ Room StretchyGridLayout::Measure(Axis axis) const {
     return {width(columns), width(columns)};
   }
   const int32_t inRow = Fitting(SizeAlong(Axis::X), Padding.Along(Axis::X), CellSize.x, Spacing.x);
-  const int32_t rows = Constraint == GridConstraint::FixedRowCount ? fixed : Lines(count, Constraint == GridConstraint::Flexible ? inRow : fixed);
+  const int32_t rows = Constraint == GridConstraint::FixedRowCount
+                           ? fixed
+                           : Lines(count, Constraint == GridConstraint::Flexible ? inRow : fixed);
   const float height = RelativeScale() * sizeOf(rows, Padding.Along(axis), CellSize.y, Spacing.y);
   return {height, height};
 }

@@ -6,7 +6,8 @@ enum class GridConstraint : int32_t { Flexible, FixedColumnCount, FixedRowCount 
 
 // A grid whose cells always fill the row's width. With ScaleChildren they keep their shape.
 //
-//   <StretchyGridLayout CellSize="300 420" Spacing="16 16" Constraint="FixedColumnCount" ConstraintCount="3" ScaleChildren="true"/>
+//   <StretchyGridLayout CellSize="300 420" Spacing="16 16" Constraint="FixedColumnCount" ConstraintCount="3"
+//   ScaleChildren="true"/>
 class StretchyGridLayout : public LayoutGroup {
  public:
   GridCorner StartCorner = GridCorner::UpperLeft;

@@ -5,6 +5,8 @@
 
 void TextButtonView::UpdateText(const std::string& text) {
   const Handle<Object> child = Owner().Find("Text");
-  if (const Handle<Label> label = child ? child->Get<Label>() : nullptr) label->SetText(text);
-  else Log::Warning("UpdateText called without a Text component on button called " + Owner().Name);
+  if (const Handle<Label> label = child ? child->Get<Label>() : nullptr)
+    label->SetText(text);
+  else
+    Log::Warning("UpdateText called without a Text component on button called " + Owner().Name);
 }

@@ -1,6 +1,6 @@
 #include "ui/hud/back_button_controller.h"
 
-#include "app/program.h"
+#include "app/i_program.h"
 #include "engine/outside/device.h"
 #include "engine/scene/touch.h"
 #include "ui/hud/back_button_manager.h"
@@ -16,12 +16,14 @@ BackButtonController::BackButtonController(Container& container)
 void BackButtonController::UpdateController() {
   if (!Device::Current().IsAndroid() || !Touches::WentDown("Escape")) return;
   if (_backButtonManager.TriggerBackbutton() || _popupController.CloseIfActive()) return;
-  if (_inputController.CurrentUI == ButtonIDs::EXIT) ShowExitGameDialog();
-  else _inputController.TriggerButton(ButtonIDs::EXIT);
+  if (_inputController.CurrentUI == ButtonIDs::EXIT)
+    ShowExitGameDialog();
+  else
+    _inputController.TriggerButton(ButtonIDs::EXIT);
 }
 
 void BackButtonController::ShowExitGameDialog() {
   _popupController.ShowDialog({.Title = "EXIT_MODAL_TITLE",
                                .Message = "EXIT_MODAL_BODY",
-                               .Buttons = {{"EXIT_CONFIRM", {*this, [this] { _container.Get<Program>().Quit(); }}}}});
+                               .Buttons = {{"EXIT_CONFIRM", {*this, [this] { _container.Get<IProgram>().Quit(); }}}}});
 }

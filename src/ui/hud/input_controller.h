@@ -16,7 +16,8 @@ class InputController : public ControllerBase {
  public:
   explicit InputController(Container& container);
 
-  static constexpr ButtonIDs AlwaysAllowedButtons = ButtonIDs::DEBUG | ButtonIDs::SETTINGS | ButtonIDs::ABOUT | ButtonIDs::SHELF;
+  static constexpr ButtonIDs AlwaysAllowedButtons =
+      ButtonIDs::DEBUG | ButtonIDs::SETTINGS | ButtonIDs::ABOUT | ButtonIDs::SHELF;
 
   ButtonIDs CurrentUI = ButtonIDs::EXIT;  // the window that is open; EXIT when there is none
 

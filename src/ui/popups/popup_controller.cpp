@@ -45,7 +45,8 @@ void PopupController::Initialise(Container& container) {
 
 // A popup whose view can't be had counts as closed.
 template <class View>
-void PopupController::Open(UIScene ui, const char* objectPath, std::function<void(View&)> fill, std::function<void()> onClosed) {
+void PopupController::Open(UIScene ui, const char* objectPath, std::function<void(View&)> fill,
+                           std::function<void()> onClosed) {
   const auto show = [=, this](Handle<View> view) {
     if (!view) return Close(ui, nullptr, onClosed);
     view->OnCloseRequested.Add(*this, [=, this] { Close(ui, view, onClosed); });
@@ -55,7 +56,7 @@ void PopupController::Open(UIScene ui, const char* objectPath, std::function<voi
 }
 
 void PopupController::Close(UIScene ui, Handle<IPopupViewSimple> view, std::function<void()> onClosed) {
-  if (view) view->OnCloseRequested.Clear();                // once is enough
+  if (view) view->OnCloseRequested.Clear();  // once is enough
   _sceneLoader.UnloadUIAsync(ui, view, {*this, std::move(onClosed)});
 }
 
@@ -110,11 +111,13 @@ void PopupController::ShowDialog(PopupDialog dialog) {
       view.AddButtons(dialog.Buttons);
       if (!dialog.DimBackground) view.SetBlockerAlpha(0);
     };
-    Open<IPopupView>(UIScene::PopupUI, "PopupCanvas", fill, [this, onClose = dialog.OnCloseTap] { EndQueued(onClose); });
+    Open<IPopupView>(UIScene::PopupUI, "PopupCanvas", fill,
+                     [this, onClose = dialog.OnCloseTap] { EndQueued(onClose); });
   });
 }
 
-void PopupController::ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items, Callback<> onCloseTap) {
+void PopupController::ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items,
+                                     Callback<> onCloseTap) {
   _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
   if (_sceneLoader.IsUILoaded(UIScene::PopupUI)) return;
   const auto fill = [=, this](IPopupView& view) {
@@ -132,8 +135,10 @@ void PopupController::ShowDialogList(std::string dialogTitle, std::string dialog
 PopupButton PopupController::ShopButton(UIScene scene, Handle<IView> view, const char* section, Callback<> onShopTab) {
   return {"ITEM_GO_TO_SHOP", {*this, [=, this] {
                                 _sceneLoader.UnloadUIAsync(scene, view, {*this, [this] { HandleViewClosed(); }});
-                                if (onShopTab) onShopTab();
-                                else _inputController->TriggerButton(ButtonIDs::SHOP, {.SubMenu = section});
+                                if (onShopTab)
+                                  onShopTab();
+                                else
+                                  _inputController->TriggerButton(ButtonIDs::SHOP, {.SubMenu = section});
                               }}};
 }
 
@@ -142,11 +147,12 @@ void PopupController::ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callbac
     _inputController->TriggerButton(ButtonIDs::EXIT);
     if (_cameraDragger) _cameraDragger->MoveToPoint({0, 0});
   };
-  ShowDialog({.Title = "NOT_ENOUGH_SC_TITLE",
-              .Message = "NOT_ENOUGH_SC_DESC",
-              .Img = PopupImg::Sad,
-              .Buttons = {{"CHECK_DONATION", {*this, goToDonations}}, ShopButton(scene, view, "SC", std::move(onShopTab))},
-              .OnCloseTap = std::move(onCloseTap)});
+  ShowDialog(
+      {.Title = "NOT_ENOUGH_SC_TITLE",
+       .Message = "NOT_ENOUGH_SC_DESC",
+       .Img = PopupImg::Sad,
+       .Buttons = {{"CHECK_DONATION", {*this, goToDonations}}, ShopButton(scene, view, "SC", std::move(onShopTab))},
+       .OnCloseTap = std::move(onCloseTap)});
 }
 
 void PopupController::ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab, Callback<> onCloseTap) {
@@ -161,16 +167,20 @@ void PopupController::ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callbac
 
 void PopupController::ShowCerificate(Callback<> onDialogClosed) {
   _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
-  Open<IPopupViewSimple>(UIScene::PopupCertificateUI, "PopupCanvas", [](IPopupViewSimple&) {}, [=, this] {
-    HandleViewClosed();
-    onDialogClosed();
-  });
+  Open<IPopupViewSimple>(
+      UIScene::PopupCertificateUI, "PopupCanvas", [](IPopupViewSimple&) {},
+      [=, this] {
+        HandleViewClosed();
+        onDialogClosed();
+      });
 }
 
 void PopupController::ShowBetaRewardPrompt(Callback<> onAcceptCallback) {
   Queue([this, onAccept = std::move(onAcceptCallback)] {
     _audioInterface.PlayOneShot("event:/SFX/UI/ItemSuccessBig");
-    Open<IPopupViewSimple>(UIScene::PopupBetaGiftUI, "PopupBetaGiftUI", [](IPopupViewSimple&) {}, [this, onAccept] { EndQueued(onAccept); });
+    Open<IPopupViewSimple>(
+        UIScene::PopupBetaGiftUI, "PopupBetaGiftUI", [](IPopupViewSimple&) {},
+        [this, onAccept] { EndQueued(onAccept); });
   });
 }
 
@@ -196,7 +206,8 @@ bool PopupController::IsPromptDue(double hours) const {
 bool PopupController::ShowReviewPrompt() {
   SanctuaryData& sanctuary = _gameServerData.SanctuaryData;
   const auto mack = _gameServerData.DogData.GetDog("DOG001");
-  if (sanctuary.Reviewed || !mack || !mack->IsQuestYarnCompleted("MackC2P1") || !IsPromptDue(PROMPT_DELAY_HOURS)) return false;
+  if (sanctuary.Reviewed || !mack || !mack->IsQuestYarnCompleted("MackC2P1") || !IsPromptDue(PROMPT_DELAY_HOURS))
+    return false;
   sanctuary.LastPromptTime = _timeManager.GetTime();
   ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
               .Message = "REVIEW_HAVING_FUN_MESSAGE",
@@ -222,5 +233,7 @@ void PopupController::ShowGiveFeedbackPrompt() {
   const auto askSupport = [this] {
     if (const auto support = _container.Find<IHelpCentreService>()) support->Show();
   };
-  ShowDialog({.Message = "REVIEW_GIVE_FEEDBACK", .Img = PopupImg::ReviewAttention, .Buttons = {{"REVIEW_GIVE_FEEDBACK_BUTTON", {*this, askSupport}}}});
+  ShowDialog({.Message = "REVIEW_GIVE_FEEDBACK",
+              .Img = PopupImg::ReviewAttention,
+              .Buttons = {{"REVIEW_GIVE_FEEDBACK_BUTTON", {*this, askSupport}}}});
 }

@@ -22,8 +22,10 @@ class PopupController : public ControllerBase, public IPopupController {
   void Initialise(Container& container);
 
   void ShowDialog(PopupDialog dialog) override;
-  void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {}, Callback<> onCloseTap = {}) override;
-  void ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {}, Callback<> onCloseTap = {}) override;
+  void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},
+                       Callback<> onCloseTap = {}) override;
+  void ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},
+                       Callback<> onCloseTap = {}) override;
   void ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items,
                       Callback<> onCloseTap = {}) override;
   void ShowCerificate(Callback<> onDialogClosed = {}) override;

@@ -4,8 +4,10 @@
 #include "ui/elements/text_button_view.h"
 
 void PopupView::SetMessage(const std::string& message, bool skipLocalisation) {
-  if (skipLocalisation) _dialogText->SetTextExplicit(message);
-  else _dialogText->SetKeyAndUpdate(message);
+  if (skipLocalisation)
+    _dialogText->SetTextExplicit(message);
+  else
+    _dialogText->SetKeyAndUpdate(message);
 }
 
 void PopupView::AddButtons(const std::vector<PopupButton>& buttons) {

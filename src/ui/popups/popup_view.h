@@ -21,5 +21,6 @@ class PopupView : public PopupBaseView, public virtual IPopupView {
   Handle<Object> _pictures, _buttonPanel;
   Handle<Image> _blockerImage;
   Template _button, _proposalButton;
-  DESCRIBE_MORE(PopupBaseView, _titleText, _dialogText, _pictures, _buttonPanel, _blockerImage, _button, _proposalButton)
+  DESCRIBE_MORE(PopupBaseView, _titleText, _dialogText, _pictures, _buttonPanel, _blockerImage, _button,
+                _proposalButton)
 };

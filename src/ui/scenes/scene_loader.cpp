@@ -19,7 +19,8 @@ double DebugWaitTime(Container& container) {
 }  // namespace
 
 void ISceneLoader::WarnOfMissing(std::string_view type, const Object& object) {
-  Log::Warning(Format("Unable to find component of type {0} in object {1} at path {2}", {type, object.Name, object.Path()}));
+  Log::Warning(
+      Format("Unable to find component of type {0} in object {1} at path {2}", {type, object.Name, object.Path()}));
 }
 
 // --- windows
@@ -33,7 +34,9 @@ void SceneLoader::LoadUI(UIScene ui, std::string objectPath, bool lockCamera, Ta
   Window& window = _windows[ui];
   if (window.state == State::Open) {
     if (lockCamera) LockCameraForUI(ui, true);
-    return onLoad(FindInUI(ui, objectPath));
+    const Handle<Object> object = FindInUI(ui, objectPath);
+    if (!object) Log::Warning("Unable to find object at path " + objectPath);
+    return onLoad(object);
   }
   const auto goOn = [=, this] { LoadUI(ui, objectPath, lockCamera, onLoad); };
   if (window.state != State::Closed) return window.waiting.push_back(goOn);
@@ -43,20 +46,19 @@ void SceneLoader::LoadUI(UIScene ui, std::string objectPath, bool lockCamera, Ta
 
 Task SceneLoader::Open(UIScene ui, std::function<void()> onOpen) {
   if (const double wait = DebugWaitTime(_container); wait > 0) co_await RealSeconds(wait);
-  Scenes::Open({.name = NameOf(ui), .loaded = {*this, [=, this](Handle<Scene> scene) {
-                                                 if (!scene) Log::Error(Format("Attempted to load UI scene ({0}) failed", {NameOf(ui)}));
-                                                 _windows[ui].scene = scene;
-                                                 Settle(ui, scene ? State::Open : State::Closed, onOpen);
-                                               }}});
+  const auto settle = [=, this](Handle<Scene> scene) {
+    if (!scene) Log::Error(Format("Attempted to load UI scene ({0}) failed", {NameOf(ui)}));
+    _windows[ui].scene = scene;
+    Settle(ui, scene ? State::Open : State::Closed, onOpen);
+  };
+  Scenes::Open({.name = NameOf(ui), .loaded = {*this, settle}});
 }
 
 // A window's own scene comes first: several windows call their roots alike.
 Handle<Object> SceneLoader::FindInUI(UIScene ui, std::string_view objectPath) const {
   if (!IsUILoaded(ui)) return nullptr;
   if (const Handle<Object> object = _windows.at(ui).scene->Find(objectPath)) return object;
-  if (const Handle<Object> object = Scenes::FindObject(objectPath)) return object;
-  Log::Warning(Format("Unable to find object at path {0}", {objectPath}));
-  return nullptr;
+  return Scenes::FindObject(objectPath);
 }
 
 void SceneLoader::UnloadUIAsync(UIScene ui, Handle<IView> view, Callback<> onUnload) {
@@ -80,8 +82,10 @@ Task SceneLoader::Close(UIScene ui, Handle<IView> view, Callback<> onUnload) {
     Settle(ui, State::Closed, [=] { onUnload(); });
   };
   const Handle<Scene> scene = _windows[ui].scene;
-  if (scene) Scenes::Close(*scene, {*this, closed});
-  else closed();
+  if (scene)
+    Scenes::Close(*scene, {*this, closed});
+  else
+    closed();
 }
 
 // First whoever asked for it hears of it, then it's the turn of those who wait.
@@ -111,17 +115,22 @@ void SceneLoader::LoadSceneAsync(std::string sceneName, Callback<> onLoad) {
   const auto later = _laterScenes = std::make_shared<std::vector<LaterScene>>();
   OnSceneUnloading();
   if (const auto gameServerData = _container.Find<GameServerData>()) gameServerData->SaveState(true);
-  Scenes::Change({.name = std::move(sceneName), .loaded = [later, onLoad = std::move(onLoad)](Handle<Scene> scene) {
-                    onLoad();
-                    for (const LaterScene& next : *later) {
-                      if (const auto loader = scene ? scene->GetContainer().Find<ISceneLoader>() : nullptr) loader->LoadSceneAsync(next.name, next.onLoad);
-                      else Scenes::Change({.name = next.name, .loaded = [next](Handle<Scene>) { next.onLoad(); }});
-                    }
-                  }});
+  const auto goOn = [later, onLoad = std::move(onLoad)](Handle<Scene> scene) {
+    if (!scene) return;
+    onLoad();
+    for (const LaterScene& next : *later)
+      scene->GetContainer().Get<ISceneLoader>().LoadSceneAsync(next.name, next.onLoad);
+  };
+  Scenes::Change({.name = std::move(sceneName), .loaded = goOn});
 }
 
 void SceneLoader::LoadAdditive(AdditiveScene scene, Callback<Handle<Scene>> onLoad) {
-  const SceneLoad load{.name = scene.SceneName, .parentContainer = scene.ParentContract, .containerName = scene.Contract, .loaded = onLoad};
-  if (scene.BundleID.empty()) Scenes::Open(load);
-  else _container.Get<AssetBundleManager>().LoadSceneBundle(scene.BundleID, {*this, [load] { Scenes::Open(load); }});
+  const SceneLoad load{.name = scene.SceneName,
+                       .parentContainer = scene.ParentContract,
+                       .containerName = scene.Contract,
+                       .loaded = onLoad};
+  if (scene.BundleID.empty())
+    Scenes::Open(load);
+  else
+    _container.Get<AssetBundleManager>().LoadSceneBundle(scene.BundleID, {*this, [load] { Scenes::Open(load); }});
 }

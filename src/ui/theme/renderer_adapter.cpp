@@ -11,6 +11,8 @@ Component& RendererAdapter::Renderer() const {
 }
 
 void RendererAdapter::SetSprite(const SpriteRef& sprite) {
-  if (_image) _image->SetPicture(sprite);
-  else _sprite->Picture = sprite.Picture;
+  if (_image)
+    _image->SetPicture(sprite);
+  else
+    _sprite->Picture = sprite.Picture;
 }

@@ -7,11 +7,12 @@ AtmosphericController::AtmosphericController(Container& container) : _sceneLoade
 
 void AtmosphericController::SetZone(const ZoneDefinition& zone) {
   if (zone.ParticleScene.empty()) return OnLoadingComplete();
-  _sceneLoader.LoadSceneAdditiveAsync<IAtmosphericView>({.SceneName = zone.ParticleScene}, {*this, [this](Handle<IAtmosphericView> view, Handle<Scene>) {
-    _atmosphericView = view;
-    SetCurrentSeason(_currentSeason);
-    OnLoadingComplete();
-  }});
+  _sceneLoader.LoadSceneAdditiveAsync<IAtmosphericView>({.SceneName = zone.ParticleScene},
+                                                        {*this, [this](Handle<IAtmosphericView> view, Handle<Scene>) {
+                                                           _atmosphericView = view;
+                                                           SetCurrentSeason(_currentSeason);
+                                                           OnLoadingComplete();
+                                                         }});
 }
 
 void AtmosphericController::SetCurrentSeason(Seasons season) {

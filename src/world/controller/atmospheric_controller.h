@@ -3,7 +3,7 @@
 #include "world/model/seasons.h"
 #include "world/view/interfaces/i_atmospheric_view.h"
 
-struct ISceneLoader;
+class ISceneLoader;
 struct ZoneDefinition;
 
 // The season of the sanctuary. Each zone has a small scene of its own with what belongs to the seasons and to day

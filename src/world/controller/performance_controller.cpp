@@ -25,6 +25,7 @@ void PerformanceController::CheckDevice() {
   Log::Plain(isFine ? "First time playing, HighQualityMode on" : "First time playing, HighQualityMode off");
   _gameLocalData.HighGraphics = isFine;
   _gameLocalData.LimitFrameRate = !isFine;
+  _gameLocalData.SaveState(false);
 }
 
 void PerformanceController::SetupViews() {

@@ -10,11 +10,12 @@ WallpaperController::WallpaperController(Container& container, const ZoneActionS
 
 void WallpaperController::SetupController() {
   _mapManager.GetCurrentZoneMap({*this, [this](ZoneMap& map) {
-    const auto wallpaper = map.Wallpapers.GetKeyValue(_spot.ID, true);
-    if (!wallpaper->Value().value_or("").empty()) return;
-    Log::Plain("Wallpaper Zone spot " + _spot.ID + " resetting to default:" + _spot.SpriteName);
-    *wallpaper = _spot.SpriteName;
-  }});
+                                   const auto wallpaper = map.Wallpapers.GetKeyValue(_spot.ID, true);
+                                   if (!wallpaper->Value().value_or("").empty()) return;
+                                   Log::Plain("Wallpaper Zone spot " + _spot.ID +
+                                              " resetting to default:" + _spot.SpriteName);
+                                   *wallpaper = _spot.SpriteName;
+                                 }});
 }
 
 void WallpaperController::SetupViews() {

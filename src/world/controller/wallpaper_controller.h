@@ -1,7 +1,6 @@
 #pragma once
 #include "app/controllers/controller_base.h"
 #include "content/rows/zone_definition.h"
-#include "utility/observable_string_pair.h"
 #include "world/view/interfaces/i_zone_action_spot_wallpaper_view.h"
 
 class MapManager;

@@ -8,7 +8,7 @@ class ZoneActionSpotController : public ControllerBase {
   struct Factory : std::function<std::shared_ptr<ZoneActionSpotController>(const ZoneActionSpot& spot)> {
     using function::function;
   };
-  ZoneActionSpotController(Container& container, const ZoneActionSpot& spot) : _container(container), Spot(spot) {}
+  ZoneActionSpotController(Container& container, const ZoneActionSpot& spot) : Spot(spot), _container(container) {}
 
   const ZoneActionSpot& Spot;
   Event<> OnLoadingComplete;

@@ -35,13 +35,14 @@ void ZoneController::HandleAtmosphereLoaded() {
 // An ID that has no row, such as that of an event's zone which is over, leads to the first zone there is.
 void ZoneController::SetupViews() {
   _loadingUI.SetFeedbackText("LOADING_SANCTUARY");
-  _databaseManager.ZoneDefinitions.GetAllItemsAsync({*this, [this](const auto& zones) {
-    const std::string& id = _gameServerData.ZoneData.CurrentZoneActual();
-    const auto found = std::ranges::find(zones, id, [](const ZoneDefinition* zone) { return zone->ID; });
-    if (!zones.empty()) return LoadZone(found == zones.end() ? *zones.front() : **found);
-    Log::Error("Unable to load default zone!");
-    OnLoadingComplete();
-  }});
+  _databaseManager.ZoneDefinitions.GetAllItemsAsync(
+      {*this, [this](const auto& zones) {
+         const std::string& id = _gameServerData.ZoneData.CurrentZoneActual();
+         const auto found = std::ranges::find(zones, id, [](const ZoneDefinition* zone) { return zone->ID; });
+         if (!zones.empty()) return LoadZone(found == zones.end() ? *zones.front() : **found);
+         Log::Error("Unable to load default zone!");
+         OnLoadingComplete();
+       }});
 }
 
 void ZoneController::LoadZone(const ZoneDefinition& zone) {
@@ -81,13 +82,15 @@ void ZoneController::HandleOnViewScroll(Vector2 position, float cameraSize, floa
 }
 
 void ZoneController::SwitchZone(std::string zoneID, Callback<> onComplete, std::string scene, Stay stay) {
-  _databaseManager.ZoneDefinitions.GetItemAsync(std::move(zoneID), {*this, [=, this](Maybe<const ZoneDefinition> zone) {
-    if (!zone || (zone.Get() == _zone.Get() && _sceneLoader.CurrentScene() == scene)) return onComplete();
-    Log::Plain(Format("Switching from Zone {0} to {1}", {_zone ? _zone->ToString() : "NULL", zone->ToString()}));
-    ZoneData& zones = _gameServerData.ZoneData;
-    (stay == Stay::Temporary ? zones.EventZone : zones.CurrentZone) = zone->ID;
-    if (stay == Stay::ForGood) zones.EventZone.clear();
-    _gameServerData.SaveState(false);
-    _sceneLoader.LoadSceneAsync(scene, onComplete);
-  }});
+  _databaseManager.ZoneDefinitions.GetItemAsync(
+      std::move(zoneID),
+      {*this, [=, this](Maybe<const ZoneDefinition> zone) {
+         if (!zone || (zone.Get() == _zone.Get() && _sceneLoader.CurrentScene() == scene)) return onComplete();
+         Log::Plain(Format("Switching from Zone {0} to {1}", {_zone ? _zone->ToString() : "NULL", zone->ToString()}));
+         ZoneData& zones = _gameServerData.ZoneData;
+         (stay == Stay::Temporary ? zones.EventZone : zones.CurrentZone) = zone->ID;
+         if (stay == Stay::ForGood) zones.EventZone.clear();
+         _gameServerData.SaveState(false);
+         _sceneLoader.LoadSceneAsync(scene, onComplete);
+       }});
 }

@@ -11,10 +11,10 @@
 class AtmosphericController;
 class DatabaseManager;
 class GameServerData;
+class ISceneLoader;
 class PerformanceController;
 class TimeOfDayController;
 struct ICameraDragger;
-struct ISceneLoader;
 
 // The zone on the screen. Brings its background, then its action spots; season, lamps and daylight come beside.
 class ZoneController : public ControllerBase {

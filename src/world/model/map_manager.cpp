@@ -26,8 +26,8 @@ void MapManager::GetZoneMap(std::string zoneID, Callback<ZoneMap&> onLoaded) {
   if (!_cachedZoneMap || _cachedZoneMap->ZoneID != zoneID) Cache(FindOrMake(zoneID));
   if (_cachedZoneMap->IsFurniturePopulated) return onLoaded(*_cachedZoneMap);
   _databaseManager.ZoneDefinitions.PopulateChild(_cachedZoneMap, {*this, [this, map = _cachedZoneMap, onLoaded] {
-                                                                   if (map) PopulateFurniture(map, onLoaded);
-                                                                 }});
+                                                                    if (map) PopulateFurniture(map, onLoaded);
+                                                                  }});
 }
 
 void MapManager::PopulateFurniture(const Handle<ZoneMap>& map, const Callback<ZoneMap&>& onLoaded) {
@@ -73,25 +73,26 @@ bool MapManager::CheckZoneDefinitionCache() const {
 
 void MapManager::AddFurnitureAtLocation(std::string zoneID, std::string furnitureID, Vector2Int position,
                                         Callback<const std::shared_ptr<FurnitureLocation>&> onAdded) {
-  GetZoneMap(std::move(zoneID), {*this, [this, furnitureID = std::move(furnitureID), position, onAdded = std::move(onAdded)](ZoneMap& map) {
-    const auto piece = map.AddFurnitureAtLocation(furnitureID, position);
-    _gameServerData.SaveState(false);
-    onAdded(piece);
-  }});
+  GetZoneMap(std::move(zoneID), {*this, [this, furnitureID = std::move(furnitureID), position,
+                                         onAdded = std::move(onAdded)](ZoneMap& map) {
+                                   const auto piece = map.AddFurnitureAtLocation(furnitureID, position);
+                                   _gameServerData.SaveState(false);
+                                   onAdded(piece);
+                                 }});
 }
 
 void MapManager::RemoveFurnitureAtLocation(std::string zoneID, Vector2Int position) {
   GetZoneMap(std::move(zoneID), {*this, [this, position](ZoneMap& map) {
-    map.RemoveFurnitureAtLocation(position);
-    _gameServerData.SaveState(false);
-  }});
+                                   map.RemoveFurnitureAtLocation(position);
+                                   _gameServerData.SaveState(false);
+                                 }});
 }
 
 void MapManager::RemoveFurnitureByInstanceID(std::string zoneID, int32_t instanceID) {
   GetZoneMap(std::move(zoneID), {*this, [this, instanceID](ZoneMap& map) {
-    map.RemoveFurnitureByInstanceID(instanceID);
-    _gameServerData.SaveState(false);
-  }});
+                                   map.RemoveFurnitureByInstanceID(instanceID);
+                                   _gameServerData.SaveState(false);
+                                 }});
 }
 
 // Whoever hears of a new piece finds its row there, and its cells taken.

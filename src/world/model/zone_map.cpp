@@ -2,13 +2,6 @@
 
 #include <algorithm>
 
-std::vector<Handle<IDBPopulator<FurnitureDefinition>>> ObservableFurnitureList::GetFurnitureDefinitionDBPopulator()
-    const {
-  std::vector<Handle<IDBPopulator<FurnitureDefinition>>> pieces;
-  for (const auto& piece : _items) pieces.emplace_back(piece.get());
-  return pieces;
-}
-
 template <class Predicate>
 std::shared_ptr<FurnitureLocation> ZoneMap::FindFurniture(Predicate predicate) const {
   for (const auto& piece : Furniture)

@@ -3,18 +3,10 @@
 #include <memory>
 #include <string>
 #include <string_view>
-#include <vector>
 
 #include "content/rows/zone_definition.h"
-#include "utility/observable_list.h"
 #include "utility/observable_list_string_pair.h"
-#include "world/model/furniture_location.h"
-
-// The pieces of furniture of one zone, in the order in which they were placed.
-class ObservableFurnitureList : public ObservableList<std::shared_ptr<FurnitureLocation>> {
- public:
-  std::vector<Handle<IDBPopulator<FurnitureDefinition>>> GetFurnitureDefinitionDBPopulator() const;
-};
+#include "world/model/observable_furniture_list.h"
 
 // What the player has made of one zone: its furniture and its wallpapers.
 class ZoneMap : public Tracked, public IDBPopulator<ZoneDefinition> {

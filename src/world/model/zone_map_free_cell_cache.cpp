@@ -33,7 +33,8 @@ std::vector<Vector2Int> ZoneMapFreeCellCache::GetFreeCells(BlockingLevel level, 
 }
 
 void ZoneMapFreeCellCache::AddFurniture(FurnitureLocation& piece) {
-  if (!piece.Definition) return Log::Warning(Format("FurnitureDefinition of {0} is NULL. Ignoring", {piece.ToString()}));
+  if (!piece.Definition)
+    return Log::Warning(Format("FurnitureDefinition of {0} is NULL. Ignoring", {piece.ToString()}));
   piece.OnPositionChanged.Add<&ZoneMapFreeCellCache::HandlePositionChanged>(*this);
   Claim(piece);
 }

@@ -13,7 +13,7 @@ constexpr float MinCameraSize = 500, ZoomInScale = 4;
 constexpr float MouseZoomMultiplier = 10, PinchZoomMultiplier = 0.5f;
 constexpr float SmoothingAlpha = 0.2f, DragSpeedMult = 2;
 constexpr float Friction = 7, FingerDownMult = 5;
-constexpr float ZoomTotalTime = 0.5f;    // seconds
+constexpr float ZoomTotalTime = 0.5f;     // seconds
 constexpr float MoveSpeedPerUnit = 5000;  // units a second
 
 }  // namespace
@@ -56,7 +56,8 @@ void CameraDragger::Apply(Vector2 position) {
 // --- where the game sends it
 
 void CameraDragger::ZoomToPoint(Vector2 zoomPos, Callback<> onZoomComplete) {
-  _journey = {_camera->Owner().Position(), zoomPos, _camera->Size, ZoomInScale, ZoomTotalTime, std::move(onZoomComplete)};
+  _journey = {_camera->Owner().Position(), zoomPos, _camera->Size, ZoomInScale, ZoomTotalTime,
+              std::move(onZoomComplete)};
 }
 
 void CameraDragger::MoveToPoint(Vector2 position, float speed, Callback<> onMoveComplete) {
@@ -119,7 +120,7 @@ void CameraDragger::Glide() {
     _velocity = _velocity * (1 - SmoothingAlpha) + *_dragged * (-SmoothingAlpha * DragSpeedMult / seconds);
   Apply(Vector2(_camera->Owner().Position()) + _velocity * seconds);
   if (!std::exchange(_dragged, std::nullopt)) {
-    const bool isHeld = std::ranges::contains(Touches::All(), 0, &Touch::Finger);
+    const bool isHeld = std::ranges::any_of(Touches::All(), [](const Touch& touch) { return touch.Finger == 0; });
     _velocity = _velocity * std::max(0.f, 1 - Friction * (isHeld ? FingerDownMult : 1) * seconds);
   }
 }

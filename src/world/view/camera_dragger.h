@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "engine/scene/camera.h"
+#include "engine/scene/references.h"
 #include "engine/scene/touch.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -45,7 +46,7 @@ class CameraDragger : public Component, public ICameraDragger, public IDragHandl
   std::optional<Journey> _journey;
 
   Vector2 _velocity;
-  std::optional<Vector2> _dragged;         // how far the finger has drawn the world in this frame
+  std::optional<Vector2> _dragged;        // how far the finger has drawn the world in this frame
   std::optional<float> _fingersDistance;  // in the last frame, if there were two
   DESCRIBE(_camera)
 };

@@ -1,12 +1,14 @@
 #include "world/view/chunked_picture.h"
 
 #include "content/asset_bundle_manager.h"
+#include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/scene/painter.h"
 
 void ChunkedPicture::Initialise(Container& container) { _assetBundleManager = &container.Get<AssetBundleManager>(); }
 
-void ChunkedPicture::Load(const std::string& bundle, const std::string& name, Vector2Int chunks, const Callback<>& onEach) {
+void ChunkedPicture::Load(const std::string& bundle, const std::string& name, Vector2Int chunks,
+                          const Callback<>& onEach) {
   for (int32_t column = 0; column < chunks.x; ++column)
     for (int32_t row = 0; row < chunks.y; ++row) {
       const auto take = [this, column, row, onEach](Asset<Sprite> picture) {
@@ -19,7 +21,8 @@ void ChunkedPicture::Load(const std::string& bundle, const std::string& name, Ve
 }
 
 void ChunkedPicture::Add(Chunk chunk) {
-  if (chunk.picture->Scale != 1) Log::Error("WARNING: Background Chunk " + chunk.picture->Name + " is not set to 1 pixel per unit");
+  if (chunk.picture->Scale != 1)
+    Log::Error("WARNING: Background Chunk " + chunk.picture->Name + " is not set to 1 pixel per unit");
   _chunkSize = chunk.picture->Size;
   _chunks.push_back(std::move(chunk));
 }
@@ -31,7 +34,9 @@ void ChunkedPicture::OnDraw(Painter& painter) {
   brush.State.Light = Light;
   const Vector2 origin = Owner().Position();
   for (const auto& [place, picture] : _chunks) {
-    const Rect area{static_cast<float>(place.x) * _chunkSize.x, static_cast<float>(place.y) * _chunkSize.y, _chunkSize.x, _chunkSize.y};
-    if (painter.View.Sees({origin.x + area.x, origin.y + area.y, area.width, area.height})) brush.PaintStretched(area, *picture);
+    const Rect area{static_cast<float>(place.x) * _chunkSize.x, static_cast<float>(place.y) * _chunkSize.y,
+                    _chunkSize.x, _chunkSize.y};
+    if (painter.View.Sees({origin.x + area.x, origin.y + area.y, area.width, area.height}))
+      brush.PaintStretched(area, *picture);
   }
 }

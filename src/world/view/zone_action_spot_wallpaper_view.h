@@ -3,9 +3,9 @@
 #include <optional>
 #include <string>
 
-#include "engine/scene/references.h"
+#include "engine/draw/sprite.h"
 #include "engine/scene/component.h"
-#include "utility/observable_string_pair.h"
+#include "engine/scene/sorting_layer.h"
 #include "world/view/interfaces/i_zone_action_spot_wallpaper_view.h"
 
 class AssetBundleManager;
@@ -24,12 +24,16 @@ class ZoneActionSpotWallpaperView : public Component, public virtual IZoneAction
  private:
   using Text = std::optional<std::string>;
   void HandleWallpaperChanged(const Text& old, const Text& furnitureID);
-  void ShowPicture(const std::string& furnitureID, const Callback<>& onComplete);
+  void Load(std::string furnitureID);
+  void Show(const std::string& furnitureID, std::shared_ptr<const Sprite> picture);
 
   Handle<AssetBundleManager> _assetBundleManager;
   Handle<DatabaseManager> _databaseManager;
   Handle<MapManager> _mapManager;
   Maybe<const ZoneActionSpot> _spot;
-  Vector2 _size;
-  SpriteRef _picture;
+  const SortingLayer _layer = SortingLayer::Named("Background");
+  Rect _area;
+  std::string _furnitureID;  // whose picture was asked for last
+  std::shared_ptr<const Sprite> _picture;
+  Callback<> _onComplete;  // until the first picture is there
 };

@@ -5,9 +5,8 @@
 
 void ZoneView::SetZoneData(const ZoneDefinition& zone, Callback<> onComplete) {
   OnChunkLoadComplete(_loadedChunks = 0, zone.Chunks.x * zone.Chunks.y);
-  _background->Load(zone.BackgroundSpriteBundle, zone.BackgroundSprite, zone.Chunks, {*this, [this, &zone, onComplete] {
-                      HandleChunkLoaded(zone, onComplete);
-                    }});
+  _background->Load(zone.BackgroundSpriteBundle, zone.BackgroundSprite, zone.Chunks,
+                    {*this, [this, &zone, onComplete] { HandleChunkLoaded(zone, onComplete); }});
 }
 
 void ZoneView::HandleChunkLoaded(const ZoneDefinition& zone, const Callback<>& onComplete) {
@@ -21,7 +20,8 @@ void ZoneView::HandleChunkLoaded(const ZoneDefinition& zone, const Callback<>& o
 void ZoneView::ShowZone(const ZoneDefinition& zone) {
   for (const auto& picture : {_background, _sun, _night}) picture->Owner().SetPosition(zone.Offset);
   const Vector2 chunk = _background->ChunkSize();
-  _backgroundCollider->Area = {0, 0, chunk.x * static_cast<float>(zone.Chunks.x), chunk.y * static_cast<float>(zone.Chunks.y)};
+  _backgroundCollider->Area = {0, 0, chunk.x * static_cast<float>(zone.Chunks.x),
+                               chunk.y * static_cast<float>(zone.Chunks.y)};
   _cameraBounds = {zone.Offset.x, zone.Offset.y, _backgroundCollider->Area.width, _backgroundCollider->Area.height};
   GetContainer().Get<ICameraDragger>().SetBoundingRect(_cameraBounds);
 

@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "engine/scene/references.h"
 #include "engine/scene/touch_box.h"
 #include "world/view/chunked_picture.h"
 #include "world/view/interfaces/i_zone_view.h"

@@ -18,5 +18,6 @@ void DayNightLight::OnDraw(Painter& painter) {
   Brush brush = painter.MakeBrush(*this, color);
   brush.Order.Layer = Layer.Index;
   brush.Order.Order = Order;
+  brush.Mode = Blend::Add;
   brush.PaintGlow(Radius);
 }

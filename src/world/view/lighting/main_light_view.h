@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/alpha_group.h"
+#include "engine/scene/references.h"
 #include "world/view/interfaces/i_main_light_view.h"
 
 // The light over the whole zone: colours all that takes it, brings the sun's patches by day and darkens the

@@ -1,0 +1,46 @@
+#include "world/world_installer.h"
+
+#include "engine/scene/component_types.h"
+#include "engine/scene/scene.h"
+#include "world/controller/atmospheric_controller.h"
+#include "world/controller/coordinate_calculator.h"
+#include "world/controller/performance_controller.h"
+#include "world/controller/time_of_day_controller.h"
+#include "world/controller/wallpaper_controller.h"
+#include "world/controller/zone_controller.h"
+#include "world/model/map_manager.h"
+#include "world/view/atmospheric_view.h"
+#include "world/view/camera_dragger.h"
+#include "world/view/lighting/lighting_view.h"
+#include "world/view/lighting/main_light_view.h"
+#include "world/view/zone_action_spot_wallpaper_view.h"
+#include "world/view/zone_view.h"
+
+void InstallWorldModels(Container& scene) { scene.Bind<MapManager>(); }
+
+void InstallWorldSharedControllers(Container& scene) {
+  scene.Bind<AtmosphericController>();
+  scene.Bind<PerformanceController>();
+  scene.Bind<TimeOfDayController>();
+}
+
+void InstallWorldControllers(Container& scene) {
+  scene.Bind<ZoneController>();
+  scene.BindFactory<ZoneActionSpotController::Factory, ZoneActionSpotController>();
+  scene.Bind<CoordinateCalculator>();
+  scene.BindFactory<WallpaperController::Factory, WallpaperController>();
+}
+
+void InstallWorldViews(Container& scene) {
+  scene.BindMade<IZoneActionSpotWallpaperView::Factory>([&scene] {
+    return std::make_shared<IZoneActionSpotWallpaperView::Factory>([&scene]() -> Handle<IZoneActionSpotWallpaperView> {
+      Object& zone = dynamic_cast<Component&>(scene.Get<IZoneView>()).Owner();
+      return &Object::Create("Wallpaper", zone).Add<ZoneActionSpotWallpaperView>();
+    });
+  });
+}
+
+void AddWorldComponents() {
+  ComponentTypes::Add<ZoneView, ChunkedPicture, CameraDragger, MainLightView, AtmosphericView, LightingView,
+                      DayNightLight>();
+}
