@@ -5,6 +5,8 @@
 
 #include "app/injection/global_installer.h"
 #include "backend/backend.h"
+#include "content/dlc_manager.h"
+#include "content/i_localisation_manager.h"
 #include "engine/core/clock.h"
 #include "engine/core/date_time.h"
 #include "engine/core/errors.h"
@@ -68,7 +70,17 @@ Program::Program(Options options) : _options(std::move(options)) {
   });
   if (!_options.IsScripted) Scenes::App().Get<Sounds>().OpenDevice();
   Scenes::SetSource(std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>()));
-  Scenes::Change({.name = _options.Scene});
+  if (_options.Scene == "SplashScene") Scenes::Change({.name = _options.Scene});
+  else OpenTrialScene();
+}
+
+// Any other scene than the first has the content and texts that the start-up would have fetched for it.
+void Program::OpenTrialScene() {
+  auto& texts = Scenes::App().Get<ILocalisationManager>();
+  texts.LoadSystemStrings();
+  Scenes::App().Get<DLCManager>().RetrieveManifest({*this, [this, &texts](bool) {
+                                                      texts.LoadLanguageStrings({*this, [this] { Scenes::Change({.name = _options.Scene}); }});
+                                                    }});
 }
 
 Program::~Program() {

@@ -37,6 +37,7 @@ class Program : public Tracked, public IProgram {
   void Take(const WindowEvent& event);                     // as if the window had sent it
 
  private:
+  void OpenTrialScene();
   void TakeWindowEvents();
   void WaitForAnswers() const;
 
