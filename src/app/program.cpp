@@ -60,18 +60,24 @@ Program::Program(Options options) : _options(std::move(options)) {
   Clock::SetStepped(_options.IsScripted);
   if (_options.Server.empty()) SetBackendRunning(true);
 
-  Display::Open(std::make_unique<Window>("Sanctuary", _options.IsScripted ? Window::Kind::Offscreen : Window::Kind::Screen, _options.Size),
-                _options.IsScripted ? Display::Draws::WhenAsked : Display::Draws::EachFrame);
   Touches::Begin();
   Frame::Add(Step::Input, *this, [this] { TakeWindowEvents(); });
   Scenes::Start([this](Container& app) {
     app.BindInstance<Program, IProgram>(*this);
     InstallApp(app, _backend ? _backend->Address() : _options.Server);
   });
-  if (!_options.IsScripted) Scenes::App().Get<Sounds>().OpenDevice();
-  Scenes::SetSource(std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>()));
-  if (_options.Scene == "SplashScene") Scenes::Change({.name = _options.Scene});
+  auto files = std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>());
+  if (_options.Scene == FirstScene) files->Prepare(FirstScene);   // while the window opens, which takes longest
+  Scenes::SetSource(std::move(files));
+  OpenWindow();
+  if (_options.Scene == FirstScene) Scenes::Change({.name = FirstScene});
   else OpenTrialScene();
+}
+
+void Program::OpenWindow() {
+  Display::Open(std::make_unique<Window>("Sanctuary", _options.IsScripted ? Window::Kind::Offscreen : Window::Kind::Screen, _options.Size),
+                _options.IsScripted ? Display::Draws::WhenAsked : Display::Draws::EachFrame);
+  if (!_options.IsScripted) Scenes::App().Get<Sounds>().OpenDevice();
 }
 
 // Any other scene than the first has the content and texts that the start-up would have fetched for it.

@@ -13,12 +13,13 @@ class Backend;
 // loop. main.cpp lets it run by itself, tools/drive steps it by a script.
 class Program : public Tracked, public IProgram {
  public:
+  static constexpr const char* FirstScene = "SplashScene";
   struct Options {
     std::string DataFolder;                                // empty: the user's
     std::string ContentFolder;                             // empty: "content" beside the program
     std::string Server;                                    // address of a back end elsewhere; empty: one in this process
     Vector2Int Size{1080, 1920};
-    std::string Scene = "SplashScene";                     // which one to begin with
+    std::string Scene = FirstScene;                        // which one to begin with
     std::optional<int32_t> Seed;                           // makes every run the same
     bool IsScripted = false;                               // no screen, no sound, and time as it is told
   };
@@ -38,6 +39,7 @@ class Program : public Tracked, public IProgram {
 
  private:
   void OpenTrialScene();
+  void OpenWindow();
   void TakeWindowEvents();
   void WaitForAnswers() const;
 

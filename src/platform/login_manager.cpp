@@ -117,7 +117,11 @@ void LoginManager::SaveLocalAccountInformation(const AccountInformationInstance&
   CredentialStore::Set(record.UserID, record.AccessToken.value_or(""));
   AccountInformationInstance stored = record;
   stored.AccessToken.reset();
-  Files::Write(SavePath(), WriteJson(stored, JsonForm::Indented));
+  try {
+    Files::Write(SavePath(), WriteJson(stored, JsonForm::Indented));
+  } catch (const FileError& error) {  // a full disk keeps nobody from playing
+    Log::Error(error.what());
+  }
 }
 
 void LoginManager::DiscardLocalAccountInformation() {

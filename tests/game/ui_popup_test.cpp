@@ -240,8 +240,8 @@ TEST_F(PopupControllerTest, PlayersAreAskedForAReviewNowAndThen) {
 TEST_F(PopupControllerTest, TheBackKeyActsOnWhatIsInFront) {
   const WindowEvent escape{.What = WindowEvent::Kind::KeyDown, .Text = "Escape"},
       release{.What = WindowEvent::Kind::KeyUp, .Text = "Escape"};
+  Touches::Begin();
   const auto press = [&] {
-    Touches::Begin();
     Touches::Take({&escape, 1});
     Get<BackButtonController>().UpdateController();
     Touches::Take({&release, 1});

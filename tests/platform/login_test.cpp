@@ -163,6 +163,17 @@ TEST_F(LoginTest, AnAccountFileMayBeOldOrBad) {
   EXPECT_EQ(Accounts().AccountInformation->AccountID.size(), 36u);
 }
 
+TEST_F(LoginTest, AFullDiskKeepsNobodyFromPlaying) {
+  NewGuest();
+  const auto before = Files::Read(Login().SavePath());
+  std::filesystem::create_directory(Login().SavePath() + ".new");  // nothing can be written there
+  AccountInformationInstance changed = *Accounts().AccountInformation;
+  changed.ProfileName = "Wren";
+  EXPECT_NO_THROW(Login().SaveLocalAccountInformation(changed));
+  EXPECT_TRUE(Log.Contains(LogLevel::Error, "PlayerAccountInstance.json"));
+  EXPECT_EQ(Files::Read(Login().SavePath()), before);
+}
+
 TEST_F(LoginTest, ABuildThatSavesLocallyHasACurrentRecord) {
   Game->Settings.SaveLocally = true;
   Login().LoginNewUser(Hear("in"));

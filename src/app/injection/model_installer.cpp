@@ -7,11 +7,13 @@
 #include "economy/model/buff_manager.h"
 #include "engine/core/container.h"
 #include "ui/ui_installer.h"
+#include "quests/quests_installer.h"
 #include "world/world_installer.h"
 
 void InstallModels(Container& scene) {
   scene.Bind<TickManager>();
   InstallUiModels(scene);
+  InstallQuestModels(scene);
   InstallWorldModels(scene);
   scene.BindMade<ConstantsManager>(
       [&scene] { return std::make_shared<ConstantsManager>(scene.Get<DatabaseManager>()); });

@@ -29,7 +29,12 @@ std::optional<std::string> KeyChain::GetKeyChainValue(const std::string& key, co
 }
 
 void KeyChain::SetKeyChainValue(const std::string& key, const std::string& value, const std::string& accessGroup) {
-  if (IsAvailable()) Files::Write(FileOf(key, accessGroup), value, Files::Access::Private);
+  if (!IsAvailable()) return;
+  try {
+    Files::Write(FileOf(key, accessGroup), value, Files::Access::Private);
+  } catch (const FileError& error) {
+    Log::Warning(error.what());
+  }
 }
 
 void KeyChain::DeleteKeyChainValue(const std::string& key, const std::string& accessGroup) {

@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
 #include "engine/core/json.h"
@@ -37,7 +39,8 @@ void Store(const std::string& path, const auto& record) {
 std::string LocalAnalyticsService::Path() { return Files::DataFolder() + "/analytics.log"; }
 
 void LocalAnalyticsService::Start(Callback<Status> done) {
-  Files::Write(Path(), "");
+  std::error_code error;
+  std::filesystem::create_directories(Files::DataFolder(), error);
   _file.open(Path());
   AnswerLater(done, Answer);
 }

@@ -374,19 +374,25 @@ void SceneFiles::ForEachSprite(const File& file, std::unordered_set<std::string>
   walk(walk, file.Root());
 }
 
+void SceneFiles::Prepare(const std::string& name) {
+  LoadPictures(name, [](std::string_view) { return false; });
+}
+
 bool SceneFiles::IsReady(const std::string& name) {
-  auto& pictures = _state->pictures[name];
-  if (pictures) return pictures->missing == 0;
-  pictures = std::make_unique<State::Pictures>();
+  if (!_state->pictures[name]) LoadPictures(name, [this](std::string_view sprite) { return _state->GetSprite(sprite) != nullptr; });
+  return _state->pictures[name]->missing == 0;
+}
+
+void SceneFiles::LoadPictures(const std::string& name, const std::function<bool(std::string_view)>& isThere) {
+  State::Pictures& pictures = *(_state->pictures[name] = std::make_unique<State::Pictures>());
   std::unordered_set<std::string> seen;
   ForEachSprite(GetFile(Format("scenes/{0}.xml", {name})), seen, [&](std::string_view sprite) {
-    if (sprite.empty() || _state->GetSprite(sprite)) return;
+    if (sprite.empty() || isThere(sprite)) return;
     const Bundled bundled(sprite);
-    ++pictures->missing;
-    _state->assets.LoadSprite(bundled.bundle, bundled.name, {*pictures, [&waiting = *pictures](std::shared_ptr<const Sprite> loaded) {
-                                                               --waiting.missing;
-                                                               waiting.loaded.push_back(std::move(loaded));
+    ++pictures.missing;
+    _state->assets.LoadSprite(bundled.bundle, bundled.name, {pictures, [&pictures](std::shared_ptr<const Sprite> loaded) {
+                                                               --pictures.missing;
+                                                               pictures.loaded.push_back(std::move(loaded));
                                                              }});
   });
-  return pictures->missing == 0;
 }

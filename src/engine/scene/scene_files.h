@@ -30,6 +30,7 @@ class SceneFiles : public Scenes::Source {
 
   void AddBundle(std::string bundle);                      // scenes and templates are looked for in it, too
 
+  void Prepare(const std::string& name);                   // of a scene that comes soon: its pictures, in the background
   bool IsReady(const std::string& name) override;
   void Build(const std::string& name, Scene& scene) override;
   Object& BuildTemplate(std::string_view name, Object& parent);
@@ -41,6 +42,7 @@ class SceneFiles : public Scenes::Source {
   File& GetFile(const std::string& path);
   File* FindFile(const std::string& path);
   std::string FindParameter(const File& file, std::string_view name);
+  void LoadPictures(const std::string& name, const std::function<bool(std::string_view)>& isThere);
   void ForEachSprite(const File& file, std::unordered_set<std::string>& seen, const std::function<void(std::string_view)>& use);
 
   struct State;

@@ -15,8 +15,6 @@ class PopupView : public PopupBaseView, public virtual IPopupView {
   void SetBlockerAlpha(float alpha) override { _blockerImage->SetAlpha(alpha); }
 
  private:
-  void HandleButtonTap(const PopupButton& button);
-
   Handle<LocalisedText> _titleText, _dialogText;
   Handle<Object> _pictures, _buttonPanel;
   Handle<Image> _blockerImage;

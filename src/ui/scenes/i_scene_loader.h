@@ -12,8 +12,8 @@
 // Opens and closes windows, and changes the scene below them. A window's controller opens it in its
 // SetupViews and hands it back in its CleanupViews, whether or not it has arrived by then:
 //
-//   _sceneLoader.LoadUIAsync<IKitchenView>(UIScene::KitchenUI, "KitchenUI", {*this, [this](auto view) { Show(view); }},
-//   true); _sceneLoader.UnloadUIAsync(UIScene::KitchenUI, _view);
+//   _sceneLoader.LoadUIAsync<IKitchenView>(UIScene::KitchenUI, "KitchenUI", {*this, show}, true);
+//   _sceneLoader.UnloadUIAsync(UIScene::KitchenUI, _view);
 class ISceneLoader {
  public:
   virtual ~ISceneLoader() = default;

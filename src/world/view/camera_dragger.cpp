@@ -19,17 +19,17 @@ constexpr float MoveSpeedPerUnit = 5000;  // units a second
 }  // namespace
 
 Vector2 CameraDragger::ScreenToWorldPosition(Vector2 screenPosition) const {
-  return _camera->View().ScreenToWorld(screenPosition);
+  return MainCamera->View().ScreenToWorld(screenPosition);
 }
 Vector2 CameraDragger::WorldToScreenPosition(Vector2 worldPosition) const {
-  return _camera->View().WorldToScreen(worldPosition);
+  return MainCamera->View().WorldToScreen(worldPosition);
 }
 
 // --- where it is
 
 void CameraDragger::SetBoundingRect(const Rect& backgroundRect) {
   _bounds = backgroundRect;
-  SetCameraPosition(_camera->Owner().Position(), std::numeric_limits<float>::max());
+  SetCameraPosition(MainCamera->Owner().Position(), std::numeric_limits<float>::max());
 }
 
 void CameraDragger::SetCameraPosition(Vector2 position, float zoomLevel) {
@@ -40,30 +40,30 @@ void CameraDragger::SetCameraPosition(Vector2 position, float zoomLevel) {
 
 // The screen's shape may change at any time.
 void CameraDragger::Zoom(float size) {
-  const float largest = std::min(_bounds->height, _bounds->width / _camera->View().Aspect()) / 2;
-  _camera->Size = std::min(std::max(size, MinCameraSize), largest);
+  const float largest = std::min(_bounds->height, _bounds->width / MainCamera->View().Aspect()) / 2;
+  MainCamera->Size = std::min(std::max(size, MinCameraSize), largest);
 }
 
 void CameraDragger::Apply(Vector2 position) {
-  Zoom(_camera->Size);
-  const float height = _camera->Size, width = height * _camera->View().Aspect();
+  Zoom(MainCamera->Size);
+  const float height = MainCamera->Size, width = height * MainCamera->View().Aspect();
   position = {std::max(_bounds->x + width, std::min(position.x, _bounds->MaxX() - width)),
               std::max(_bounds->y + height, std::min(position.y, _bounds->MaxY() - height))};
-  _camera->Owner().SetPosition(position);
-  OnViewScroll(position, _camera->Size, std::abs(position.x / _bounds->MaxX()));
+  MainCamera->Owner().SetPosition(position);
+  OnViewScroll(position, MainCamera->Size, std::abs(position.x / _bounds->MaxX()));
 }
 
 // --- where the game sends it
 
 void CameraDragger::ZoomToPoint(Vector2 zoomPos, Callback<> onZoomComplete) {
-  _journey = {_camera->Owner().Position(), zoomPos, _camera->Size, ZoomInScale, ZoomTotalTime,
+  _journey = {MainCamera->Owner().Position(), zoomPos, MainCamera->Size, ZoomInScale, ZoomTotalTime,
               std::move(onZoomComplete)};
 }
 
 void CameraDragger::MoveToPoint(Vector2 position, float speed, Callback<> onMoveComplete) {
-  const Vector2 from = _camera->Owner().Position();
+  const Vector2 from = MainCamera->Owner().Position();
   const float duration = std::abs(position.x - from.x) / (speed == 0 ? MoveSpeedPerUnit : speed);
-  _journey = {from, position, _camera->Size, _camera->Size, duration, std::move(onMoveComplete)};
+  _journey = {from, position, MainCamera->Size, MainCamera->Size, duration, std::move(onMoveComplete)};
 }
 
 void CameraDragger::Travel() {
@@ -93,7 +93,7 @@ void CameraDragger::OnDrag(Touch& touch) {
 }
 
 void CameraDragger::OnWheel(float notches, Vector2) {
-  if (_bounds && !_journey && !_lockCamera) Zoom(_camera->Size - notches * MouseZoomMultiplier);
+  if (_bounds && !_journey && !_lockCamera) Zoom(MainCamera->Size - notches * MouseZoomMultiplier);
 }
 
 void CameraDragger::OnUpdate() {
@@ -108,7 +108,7 @@ void CameraDragger::Pinch() {
   const auto before = std::exchange(_fingersDistance, std::nullopt);
   if (_lockCamera || fingers.size() != 2) return;
   _fingersDistance = Distance(fingers[0].Screen, fingers[1].Screen);
-  if (before) Zoom(_camera->Size + (*before - *_fingersDistance) * PinchZoomMultiplier);
+  if (before) Zoom(MainCamera->Size + (*before - *_fingersDistance) * PinchZoomMultiplier);
   _velocity = {};
   _dragged = std::nullopt;
 }
@@ -118,7 +118,7 @@ void CameraDragger::Glide() {
   const float seconds = Clock::Delta();
   if (_dragged && seconds > 0)
     _velocity = _velocity * (1 - SmoothingAlpha) + *_dragged * (-SmoothingAlpha * DragSpeedMult / seconds);
-  Apply(Vector2(_camera->Owner().Position()) + _velocity * seconds);
+  Apply(Vector2(MainCamera->Owner().Position()) + _velocity * seconds);
   if (!std::exchange(_dragged, std::nullopt)) {
     const bool isHeld = std::ranges::any_of(Touches::All(), [](const Touch& touch) { return touch.Finger == 0; });
     _velocity = _velocity * std::max(0.f, 1 - Friction * (isHeld ? FingerDownMult : 1) * seconds);

@@ -10,6 +10,8 @@
 // leaves the zone. It stands above all that belongs to the zone, so that a drag which nobody there wants is its.
 class CameraDragger : public Component, public ICameraDragger, public IDragHandler, public IWheelHandler {
  public:
+  Handle<Camera> MainCamera;
+
   Vector2 ScreenToWorldPosition(Vector2 screenPosition) const override;
   Vector2 WorldToScreenPosition(Vector2 worldPosition) const override;
   void SetCameraPosition(Vector2 position, float zoomLevel) override;
@@ -40,7 +42,6 @@ class CameraDragger : public Component, public ICameraDragger, public IDragHandl
   void Zoom(float size);
   void Apply(Vector2 position);
 
-  Handle<Camera> _camera;
   std::optional<Rect> _bounds;  // nothing moves before
   bool _lockCamera = false;
   std::optional<Journey> _journey;
@@ -48,5 +49,5 @@ class CameraDragger : public Component, public ICameraDragger, public IDragHandl
   Vector2 _velocity;
   std::optional<Vector2> _dragged;        // how far the finger has drawn the world in this frame
   std::optional<float> _fingersDistance;  // in the last frame, if there were two
-  DESCRIBE(_camera)
+  DESCRIBE(MainCamera)
 };

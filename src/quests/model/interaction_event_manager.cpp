@@ -1,0 +1,14 @@
+#include "quests/model/interaction_event_manager.h"
+
+#include "app/settings/application_settings.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+
+InteractionEventManager::InteractionEventManager(Container& container)
+    : _applicationSettings(container.Get<ApplicationSettings>()) {}
+
+void InteractionEventManager::ObserveInteraction(std::string_view eventID, int32_t eventCount) {
+  if (_applicationSettings.VerboseDebugLogging())
+    Log::Plain(Format("Registering quest event:{0} x {1}", {eventID, eventCount}));
+  OnEventObserved(eventID, eventCount);
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+class Container;
+
+// What quests and progress bring into a scene, for the composition roots.
+void InstallQuestModels(Container& scene);
