@@ -1,7 +1,9 @@
 #include "benchmarks/bench.h"
 #include "engine/core/clock.h"
 #include "engine/core/event.h"
+#include "engine/core/frame.h"
 #include "engine/core/task.h"
+#include "engine/scene/scene.h"
 
 // What every frame pays for the things that wait and listen in it.
 namespace {
@@ -15,6 +17,10 @@ struct Sleeper : Tracked {
 struct Counter : Tracked {
   int sum = 0;
   void Count(int number) { sum += number; }
+};
+
+struct Walker : Component {
+  void OnUpdate() override { Owner().SetLocalPosition(Vector2(Owner().LocalPosition()) + Vector2{1, 0}); }
 };
 
 }  // namespace
@@ -42,4 +48,13 @@ MEASURE(events) {
             for (int i = 0; i < 10000; ++i) event(i);
           }),
           .reference = 0.16};
+}
+
+// A frame of 2,000 objects that all move; the limit is 1 ms.
+MEASURE(objects) {
+  Scenes::Start(nullptr);
+  for (int i = 0; i < 2000; ++i) Object::Create("walker", Scenes::Lasting()).Add<Walker>();
+  const double milliseconds = MillisecondsOf([] { Frame::Run(0.016); });
+  Scenes::End();
+  return {.ours = milliseconds, .reference = 1};
 }

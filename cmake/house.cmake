@@ -72,6 +72,7 @@ function(house_programs)
     add_executable(bench ${benches})
     target_precompile_headers(bench REUSE_FROM precompiled)
     target_link_libraries(bench PRIVATE game backend Boost::json)
+    add_dependencies(bench sanctuary drive)  # whose start it measures
   endif()
 endfunction()
 

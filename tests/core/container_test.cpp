@@ -306,4 +306,26 @@ TEST_F(ContainerTest, AFailingInitialiseIsLoggedAndTheOthersFollow) {
   EXPECT_TRUE(log.Contains(LogLevel::Exception, "in Initialise"));
 }
 
+TEST_F(ContainerTest, NothingIsInitialisedAfterItsEnd) {
+  struct Ending {
+    void Initialise(Container& container) { container.Dispose(); }
+  };
+  struct Next {
+    void Initialise(Container& container) { container.Get<Ending>(); }
+  };
+  struct Both {
+    explicit Both(Container& container) {
+      container.Get<Ending>();
+      container.Get<Next>();
+    }
+  };
+  const LogRecorder log;
+  Container container;
+  container.Bind<Ending>();
+  container.Bind<Next>();
+  container.Bind<Both>(Container::When::Start);
+  container.Start();
+  EXPECT_TRUE(log.Lines().empty());
+}
+
 }  // namespace

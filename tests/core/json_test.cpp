@@ -178,6 +178,11 @@ TEST(Json, KeepsFractionsExactlyAndNeverStoresNonFiniteOnes) {
     EXPECT_EQ(read.f, value) << text;
     EXPECT_EQ(read.d, std::isfinite(numbers.d) ? numbers.d : 0) << text;
   }
+  for (const double value : {1.2345678901234567e20, -0x1p64, 9.2e18, 1e21}) {  // no reader has room for their digits
+    Numbers read;
+    ReadJson(WriteJson(Numbers{.d = value}), read);
+    EXPECT_EQ(read.d, value);
+  }
   EXPECT_EQ(WriteJson(Numbers{.f = std::nanf(""), .d = -std::numeric_limits<double>::infinity()}),
             R"({"i":1,"u":1,"l":1,"f":0,"d":0,"b":false,"t":"1"})");
 }

@@ -28,7 +28,7 @@ TEST(Text, FillsTemplates) {
 TEST(Text, ReportsBadTemplates) {
   const std::vector<FormatValue> arguments = {7, 2.5};
   for (const char* pattern :
-       {"{", "}", "{0", "{2}", "{-1}", "{}", "{x}", "{0} }", "{ {0} }", "{0,x}", "{1:D2}", "{0:abc}", "{0,99999}"})
+       {"{", "}", "{0", "{2}", "{-1}", "{}", "{x}", "{0} }", "{ {0} }", "{0,x}", "{1:D2}", "{0:abc}", "{0,99999}", "{0,-2147483648}"})
     EXPECT_EQ(TryFormat(pattern, arguments), std::nullopt) << pattern;
   EXPECT_THROW(Format("{1}", {7}), InvalidDataError);
 }
@@ -63,6 +63,7 @@ TEST(Text, WritesNumbersShortAndPlain) {
   EXPECT_EQ(ToText(100000.f), "100000");
   EXPECT_EQ(ToText(0.00001), "0.00001");
   EXPECT_EQ(ToText(1e20), "1e+20");
+  EXPECT_EQ(ToText(1.2345678901234567e20), "1.2345678901234567e+20");
   EXPECT_EQ(ToText(-5.0), "-5");
   EXPECT_EQ(ToText(std::numeric_limits<uint64_t>::max()), "18446744073709551615");
 }

@@ -83,6 +83,7 @@ TEST_F(AtlasTest, AnswersInALaterFrameAndReadsAPageOnce) {
   EXPECT_EQ(std::exchange(answers, {}), (std::vector<std::string>{"cup", "dot", "no nothing"}));
   ask("dot");  // there already, and still not inside the call
   EXPECT_TRUE(answers.empty());
+  atlas.FreeUnused();  // someone has asked for it
   RunFrames(1);
   EXPECT_EQ(answers, std::vector<std::string>{"dot"});
   EXPECT_EQ(*reads, 1);

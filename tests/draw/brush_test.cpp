@@ -34,6 +34,11 @@ TEST_F(BrushTest, CountsTheMarginsThatAPageLeavesOut) {
   EXPECT_EQ(ShowRows(7, 4), (Rows{".......", ".......", ".rg.rg.", ".bw.bw."}));
 
   list.Begin();
+  With('y').PaintRectangle({0, 0, 1, 1});
+  With('w').PaintTiled({0, 0, -4, 4}, *Trimmed());  // a panel that is squeezed below nothing
+  EXPECT_EQ(ShowRows(2, 1), Rows{"y."});
+
+  list.Begin();
   With('w').PaintFilled({0, 0, 6, 4}, *Trimmed(), FillFrom::Left, 0.5f);
   EXPECT_EQ(ShowRows(6, 4), (Rows{"......", "......", "..r...", "..b..."}));
 }

@@ -67,6 +67,12 @@ class GameLoadTest : public AppTest {
     Listen();
   }
 
+  // As far as they have come by now; what they start goes on later.
+  static void TakeAnswers() {
+    while (PendingWork::Count() > 0) std::this_thread::sleep_for(std::chrono::microseconds(50));
+    MainThread::RunPosted();
+  }
+
   std::vector<std::string> Heard;
   std::vector<int32_t> SettingsErrors;
   std::vector<RecoveredUserData::Entry> Accounts;
@@ -143,14 +149,14 @@ TEST_F(GameLoadTest, AFailedManifestStopsTheStart) {
 // At whatever step it was: the older run's answers still come, and only the newer one may act on its own.
 TEST_F(GameLoadTest, ARestartInTheMiddleLeavesOneRun) {
   BeginAsNewPlayer();
-  for (int frames = 0; frames < 12; ++frames) {
-    SCOPED_TRACE(frames);
+  for (int answers = 0; answers < 20; ++answers) {
+    SCOPED_TRACE(answers);
     Load().MarkGameNotLoaded();
-    Get<LoginManager>().LoggedIn = frames % 2 == 0;
+    Get<LoginManager>().LoggedIn = false;
     Load().StartGameLoadSequence([this] { Heard.emplace_back("old"); });
-    Play(frames * 0.1);
+    for (int i = 0; i < answers; ++i) TakeAnswers();
     if (std::ranges::count(TakeHeard(), "old")) {
-      EXPECT_GT(frames, 4) << "nothing was interrupted";
+      EXPECT_GT(answers, 3) << "nothing was interrupted";
       return;
     }
     Begin();

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/log.h"
+#include "engine/core/text.h"
 #include "engine/motion/particle_view.h"
 #include "engine/motion/skeleton_view.h"
 #include "engine/scene/painter.h"
@@ -53,12 +55,16 @@ constexpr std::string_view Worm = R"({
 
 class WormAssets : public AssetSource {
  public:
+  std::map<std::string, std::string, std::less<>> Files{{"Worm_SkeletonData", std::string(Worm)}};
   std::vector<std::function<void()>> Answers;
   SharedBytes GetFile(std::string_view, std::string_view) override { return {}; }
   std::shared_ptr<const Sprite> GetSprite(std::string_view, std::string_view) override { return nullptr; }
   void LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) override {
-    const bool isThere = bundle == "garden" && name == "Worm_SkeletonData";
-    Answers.push_back([=] { then(isThere ? SharedBytes(std::make_shared<const std::string>(Worm)) : SharedBytes()); });
+    const auto file = Files.find(name);
+    const bool isThere = bundle == "garden" && file != Files.end();
+    Answers.push_back([=, text = isThere ? SharedBytes(std::make_shared<const std::string>(file->second)) : SharedBytes()] {
+      then(text);
+    });
   }
   void LoadSprite(std::string_view, std::string_view name, Callback<std::shared_ptr<const Sprite>> then) override {
     const bool isBody = name == "Worm/body";
@@ -84,11 +90,17 @@ class FigureTest : public ShownTest {
 TEST_F(FigureTest, ComesFromABundleOrNotAtAll) {
   ASSERT_TRUE(figure);
   EXPECT_EQ(figure->pictures.size(), 2);
-  bool isAnswered = false;
-  Figure::Load(assets, "garden", "Snail_SkeletonData",
-               [&](std::shared_ptr<const Figure> loaded) { isAnswered = !loaded; });
-  assets.Answer();
-  EXPECT_TRUE(isAnswered);
+
+  assets.Files["Ghost"] = Replace(Worm, R"("pictures": {"body":[], "nose":[]})", R"("pictures": {})");
+  assets.Files["Broken"] = "{";
+  LogRecorder log;
+  std::string answers;
+  for (const char* name : {"Ghost", "Broken", "Snail"}) {
+    Figure::Load(assets, "garden", name, [&](std::shared_ptr<const Figure> loaded) { answers += loaded ? 'y' : 'n'; });
+    assets.Answer();
+  }
+  EXPECT_EQ(answers, "ynn");
+  EXPECT_TRUE(log.Contains(LogLevel::Exception, "Not a skeleton"));
 }
 
 TEST_F(FigureTest, SomethingCanLieBetweenItsParts) {

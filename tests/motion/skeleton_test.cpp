@@ -260,6 +260,11 @@ TEST(SkeletonData, SaysWhatIsWrongWithARig) {
   EXPECT_THAT(broken("Down/Sleep", "Under/Sleep"), testing::HasSubstr("Under"));
   EXPECT_THAT(broken("\"line\"", "\"lin\""), testing::HasSubstr("lin"));
   EXPECT_THAT(broken("}", ""), testing::HasSubstr("Not a skeleton"));
+  EXPECT_THAT(broken("\"Up/Idle\": {\"time\":4}", "\"Up/Idle\": {\"time\":1e-30}"), testing::HasSubstr("no time"));
+  EXPECT_EQ(broken("\"round\"", "\"{build}\""), "") << "a part's name isn't looked into again";
+  for (const std::string_view table : {"skins", "animations"})
+    EXPECT_THAT(broken(Format("\"{0}\": {{", {table}), Format("\"{0}\": {{}}, \"was {0}\": {{", {table})),
+                testing::HasSubstr("A rig needs"));
 }
 
 }  // namespace

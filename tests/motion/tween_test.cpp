@@ -87,6 +87,10 @@ TEST_F(TweenTest, EndsWithItsTarget) {
   EXPECT_TRUE(wait.condition());
   Pass(2);
   EXPECT_EQ(heard, "");
+
+  Tween::Run(lamp, 0, [&](float) { lamp.EndLife(); }).Then([&] { heard = "done"; });
+  Pass(0);
+  EXPECT_EQ(heard, "");
 }
 
 TEST_F(TweenTest, AnErrorEndsOnlyItsOwnTween) {

@@ -44,6 +44,11 @@ TEST_F(PlaceTest, AnotherParentKeepsTheWorldPlaceUnlessToldOtherwise) {
   ExpectNear(ball.WorldScale(), {1, 1});
   ball.SetParent(left, Object::Keep::LocalPlace);
   EXPECT_FLOAT_EQ(ball.LocalScale().x, 0.5f);
+  left.SetLocalPosition(Vector2{3, 0});
+  const Vector2 place = ball.Position();
+  ball.MoveTo(Scene_);
+  EXPECT_FALSE(ball.Parent());
+  ExpectNear(ball.Position(), place);
 }
 
 TEST_F(PlaceTest, ARectangleHangsOnItsParentsCorners) {

@@ -143,6 +143,12 @@ TEST_F(SceneFilesTest, TheScenesPicturesAreThereBeforeItIsBuilt) {
 }
 
 TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
+  _assets.Files["templates/egg.xml"] = "<object><hen/></object>";
+  _assets.Files["templates/hen.xml"] = "<object>\n<egg/></object>";
+  _assets.Files["templates/ghost.xml"] = "<ghost/>";
+  std::string nested;
+  for (int i = 0; i < 100'000; ++i) nested += "<object>";
+  for (int i = 0; i < 100'000; ++i) nested += "</object>";
   const struct { std::string_view scene, message; } cases[] = {
       {"<object>\n<Words Txet=\"a\"/></object>", "scenes/Town.xml:2: Words has no field Txet"},
       {"<object><Tram/></object>", ":1: There is no component Tram"},
@@ -153,6 +159,11 @@ TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
       {"<object><Bus OnArrival=\"Words.Say(Hello)\"/></object>", "has no Words"},
       {"<object><sign><at path=\"Lamp\"/></sign></object>", "There is no part \"Lamp\""},
       {"<object>\n<object></object>", "scenes/Town.xml:2:"},
+      {"<object colour=\"red\"/>", "object has no parameter \"colour\""},
+      {"<object><Words enabled=\"perhaps\"/></object>", "enabled=\"perhaps\" can't be read"},
+      {"<object>\n<egg/></object>", "templates/hen.xml:2: The template \"egg\" contains itself"},
+      {"<object><ghost/></object>", "templates/ghost.xml:1: The template \"ghost\" contains itself"},
+      {nested, "Too many elements lie in each other"},
   };
   for (const auto& [scene, message] : cases) {
     _assets.Files.erase("scenes/Town.xml");

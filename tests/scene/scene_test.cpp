@@ -1,6 +1,8 @@
 #include "engine/scene/scene.h"
 
 #include <gmock/gmock.h>
+#include <malloc.h>
+#include <sanitizer/allocator_interface.h>
 
 #include "engine/core/errors.h"
 #include "engine/core/log.h"
@@ -10,6 +12,15 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
+
+// Of the whole program, as its allocator counts.
+std::size_t BytesInUse() {
+#if __has_feature(address_sanitizer)
+  return __sanitizer_get_current_allocated_bytes();
+#else
+  return mallinfo2().uordblks;
+#endif
+}
 
 struct Bell {};
 
@@ -98,6 +109,70 @@ class SelfDestroyer : public Component {
   void OnUpdate() override { Owner().Parent()->Destroy(); }
 };
 
+// Does what a test wants in one of its calls.
+class Actor : public Component {
+ public:
+  using Act = std::function<void(Object&)>;
+  Act AtInitialise, AtCreate, AtDestroy;
+  void Initialise(Container&) override { if (AtInitialise) AtInitialise(Owner()); }
+  void OnCreate() override { if (AtCreate) AtCreate(Owner()); }
+  void OnDestroy() override { if (AtDestroy) AtDestroy(Owner()); }
+};
+
+TEST_F(SceneTest, WhatComesIntoAnEndedObjectGoesWithIt) {
+  Scene& scene = Enter("Garden", [](Scene& built) { Object::Create("row", Object::Create("list", built)); });
+  Object& list = *scene.Find("list");
+  Object& dog = Object::Create("dog", scene);
+  dog.Add<Diarist>().NotesUpdates = true;
+  RunFrames();
+  ReadDiary();
+  list.Destroy();
+  list.DestroyChildren();
+  Object::Create("late", list).Add<Diarist>().NotesUpdates = true;
+  list.Add<Diarist>();
+  dog.SetParent(list);
+  EXPECT_THAT(ReadDiary(), ElementsAre("late initialise", "list initialise", "dog disable"));
+  RunFrames(2);
+  EXPECT_THAT(ReadDiary(), ElementsAre("dog destroy", "late freed", "dog freed", "list freed"));
+}
+
+TEST_F(SceneTest, AnEndedObjectCannotComeBack) {
+  Scene& scene = Enter("Garden", [](Scene& built) {
+    Object::Create("basket", built);
+    Object::Create("ball", built);
+  });
+  Object& ball = *scene.Find("ball");
+  ball.Destroy();
+  ball.SetSiblingIndex(0);
+  ball.SetParent(*scene.Find("basket"));
+  ball.MoveTo(Scenes::Lasting());
+  RunFrames();
+  EXPECT_EQ(scene.Roots().size(), 1);
+  EXPECT_THAT(scene.Find("basket")->Children(), IsEmpty());
+  EXPECT_THAT(Scenes::Lasting().Roots(), IsEmpty());
+}
+
+TEST_F(SceneTest, WhoLeavesInsideACallOfTheSceneKeepsNobodyElseFromLiving) {
+  const auto build = [&](Scene& scene, Object* parent, const std::string& name, Actor::Act Actor::*when, Actor::Act act) {
+    Object& object = parent ? Object::Create(name, *parent) : Object::Create(name, scene);
+    object.Add<Actor>().*when = std::move(act);
+  };
+  const auto destroy = [](Object& object) { object.Destroy(); };
+  const auto last = [](Object& object) { object.MoveTo(Scenes::Lasting()); };
+  Enter("Garden", [&](Scene& scene) {
+    build(scene, nullptr, "second player", &Actor::AtInitialise, destroy);
+    build(scene, nullptr, "music", &Actor::AtInitialise, last);
+    build(scene, nullptr, "voices", &Actor::AtCreate, last);
+    Object& shed = Object::Create("shed", scene);
+    build(scene, &shed, "cheats", &Actor::AtInitialise, destroy);
+    Object::Create("spade", shed).Add<Diarist>();
+    Object::Create("gate", scene).Add<Diarist>();
+  });
+  EXPECT_THAT(ReadDiary(), ElementsAre("spade initialise", "gate initialise", "spade create", "spade enable", "gate create", "gate enable"));
+  ASSERT_EQ(Scenes::Lasting().Roots().size(), 2);
+  for (const Object* root : Scenes::Lasting().Roots()) EXPECT_TRUE(root->IsActive()) << root->Name;
+}
+
 TEST_F(SceneTest, AComponentCanDestroyTheWindowItLiesIn) {
   Scene& scene = Enter("Garden", [](Scene& built) { Object::Create("button", Object::Create("window", built)).Add<SelfDestroyer>(); });
   RunFrames();
@@ -155,6 +230,68 @@ TEST_F(SceneTest, LoadsUnderWayAreDroppedWithTheOldSceneAndASecondWishWaitsForTh
   EXPECT_EQ(Scenes::Current().Name(), "Attic");
 }
 
+TEST_F(SceneTest, AWindowAskedForWhileTheNewSceneIsOnItsWayOpensOverIt) {
+  Enter("Garden", [](Scene&) {});
+  Scenes_["House"] = Scenes_["Window"] = [](Scene&) {};
+  AreReady = false;
+  Scenes::Change({.name = "House"});
+  RunFrames();
+  AreReady = true;
+  Scenes::Open({.name = "Window"});
+  RunFrames(2);
+  ASSERT_TRUE(Scenes::Find("Window"));
+  EXPECT_EQ(Scenes::All().back()->Name(), "Window");
+}
+
+TEST_F(SceneTest, AWindowCanBeClosedWhileItOpens) {
+  struct Service : IInitializable {
+    void Initialize() override { Diary().push_back("initialized"); }
+  };
+  Enter("Garden", [](Scene&) {});
+  Scenes_["Window"] = [](Scene& built) {
+    Object::Create("window", built).Add<Actor>().AtCreate = [](Object& object) { Scenes::Close(object.GetScene()); };
+    Object::Create("label", built).Add<Diarist>();
+  };
+  Scenes::Open({.name = "Window",
+                .bind = [](Container& container) { container.Bind<Service>(); },
+                .loaded = [](Handle<Scene> scene) { Diary().push_back(scene ? "loaded" : "none"); }});
+  RunFrames(2);
+  EXPECT_THAT(ReadDiary(), ElementsAre("label initialise", "none", "label freed"));
+  EXPECT_FALSE(Scenes::Find("Window"));
+}
+
+TEST_F(SceneTest, WhatIsMadeInASceneThatHasEndedGoesWithIt) {
+  Enter("Garden", [](Scene& built) {
+    Object::Create("balloon", built).Add<Actor>().AtDestroy = [](Object& balloon) {
+      Object::Create("bang", balloon.GetScene()).Add<Diarist>().NotesUpdates = true;
+    };
+  });
+  Enter("House", [](Scene&) {});
+  RunFrames();
+  EXPECT_THAT(ReadDiary(), ElementsAre("bang initialise", "bang freed"));
+}
+
+TEST_F(SceneTest, AThousandWindowsLeaveNoMemoryBehind) {
+  Scene& garden = Enter("Garden", [](Scene&) {});
+  const auto openAndClose = [&](int times) {
+    for (int i = 0; i < times; ++i) {
+      Scene& window = Open("Window", [](Scene& built) {
+        Object& panel = Object::Create("panel", built);
+        for (int child = 0; child < 10; ++child) Object::Create("row", panel).Add<Diarist>();
+      });
+      Scenes::OnLoaded.Add(window, [](Scene&) {});
+      BuildObject(*window.Find("panel"), [](Object& parent) -> Object& { return Object::Create("copy", parent); },
+                  [&](Container& container) { container.BindInstance(garden); });
+      Scenes::Close(window);
+      RunFrames();
+    }
+    ReadDiary().shrink_to_fit();
+    return BytesInUse();
+  };
+  const std::size_t before = openAndClose(100);
+  EXPECT_LT(openAndClose(1000), before + 10'000);
+}
+
 TEST_F(SceneTest, ALastingObjectOutlivesTheChange) {
   Scene& garden = Enter("Garden", [](Scene& built) { Object::Create("music", built).Add<Diarist>(); });
   garden.Find("music")->MoveTo(Scenes::Lasting());
@@ -171,10 +308,27 @@ TEST_F(SceneTest, ASceneThatCannotBeBuiltAnswersWithNoneAndLeavesNothing) {
     throw InvalidOperationError("a template is missing");
   };
   bool hasAnswered = false;
-  Scenes::Open({.name = "Window", .loaded = [&](Handle<Scene> scene) { hasAnswered = !scene; }});
-  RunFrames();
-  EXPECT_TRUE(hasAnswered);
-  EXPECT_FALSE(Scenes::FindObject("half"));
+  const auto open = [&](std::function<void(Container&)> bind) {
+    hasAnswered = false;
+    Scenes::Open({.name = "Window", .bind = std::move(bind), .loaded = [&](Handle<Scene> scene) { hasAnswered = !scene; }});
+    RunFrames();
+    EXPECT_TRUE(hasAnswered);
+    EXPECT_FALSE(Scenes::FindObject("half"));
+    EXPECT_FALSE(Scenes::Find("Window"));
+  };
+  open(nullptr);
+  Scenes_["Window"] = [](Scene& built) { Object::Create("half", built); };
+  open([](Container& container) { container.Get<Bell>(); });
+}
+
+TEST_F(SceneTest, ACopyThatCannotBeBuiltLeavesNothing) {
+  Scene& scene = Enter("Garden", [](Scene& built) { Object::Create("list", built); });
+  const auto build = [](Object& parent) -> Object& {
+    Object::Create("half", parent);
+    throw InvalidOperationError("a part is missing");
+  };
+  EXPECT_THROW(BuildObject(*scene.Find("list"), build), InvalidOperationError);
+  EXPECT_THAT(scene.Find("list")->Children(), IsEmpty());
 }
 
 TEST_F(SceneTest, AClosedSceneEndsItsServicesBeforeItsParents) {

@@ -114,6 +114,33 @@ TEST_F(TouchTest, AHandlerCanHandTheDragOnToTheWorld) {
   EXPECT_NEAR(Distance(world.Total, {100, 0}), 0, 0.01);
 }
 
+TEST_F(TouchTest, WhoIsHiddenUnderTheFingerLeavesItsGestureToNobody) {
+  Object& list = AddBox("list", {0, 0, 300, 300});
+  list.Add<Presser>();
+  auto& drag = list.Add<Dragger>();
+  Object& row = AddBox("row", {0, 0, 100, 100}, &list);
+  row.Add<Dragger>();
+  row.Add<Presser>();
+  RunFrames();
+  Press({10, 10});
+  Move({60, 10});
+  row.SetActive(false);
+  Move({200, 10});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("row press", "row begin"));
+  EXPECT_EQ(drag.Total, Vector2{});
+}
+
+TEST_F(TouchTest, WhatComesUnderARestingFingerTakesTheClickFromWhatLiesBelow) {
+  AddBox("dog", {0, 0, 100, 100}).Add<Presser>();
+  RunFrames();
+  Press({10, 10});
+  AddBox("popup", {0, 0, 100, 100});
+  RunFrames();
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("dog press", "dog release"));
+}
+
 TEST_F(TouchTest, TheTopmostIsTouchedTheInterfaceBeforeTheWorld) {
   const auto touched = [&] { return Touches::Find({10, 10}); };
   Object& back = AddBox("back", {0, 0, 100, 100});
@@ -151,6 +178,11 @@ TEST_F(TouchTest, AStillFingerHolds) {
   EXPECT_THAT(Read(), ElementsAre("dog press"));
   RunFrames(20);
   EXPECT_THAT(Read(), ElementsAre("dog hold"));
+  Release();
+  Press({90, 90});
+  Move({10, 10});
+  RunFrames(40);
+  EXPECT_THAT(Read(), ElementsAre("dog release", "dog click", "dog press"));   // it has wandered
 }
 
 TEST_F(TouchTest, KeysGoDownAndUpForOneFrame) {

@@ -1,3 +1,4 @@
+#include <SDL2/SDL.h>
 #include <gmock/gmock.h>
 
 #include "engine/scene/alpha_group.h"
@@ -5,6 +6,7 @@
 #include "engine/scene/camera.h"
 #include "engine/scene/canvas.h"
 #include "engine/scene/clip.h"
+#include "engine/scene/display.h"
 #include "engine/scene/image.h"
 #include "engine/scene/line_group.h"
 #include "engine/scene/own_order.h"
@@ -114,6 +116,17 @@ TEST_F(WidgetsTest, ASmallButtonTakesTouchesBesideItAndAPressSinksItWithoutMovin
   Release({120, 120});
   RunFrames(15);
   EXPECT_FLOAT_EQ(button.Owner().Position().y, 100 - 960);
+}
+
+TEST_F(WidgetsTest, AButtonDoesNotSinkAwayFromAFingerOnItsEdge) {
+  auto& button = Make<Button>({100, 100, 200, 100});
+  button.Clicked.Add(_scene, [&] { _heard.push_back("click"); });
+  Press({150, 198});
+  RunFrames(10);
+  Move({151, 198});
+  EXPECT_EQ(button.GetState(), Button::State::Pressed);
+  Release({151, 198});
+  EXPECT_EQ(_heard.size(), 1);
 }
 
 TEST_F(WidgetsTest, PartsOfAnUnusableButtonArePaleAndItsImageShowsTheStatesPicture) {
@@ -317,6 +330,28 @@ TEST_F(TextFieldTest, ReturnSubmitsAndEndsTyping) {
   Key("Return");
   EXPECT_EQ(submitted, "Biscuit");
   EXPECT_FALSE(_field.HasFocus());
+}
+
+TEST_F(WidgetsTest, APictureShowsWhatWasMadeInTheSameCall) {
+  Display::Open(std::make_unique<Window>("", Window::Kind::Offscreen, Vector2Int{108, 192}), Display::Draws::WhenAsked);
+  Make({0, 0, 1080, 1920}).Add<Image>().Tint = {1, 0, 0, 1};
+  EXPECT_EQ(Camera::Main()->Capture({9, 16}).At(4, 8), (Color{1, 0, 0, 1}));
+  Display::Close();
+}
+
+TEST_F(TextFieldTest, TheKeyboardComesAndGoesWithTheFieldsWindow) {
+  Display::Open(std::make_unique<Window>("", Window::Kind::Offscreen, Vector2Int{108, 192}), Display::Draws::WhenAsked);
+  SDL_StopTextInput();
+  for (const bool isDestroyed : {false, true}) {
+    Object& window = Make({0, 0, 300, 80});
+    window.Add<TextField>().Focus();
+    RunFrames();
+    EXPECT_TRUE(SDL_IsTextInputActive());
+    isDestroyed ? window.Destroy() : window.SetActive(false);
+    RunFrames();
+    EXPECT_FALSE(SDL_IsTextInputActive());
+  }
+  Display::Close();
 }
 
 TEST_F(WidgetsTest, AProgressBarNeverSqueezesItsRoundEnds) {

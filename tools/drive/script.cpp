@@ -4,6 +4,7 @@
 
 #include "app/commands/command_manager.h"
 #include "app/startup/game_load_manager.h"
+#include "app/startup/startable_manager.h"
 #include "engine/core/date_time.h"
 #include "engine/core/errors.h"
 #include "engine/core/log.h"
@@ -141,10 +142,11 @@ void Script::AddTouchCommands() {
     Send(PointerMove, at);
     Send(PointerDown, at);
     const Handle<Object> hit = Touches::All().back().Hit;
+    const std::string answer = hit ? "touched " + hit->Path() : "touched nothing";
     RunFrame();
     Send(PointerUp, at);
     RunFrame();
-    return hit ? "touched " + hit->Path() : std::string("touched nothing");
+    return answer;
   });
   Add("drag", "FROM TO [S]", "from one place to another in S seconds (0.3)", [this](const Words& words) {
     const Vector2 from = PlaceOf(words[0]), to = PlaceOf(words[1]);
@@ -229,7 +231,26 @@ void Script::AddLookCommands() {
 
 // --- the game itself
 
+void Script::EnterSanctuary() {
+  constexpr double Longest = 30;
+  const auto isOpen = [] {
+    if (Scenes::IsChanging() || Scenes::Current().Name() != "GameScene") return false;
+    return Scenes::Current().GetContainer().Get<StartableManager>().IsGameStarted();
+  };
+  for (double passed = 0; !isOpen(); passed += _step) {
+    if (passed > Longest) throw InvalidOperationError("It didn't open");
+    const Handle<Object> terms = Scenes::FindObject("LoginUIView/Content/Window/Terms/GDPRButton");
+    if (terms && terms->IsActive()) Do("tap LoginUIView/Content/Window/Terms/GDPRButton");
+    else RunFrame();
+  }
+  RunSeconds(1);                                           // until the circle is open
+}
+
 void Script::AddGameCommands() {
+  Add("enter", "", "plays on until the sanctuary is open; a new player accepts the terms", [this](const Words&) {
+    EnterSanctuary();
+    return std::string("ok");
+  });
   Add("command", "LINE", "a line of the game's own console", [](const Words& words) {
     Scenes::App().Get<CommandManager>().ExecuteCommand(Join(words, " "));
     return std::string("ok");

@@ -7,6 +7,7 @@
 #include "content/server_dlc_settings_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/log.h"
+#include "quests/model/unlock_manager.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/input_controller.h"
 #include "world/controller/zone_controller.h"
@@ -15,7 +16,7 @@ void MasterGameController_Main::SetupController() {
   MasterGameController::SetupController();
   _loadingUI.ShowUI(true, true);
   _loadingUI.SetFeedbackText("LOGIN_LOAD_GAME_DATA");
-  LoadGame({*this, [this] { SetupServices(); }});
+  LoadGame({*this, [this] { _container.Get<UnlockManager>().Setup({*this, [this] { SetupServices(); }}); }});
 }
 
 void MasterGameController_Main::SetupServices() {

@@ -33,6 +33,7 @@ uint32_t PersistenceManager::UserID() const {
 // Loading
 
 void PersistenceManager::LoadGame(Callback<> onUserDataLoadSuccessful) {
+  _saving = _saveQueued = false;  // a save that failed before a restart holds up no later one
   if (!_applicationSettings.SaveLocally) return LoadRemoteGame(onUserDataLoadSuccessful);
   LoadOrCreateLocalGame();
   onUserDataLoadSuccessful();
@@ -110,6 +111,7 @@ bool PersistenceManager::PutFileAside() {
   const std::string aside = SavePath() + "." + DateTime::UtcNow().ToString("yyyyMMdd-HHmmss");
   std::error_code error;
   std::filesystem::rename(SavePath(), aside, error);
+  if (error) Log::Error("It can't be put aside, so nothing is saved: " + error.message());
   return !error;
 }
 
@@ -209,7 +211,7 @@ void PersistenceManager::TakeSavedRecord(const UserGame& saved) {
   if (!current || saved.save_seq < current->save_seq) return;  // a later save is under way
   if (saved.id == 0)
     Log::Warning("Trying to overwrite local account information with id == 0");
-  else
+  else if (saved.id == current->id)  // or somebody else has logged in meanwhile
     *current = saved;
 }
 

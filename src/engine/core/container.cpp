@@ -89,6 +89,7 @@ void Container::Dispose() {
   for (const auto& service : ended)
     if (service->tracked) service->tracked->EndLife();  // no event reaches one while another is freed
   _ticks = _lateTicks = {};
+  _uninitialised.clear();
   _found.clear();
   _services.clear();
   for (const auto& service : ended) service->object = nullptr;

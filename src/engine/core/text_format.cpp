@@ -124,15 +124,15 @@ std::optional<std::string> TryFormatNumber(Number number, std::string_view forma
   return read ? std::optional(Write(ToDecimal(number), *read)) : std::nullopt;
 }
 
-// Plain digits where a reader would write them; the compiler's own choice is 1e+05 for 100000.
+// Plain digits where a reader would write them; the compiler's own choice is 1e+05 for 100000, and all
+// 21 digits of some larger numbers.
 template <class Number>
 std::string ShortestText(Number number) {
   char digits[32];
-  char* end = std::to_chars(digits, digits + sizeof digits, number).ptr;
   const double size = std::abs(static_cast<double>(number));
-  if (std::find(digits, end, 'e') != end && size >= 1e-5 && size < 1e15)
-    end = std::to_chars(digits, digits + sizeof digits, number, std::chars_format::fixed).ptr;
-  return {digits, end};
+  const bool isPlain = size == 0 || (size >= 1e-5 && size < 1e15);
+  const auto form = isPlain ? std::chars_format::fixed : std::chars_format::scientific;
+  return {digits, std::to_chars(digits, digits + sizeof digits, number, form).ptr};
 }
 
 // What stands between the braces: "0", "0,5", "0:00", "0,5:D2".
@@ -143,7 +143,7 @@ std::optional<std::string> FillPlace(std::string_view place, std::span<const For
   const std::size_t comma = std::min(position.find(','), position.size());
   const auto index = ParseInt(position.substr(0, comma));
   const auto width = comma < position.size() ? ParseInt(position.substr(comma + 1)) : 0;
-  if (!index || !width || *index < 0 || static_cast<std::size_t>(*index) >= arguments.size() || std::abs(*width) > 1000)
+  if (!index || !width || *index < 0 || static_cast<std::size_t>(*index) >= arguments.size() || *width < -1000 || *width > 1000)
     return std::nullopt;
 
   auto text = arguments[static_cast<std::size_t>(*index)].ToString(format);

@@ -92,7 +92,7 @@ void Atlas::Load(std::string_view name, Callback<std::shared_ptr<const Sprite>> 
   State::Entry& entry = found->second;
   State::Page& page = *entry.page;
   const auto answer = [state = _state, &entry, then] { then(state->SpriteOf(entry)); };
-  if (page.texture) return MainThread::Post(answer);
+  if (page.texture) return MainThread::Post([answer, kept = page.texture] { answer(); });  // FreeUnused may come before
   page.waiting.push_back(answer);
   if (page.waiting.size() > 1) return;
   Texture::Load(entry.description.Page, _state->readPage, [state = _state, &page](std::shared_ptr<Texture> texture) {

@@ -159,7 +159,7 @@ void Brush::PaintSliced(const Rect& area, const Sprite& sprite, float borderScal
 
 void Brush::PaintTiled(const Rect& area, const Sprite& sprite, Vector2 shift) const {
   const Vector2 size = sprite.Size, start{shift.x - std::floor(shift.x), shift.y - std::floor(shift.y)};
-  if (size.x <= 0 || size.y <= 0) return;
+  if (size.x <= 0 || size.y <= 0 || area.width <= 0 || area.height <= 0) return;
   const auto columns = static_cast<int32_t>(std::ceil(area.width / size.x + start.x)),
              rows = static_cast<int32_t>(std::ceil(area.height / size.y + start.y));
   const Pen pen{Place, Pack(Tint, Mode)};

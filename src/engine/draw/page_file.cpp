@@ -85,6 +85,7 @@ Picture ReadPageFile(std::string_view file) {
   if (!IsPageFile(file) || file.size() < HeaderSize + End.size()) throw InvalidDataError("Not an atlas page");
   const uint32_t width = BigEndian(file, 4), height = BigEndian(file, 8);
   if (width > LargestSide || height > LargestSide) throw InvalidDataError("An atlas page is too large");
+  if (std::size_t(width) * height > file.size() * LongestRun) throw InvalidDataError("An atlas page is cut off");
   Picture picture(static_cast<int32_t>(width), static_cast<int32_t>(height));
 
   // A pixel takes five bytes at most, and as many follow the last one: one check for each is enough.

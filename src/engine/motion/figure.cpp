@@ -1,11 +1,14 @@
 #include "engine/motion/figure.h"
 
+#include "engine/core/frame.h"
+
 namespace {
 
 void LoadPictures(AssetSource& assets, const std::string& bundle, const std::shared_ptr<Figure>& figure,
                   const Callback<std::shared_ptr<const Figure>>& then) {
   const std::vector<std::string>& names = figure->data->pictures;
   figure->pictures.resize(names.size());
+  if (names.empty()) return then(figure);
   const auto missing = std::make_shared<std::size_t>(names.size());
   for (std::size_t i = 0; i < names.size(); ++i)
     assets.LoadSprite(bundle, names[i], [=](std::shared_ptr<const Sprite> picture) {
@@ -19,9 +22,8 @@ void LoadPictures(AssetSource& assets, const std::string& bundle, const std::sha
 void Figure::Load(AssetSource& assets, std::string_view bundle, std::string_view name,
                   Callback<std::shared_ptr<const Figure>> then) {
   assets.LoadFile(bundle, name, [&assets, bundle = std::string(bundle), then](const SharedBytes& file) {
-    if (!file) return then(nullptr);
     const auto figure = std::make_shared<Figure>();
-    figure->data = SkeletonData::Parse(file);
+    if (!file || !Frame::Guard([&] { figure->data = SkeletonData::Parse(file); })) return then(nullptr);
     LoadPictures(assets, bundle, figure, then);
   });
 }

@@ -35,6 +35,8 @@ float Number(object record, std::string_view name, float otherwise) {
 Vector2 Pair(element value) { return {Number(value.at(0)), Number(value.at(1))}; }
 Vector2 Times(Vector2 a, Vector2 b) { return {a.x * b.x, a.y * b.y}; }
 
+constexpr float ShortestTime = 0.01f;  // endless rounds in one frame would hold it up
+
 Ease ReadEase(std::string_view name) {
   if (name == "soft") return Ease::Soft;
   if (name == "line") return Ease::Linear;
@@ -60,6 +62,8 @@ class Reader {
       ReadMoves(loop, _data.loops.emplace_back());
     }
     for (const auto [name, animation] : object(_rig["animations"])) ReadAnimation(std::string(name), animation);
+    if (_data.bones.empty() || _data.skins.empty() || _data.animations.empty())
+      throw InvalidDataError("A rig needs a bone, a skin and an animation");
     ChoosePictures();
     return std::make_shared<const SkeletonData>(std::move(_data));
   }
@@ -155,7 +159,7 @@ class Reader {
 
   void ReadMoves(object moves, SkeletonData::Loop& read) {
     read.time = Number(moves["time"]);
-    if (!(read.time > 0)) throw InvalidDataError("An animation of the rig takes no time");
+    if (read.time < ShortestTime) throw InvalidDataError("An animation of the rig takes no time");
     for (const auto [key, tracks] : Record(moves, "bones"))
       for (const int32_t bone : Both(_data.bones, key))
         for (const auto [channel, keys] : object(tracks)) read.bones.push_back({bone, ChannelOf(channel), Keys(keys)});
@@ -269,9 +273,11 @@ class Reader {
     if (written.is_null()) return SkeletonData::Nothing;
     std::string name(std::string_view{written});
     if (name.empty()) return SkeletonData::ItsOwn;
-    for (std::size_t open; (open = name.find('{')) != std::string::npos;) {
+    for (std::size_t open = 0; (open = name.find('{', open)) != std::string::npos;) {
       const std::size_t close = name.find('}', open);
-      name.replace(open, close + 1 - open, PartOf(std::string_view(name).substr(open + 1, close - open - 1)));
+      const std::string_view part = PartOf(std::string_view(name).substr(open + 1, close - open - 1));
+      name.replace(open, close + 1 - open, part);
+      open += part.size();
     }
     const int32_t known = SkeletonData::IndexOf(_data.parts, name);
     if (known != SkeletonData::Nothing) return known;

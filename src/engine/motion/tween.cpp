@@ -32,7 +32,8 @@ struct TweenRun::State {
     apply(goesBack ? 0.f : 1.f);
     if (isOver) return;
     End();
-    for (const auto& call : then) call();
+    for (const auto& call : then)
+      if (target) call();
   }
 
   void End() { isOver = true; }

@@ -3,6 +3,7 @@
 #include "display.h"
 #include "layout.h"
 #include "object.h"
+#include "object_life.h"
 #include "painter.h"
 
 namespace {
@@ -39,6 +40,7 @@ void Camera::OnDisable() {
 Picture Camera::Capture(Vector2Int size) { return Capture(View(), size); }
 
 Picture Camera::Capture(const CameraView& view, Vector2Int size) {
+  ObjectLife::StartWaiting();                              // what the caller has just switched on is in it
   Layout::Update();
   DrawList list;
   list.Begin();

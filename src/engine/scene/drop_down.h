@@ -27,6 +27,7 @@ class DropDown : public Component, public ISelectHandler {
   void Close();
 
   void Initialise(Container& container) override;
+  void OnDisable() override { Close(); }
 
  private:
   void OnSelect() override {}

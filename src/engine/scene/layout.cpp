@@ -88,8 +88,8 @@ void Layout::Update() {
 }
 
 void Layout::AddArranger(const Object& object) {
-  ++object.GetRect()->LayoutPart.Arrangers;
+  ++Existing(object.GetRect())->LayoutPart.Arrangers;
   Mark(object);
 }
 
-void Layout::RemoveArranger(const Object& object) { --object.GetRect()->LayoutPart.Arrangers; }
+void Layout::RemoveArranger(const Object& object) { --Existing(object.GetRect())->LayoutPart.Arrangers; }

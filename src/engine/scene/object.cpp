@@ -5,6 +5,28 @@
 #include "rect_transform.h"
 #include "scene.h"
 
+namespace {
+
+// Where an object lies in the world, whatever it hangs on.
+class WorldPlace {
+ public:
+  explicit WorldPlace(const Object& object)
+      : _position(object.Position()), _degrees(object.Rotation()), _scale(object.WorldScale()) {}
+  void Restore(Object& object) const {
+    const Vector2 above = object.Parent() ? object.Parent()->WorldScale() : Vector2{1, 1};
+    object.SetLocalScale({above.x ? _scale.x / above.x : 0, above.y ? _scale.y / above.y : 0, object.LocalScale().z});
+    object.SetRotation(_degrees);
+    object.SetPosition(_position);
+  }
+
+ private:
+  Vector3 _position;
+  float _degrees;
+  Vector2 _scale;
+};
+
+}  // namespace
+
 Object::Object(std::string name, Scene& scene, Object* parent)
     : Name(std::move(name)), _scene(&scene), _parent(parent), _phase(ObjectLife::PhaseFor(parent ? parent->_phase : scene._phase)) {
   Siblings().push_back(this);
@@ -34,6 +56,7 @@ void Object::Destroy() {
 }
 
 void Object::DestroyChildren() {
+  if (!IsAlive()) return;                                  // they have ended with it
   while (!_children.empty()) _children.back()->Destroy();
 }
 
@@ -66,41 +89,28 @@ void Object::SiblingsChanged() const {
 }
 
 void Object::SetParent(Object& parent, Keep keep) {
-  if (_parent == &parent) return;
+  if (_parent == &parent || !IsAlive()) return;
   if (parent.IsIn(*this)) throw InvalidOperationError("An object can't lie in itself: " + Path());
-  const Vector3 position = Position();
-  const float degrees = Rotation();
-  const Vector2 scale = WorldScale();
+  const WorldPlace place(*this);
   Detach();
   _parent = &parent;
   parent._children.push_back(this);
-  if (_scene != parent._scene) MoveTo(*parent._scene);
+  ObjectLife::SetScene(*this, *parent._scene);
   Moved();
-  if (keep == Keep::WorldPlace) {
-    const Vector2 parentScale = parent.WorldScale();
-    SetLocalScale({parentScale.x ? scale.x / parentScale.x : 0, parentScale.y ? scale.y / parentScale.y : 0, _scale.z});
-    SetRotation(degrees);
-    SetPosition(position);
-  }
-  ObjectLife::UpdateActivity(*this);
+  if (keep == Keep::WorldPlace) place.Restore(*this);
   SiblingsChanged();
+  ObjectLife::UpdateActivity(*this);
 }
 
 void Object::MoveTo(Scene& scene) {
-  if (_parent && _parent->_scene != &scene) {
-    Detach();
-    _parent = nullptr;
-    scene._roots.push_back(this);
-  } else if (!_parent && _scene != &scene) {
-    Detach();
-    scene._roots.push_back(this);
-  }
-  const auto move = [&](const auto& self, Object& object) -> void {
-    object._scene = &scene;
-    for (Object* child : object._children) self(self, *child);
-  };
-  move(move, *this);
+  if ((!_parent && _scene == &scene) || !IsAlive()) return;
+  const WorldPlace place(*this);
+  Detach();
+  _parent = nullptr;
+  scene._roots.push_back(this);
+  ObjectLife::SetScene(*this, scene);
   Moved();
+  place.Restore(*this);
   ObjectLife::UpdateActivity(*this);
 }
 
@@ -110,6 +120,7 @@ int32_t Object::SiblingIndex() const {
 }
 
 void Object::SetSiblingIndex(int32_t index) {
+  if (!IsAlive()) return;
   auto& siblings = Siblings();
   std::erase(siblings, this);
   siblings.insert(siblings.begin() + std::clamp<int32_t>(index, 0, static_cast<int32_t>(siblings.size())), this);

@@ -2,6 +2,7 @@
 
 #include "engine/core/frame.h"
 #include "engine/core/log.h"
+#include "scene.h"
 
 namespace {
 
@@ -23,15 +24,18 @@ ObjectLife::Building::~Building() { --buildings; }
 Object::Phase ObjectLife::PhaseFor(Object::Phase ofParent) { return buildings ? Object::Phase::Built : ofParent; }
 
 void ObjectLife::Install(const Object& object, Container& container) {
-  object.ForEachInChildren<Installer>([&](Installer& installer) { Frame::Guard([&] { installer.Install(container); }); });
+  for (const Handle<Installer>& installer : object.GetAllInChildren<Installer>())
+    Frame::Guard([&] { installer->Install(container); });
 }
 
 bool ObjectLife::HasInstaller(const Object& object) { return static_cast<bool>(object.GetInChildren<Installer>()); }
 
 void ObjectLife::Initialise(Object& object) {
-  object._phase = Object::Phase::Initialised;              // from here on, what is added comes too late for the loops below
-  for (std::size_t i = 0; i < object._components.size(); ++i) Attach(*object._components[i]);
-  for (std::size_t i = 0; i < object._children.size(); ++i) Initialise(*object._children[i]);
+  SetPhase(object, Object::Phase::Initialised);            // what is added from here on is initialised at once
+  std::vector<Handle<Component>> components;               // which may end or move inside each other's calls
+  ForEachBelow(object, [&](Component& component) { components.push_back(&component); });
+  for (const Handle<Component>& component : components)
+    if (component) Attach(*component);
 }
 
 void ObjectLife::Activate(Object& object) {
@@ -42,6 +46,12 @@ void ObjectLife::Activate(Object& object) {
 void ObjectLife::SetPhase(Object& object, Object::Phase phase) {
   object._phase = phase;
   for (Object* child : object._children) SetPhase(*child, phase);
+}
+
+void ObjectLife::SetScene(Object& object, Scene& scene) {
+  if (object._scene == &scene) return;
+  object._scene = &scene;
+  for (Object* child : object._children) SetScene(*child, scene);
 }
 
 void ObjectLife::Attach(Component& component) {
@@ -65,8 +75,11 @@ void ObjectLife::UpdateActivity(Object& object) {
     if (component) UpdateActivity(*component);
 }
 
+// What comes into something that has ended never lives: it goes with it.
 void ObjectLife::MarkActivity(Object& object, std::vector<Handle<Component>>& changed) {
-  const bool isActive = object._isActiveSelf && object._phase == Object::Phase::Live && (!object._parent || object._parent->_isActive);
+  const Object* const parent = object._parent;
+  const bool isActiveAbove = parent ? parent->_isActive && parent->IsAlive() : object._scene->IsAlive();
+  const bool isActive = object._isActiveSelf && object._phase == Object::Phase::Live && isActiveAbove;
   if (isActive == object._isActive) return;
   object._isActive = isActive;
   for (const auto& component : object._components) changed.push_back(component.get());
@@ -74,8 +87,9 @@ void ObjectLife::MarkActivity(Object& object, std::vector<Handle<Component>>& ch
 }
 
 void ObjectLife::UpdateActivity(Component& component) {
-  if (component._owner->_isActive) Enlist(component);
-  const bool isActive = component._isEnabled && component._owner->_isActive && component.IsAlive();
+  const Object& owner = *component._owner;
+  if (owner._isActive && owner.IsAlive()) Enlist(component);
+  const bool isActive = component._isEnabled && owner._isActive && owner.IsAlive() && component.IsAlive();
   if (isActive == component._isActive) return;
   if (isActive) Enable(component);
   else Disable(component);
@@ -117,9 +131,8 @@ void ObjectLife::EndAll(Object& object) {
 void ObjectLife::StartWaiting() {
   for (std::size_t i = 0; i < waitingForStart.size(); ++i) {
     const Handle<Component> component = waitingForStart[i];
-    if (!component) continue;
-    component->_isWaitingForStart = false;
-    if (!component->_isActive) continue;                   // hidden again: it waits anew when it is shown
+    // One of these calls may take a picture, and that starts the others. Who is hidden again waits anew.
+    if (!component || !std::exchange(component->_isWaitingForStart, false) || !component->_isActive) continue;
     component->_isStarted = true;
     Frame::Guard([&] { component->OnStart(); });
   }
@@ -154,5 +167,6 @@ void ObjectLife::Bury(Object& object) {
   ForEachBelow(object, [](Component& component) {
     if (component._isCreated) Frame::Guard([&] { component.OnDestroy(); });
   });
+  EndAll(object);                                          // what came into it after its end, too
   FreeLater(&object);
 }

@@ -4,7 +4,7 @@
 #include "object.h"
 
 // Leads objects through their life (component.h names the steps) and keeps the lists of those that
-// are updated each frame. Used by objects and scenes only.
+// are updated each frame. Used by objects, scenes and cameras only.
 class ObjectLife {
  public:
   // What is created within its scope waits for Initialise and Activate, however long it takes.
@@ -20,7 +20,8 @@ class ObjectLife {
   static void Initialise(Object& object);                  // and all below
   static void Activate(Object& object);                    // likewise: from now on it lives
 
-  static void Attach(Component& component);                // added to a living object
+  static void Attach(Component& component);                // added to an object that may live already
+  static void SetScene(Object& object, Scene& scene);      // with all below
   static void UpdateActivity(Object& object);
   static void UpdateActivity(Component& component);
   static void End(Object& object);                         // at once for all who look; the rest at the end of the frame

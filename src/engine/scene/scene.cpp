@@ -72,7 +72,7 @@ void Scenes::End() {
 
 void Scenes::SetSource(std::unique_ptr<Source> source) { TheLoaded().source = std::move(source); }
 Container& Scenes::App() { return *TheLoaded().app; }
-Scene& Scenes::Lasting() { return *TheLoaded().scenes.front(); }
+Scene& Scenes::Lasting() { return *Existing(TheLoaded().scenes.empty() ? nullptr : loaded->scenes.front()); }
 const std::vector<Scene*>& Scenes::All() { return TheLoaded().scenes; }
 
 Scene& Scenes::Current() {
@@ -104,6 +104,7 @@ bool Scenes::IsChanging() { return !TheLoaded().changes.empty(); }
 // --- building
 
 void Scenes::UpdateOpening() {
+  if (loaded->isArriving) return;                          // asked for since the old scene has gone: for the new one
   for (std::size_t i = 0; i < loaded->opening.size();) {
     if (!IsReady(loaded->opening[i])) {
       ++i;
@@ -129,24 +130,31 @@ void Scenes::Build(const SceneLoad& load, bool isFull) {
     Container& parent = !load.parentContainer.empty() ? *App().Named(load.parentContainer) : isFull ? App() : Current().GetContainer();
     scene._container = std::make_unique<Container>(&parent);
     if (!load.containerName.empty()) scene._container->AddName(load.containerName);
-    const ObjectLife::Building building;
-    loaded->source->Build(load.name, scene);
+    {
+      const ObjectLife::Building building;
+      Existing(loaded->source.get())->Build(load.name, scene);
+    }
+    if (load.bind) load.bind(*scene._container);
   } catch (...) {
     Log::Exception(std::current_exception());
     EndNow(scene);
     load.loaded(nullptr);
     return;
   }
-  if (load.bind) load.bind(*scene._container);
-  for (std::size_t i = 0; i < scene._roots.size(); ++i) ObjectLife::Install(*scene._roots[i], *scene._container);
+  std::vector<Handle<Object>> roots(scene._roots.begin(), scene._roots.end());  // some may go inside another's calls
+  for (const Handle<Object>& root : roots) ObjectLife::Install(*root, *scene._container);
   scene._phase = Object::Phase::Initialised;
-  for (std::size_t i = 0; i < scene._roots.size(); ++i) ObjectLife::Initialise(*scene._roots[i]);
+  for (const Handle<Object>& root : roots)
+    if (root) ObjectLife::Initialise(*root);
   scene._container->Start();
   scene._phase = Object::Phase::Live;
-  for (std::size_t i = 0; i < scene._roots.size(); ++i) ObjectLife::Activate(*scene._roots[i]);
-  Frame::Guard([&] { OnLoaded(scene); });
+  roots.insert(roots.end(), scene._roots.begin(), scene._roots.end());          // and new ones have come
+  for (const Handle<Object>& root : roots)
+    if (root) ObjectLife::Activate(*root);
+  // One of its own may have closed it meanwhile; then the answer is none.
+  if (scene.IsAlive()) Frame::Guard([&] { OnLoaded(scene); });
   Frame::Guard([&] { load.loaded(&scene); });
-  scene._container->Initialize();
+  if (scene.IsAlive()) scene._container->Initialize();
 }
 
 // --- ending
@@ -163,9 +171,11 @@ void Scenes::Bury() {
   ObjectLife::Bury();
   for (const auto& [scene, closed] : std::exchange(loaded->closing, {})) {
     if (scene->_container) scene->_container->Dispose();
+    while (!scene->_roots.empty()) scene->_roots.back()->Destroy();  // its last calls may have made some
     FreeLater(scene);
     Frame::Guard([&closed = closed] { closed(); });
   }
+  ObjectLife::Bury();
 }
 
 void Scenes::EndNow(Scene& scene) {
@@ -178,8 +188,8 @@ void Scenes::UpdateChange() {
   if (loaded->changes.empty()) return;
   if (!loaded->isArriving) {
     loaded->isArriving = true;
-    loaded->opening.clear();
     while (loaded->scenes.size() > 1) EndNow(*loaded->scenes.back());
+    loaded->opening.clear();
     Frame::Guard([] { OnChanged(); });
   }
   if (!IsReady(loaded->changes.front())) return;
@@ -197,19 +207,23 @@ void Scenes::ForEachContainer(void (Container::*call)()) {
 // --- copies
 
 Object& BuildObject(Object& parent, const std::function<Object&(Object&)>& build, const std::function<void(Container&)>& bind) {
-  const auto built = [&]() -> Object& {
-    const ObjectLife::Building building;
-    return build(parent);
-  };
-  Object& object = built();
-  if (bind || ObjectLife::HasInstaller(object)) {
-    object.SetContainer(std::make_unique<Container>(&parent.GetContainer()));
-    if (bind) bind(object.GetContainer());
-    ObjectLife::Install(object, object.GetContainer());
+  const std::size_t before = parent.Children().size();
+  Object* object = nullptr;
+  try {
+    {
+      const ObjectLife::Building building;
+      object = &build(parent);
+    }
+    if (bind || ObjectLife::HasInstaller(*object)) object->SetContainer(std::make_unique<Container>(&parent.GetContainer()));
+    if (bind) bind(object->GetContainer());
+  } catch (...) {
+    while (parent.Children().size() > before) parent.Children().back()->Destroy();   // half of it may be there
+    throw;
   }
-  ObjectLife::Initialise(object);
-  if (object.HasContainer()) object.GetContainer().Start();
-  ObjectLife::Activate(object);
-  if (object.HasContainer()) object.GetContainer().Initialize();
-  return object;
+  if (object->HasContainer()) ObjectLife::Install(*object, object->GetContainer());
+  ObjectLife::Initialise(*object);
+  if (object->HasContainer()) object->GetContainer().Start();
+  ObjectLife::Activate(*object);
+  if (object->HasContainer()) object->GetContainer().Initialize();
+  return *object;
 }

@@ -16,6 +16,7 @@ struct SceneFiles::File {
   std::string path;
   SharedBytes text;
   pugi::xml_document document;
+  bool isChecked = false;
 
   pugi::xml_node Root() const { return document.document_element(); }
   [[noreturn]] void Fail(pugi::xml_node at, std::string_view what) const {
@@ -39,6 +40,8 @@ struct SceneFiles::State {
 };
 
 namespace {
+
+constexpr int32_t MostLevels = 100;                        // of elements in a file
 
 bool IsObject(pugi::xml_node element) { return element.type() == pugi::node_element && std::islower(static_cast<unsigned char>(element.name()[0])); }
 bool IsComponent(pugi::xml_node element) { return element.type() == pugi::node_element && !IsObject(element); }
@@ -186,7 +189,7 @@ class SceneFiles::Builder : public SceneTexts {
         if (!place->second(object, value)) _file.Fail(element, Format("{0}=\"{1}\" can't be read", {name, value}));
       } else if (const std::string targets = madeFrom ? _files.FindParameter(*madeFrom, name) : ""; !targets.empty()) {
         for (const std::string& target : Split(targets, ",")) SetParameter(object, element, Trim(target), value);
-      } else if (element != _file.Root() && !(name == "path" && element.name() == std::string_view("at"))) {
+      } else if (!IsDeclaration(element) && !(name == "path" && element.name() == std::string_view("at"))) {
         _file.Fail(element, Format("{0} has no parameter \"{1}\"", {element.name(), name}));
       }
     }
@@ -196,6 +199,9 @@ class SceneFiles::Builder : public SceneTexts {
       else if (IsObject(child)) Build(child, &object);
     }
   }
+
+  // A template's root names its parameters among its attributes.
+  bool IsDeclaration(pugi::xml_node element) const { return element == _file.Root() && _file.path.starts_with("templates/"); }
 
   void Change(const Object& object, pugi::xml_node element) {
     const Handle<Object> part = object.Find(element.attribute("path").value());
@@ -248,8 +254,10 @@ class SceneFiles::Builder : public SceneTexts {
 
   void SetFields(pugi::xml_node element, Component& component, void* record, const Type& type) {
     for (const pugi::xml_attribute attribute : element.attributes()) {
-      if (attribute.name() == std::string_view("enabled")) component.SetEnabled(attribute.as_bool());
-      else SetField(element, record, type, attribute.name(), attribute.value());
+      if (attribute.name() == std::string_view("enabled")) {
+        if (!Keep<bool>(attribute.value(), [&](bool isEnabled) { component.SetEnabled(isEnabled); }))
+          _file.Fail(element, Format("enabled=\"{0}\" can't be read", {attribute.value()}));
+      } else SetField(element, record, type, attribute.name(), attribute.value());
     }
     SetLists(element, record, type);
   }
@@ -326,7 +334,24 @@ SceneFiles::File* SceneFiles::FindFile(const std::string& path) {
     }
     break;
   }
-  return (_state->files[path] = std::move(found)).get();
+  File* const file = (_state->files[path] = std::move(found)).get();
+  try {
+    if (file) CheckElements(*file, file->Root(), 0);
+  } catch (...) {
+    _state->files.erase(path);
+    throw;
+  }
+  if (file) file->isChecked = true;
+  return file;
+}
+
+// Whoever walks through files and the templates in them comes to an end.
+void SceneFiles::CheckElements(const File& file, const pugi::xml_node& element, int32_t level) {
+  if (level > MostLevels) file.Fail(element, "Too many elements lie in each other");
+  if (IsObject(element))
+    if (const File* const madeFrom = FindFile(TemplatePath(element.name())); madeFrom && !madeFrom->isChecked)
+      file.Fail(element, Format("The template \"{0}\" contains itself", {element.name()}));
+  for (const pugi::xml_node child : element.children()) CheckElements(file, child, level + 1);
 }
 
 SceneFiles::File& SceneFiles::GetFile(const std::string& path) {

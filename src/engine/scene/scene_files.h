@@ -7,6 +7,9 @@
 #include "scene.h"
 
 class AssetSource;
+namespace pugi {
+class xml_node;
+}
 
 // Builds scenes and copies of templates from their XML files (scenes/NAME.xml, templates/NAME.xml):
 //
@@ -41,6 +44,7 @@ class SceneFiles : public Scenes::Source {
   class Builder;
   File& GetFile(const std::string& path);
   File* FindFile(const std::string& path);
+  void CheckElements(const File& file, const pugi::xml_node& element, int32_t level);
   std::string FindParameter(const File& file, std::string_view name);
   void LoadPictures(const std::string& name, const std::function<bool(std::string_view)>& isThere);
   void ForEachSprite(const File& file, std::unordered_set<std::string>& seen, const std::function<void(std::string_view)>& use);

@@ -32,11 +32,20 @@ void TextField::Leave() {
   if (HasFocus()) Touches::Select(nullptr);
 }
 
-void TextField::OnDisable() { Leave(); }
+// A window may ask for the focus while it opens, when nobody is told yet, and be destroyed with it.
+void TextField::OnStart() {
+  if (HasFocus()) OnSelect();
+}
+
+void TextField::OnDisable() {
+  Leave();
+  if (_isWriting) OnDeselect();
+}
 
 // --- focus
 
 void TextField::OnSelect() {
+  _isWriting = true;
   if (const Handle<Image> frame = Owner().Get<Image>()) frame->ShowInstead(Focused);
   MoveCaret(static_cast<int32_t>(ToLetters(_text).size()));
   const Maybe<Window> window = Display::GetWindow();
@@ -49,6 +58,7 @@ void TextField::OnSelect() {
 }
 
 void TextField::OnDeselect() {
+  _isWriting = false;
   if (const Handle<Image> frame = Owner().Get<Image>()) frame->ShowInstead({});
   _isMarked = false;
   ShowText();

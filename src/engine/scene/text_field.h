@@ -27,6 +27,7 @@ class TextField : public Component, public IClickHandler, public IHoldHandler, p
   void Leave();
 
   void Initialise(Container& container) override;
+  void OnStart() override;
   void OnDisable() override;
   void OnDraw(Painter& painter) override;
 
@@ -45,6 +46,7 @@ class TextField : public Component, public IClickHandler, public IHoldHandler, p
   std::string _text;
   int32_t _caret = 0;
   bool _isMarked = false;
+  bool _isWriting = false;  // has been told that it has the focus
   double _shownSince = 0;  // the caret, which blinks
   DESCRIBE_AS("Letters", Letters, "Hint", Hint, "Focused", Focused, "MarkColor", MarkColor, "MostLetters", MostLetters,
               "Text", _text)

@@ -82,6 +82,10 @@ Vector2 ToWorld(Vector2 screen) {
   return camera ? camera->View().ScreenToWorld(screen) : screen;
 }
 
+bool HasLeftItsSpot(const Touch& touch) {
+  return touch.IsDragging || Distance(touch.Screen, touch.Pressed) >= DragDistance * static_cast<float>(Display::Size().x) / 1080;
+}
+
 }  // namespace
 
 Vector2 Touch::World() const { return ToWorld(Screen); }
@@ -118,13 +122,13 @@ void Touches::Take(std::span<const WindowEvent> events) {
         }
         case WindowEvent::Kind::KeyDown:
           if (!event.IsRepeat) Now().keys.push_back({event.Text});
-          Pass(Now().selected.Get(), &ISelectHandler::OnKey, event.Text);
+          Tell(Now().selected, &ISelectHandler::OnKey, event.Text);
           return;
         case WindowEvent::Kind::KeyUp:
           for (Key& key : Now().keys)
             if (key.name == event.Text) key.isDown = false;
           return;
-        case WindowEvent::Kind::Text: Pass(Now().selected.Get(), &ISelectHandler::OnText, event.Text); return;
+        case WindowEvent::Kind::Text: return Tell(Now().selected, &ISelectHandler::OnText, event.Text);
         default: return;
       }
     });
@@ -139,12 +143,13 @@ void Touches::Press(const WindowEvent& event) {
   touch.Finger = event.Finger;
   touch.Screen = touch.Pressed = event.Position;
   touch.PressedAt = Clock::UnscaledTime();
+  if (event.Finger == 0) touch.Hit = std::exchange(Now().mouse.Hit, nullptr);   // it has entered that already
   Hover(touch);
   touch.PressedObject = FindHandler<IPressHandler>(touch.Hit.Get());
   if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
   touch.DragObject = FindHandler<IDragHandler>(touch.Hit.Get());
   if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected))) Select(nullptr);
-  Pass(touch.PressedObject.Get(), &IPressHandler::OnPress, touch);
+  Tell(touch.PressedObject, &IPressHandler::OnPress, touch);
 }
 
 void Touches::Move(const WindowEvent& event) {
@@ -155,16 +160,16 @@ void Touches::Move(const WindowEvent& event) {
   Hover(touch);
   if (!found || !touch.DragObject) return;
   if (!touch.IsDragging) {
-    if (Distance(touch.Screen, touch.Pressed) < DragDistance * static_cast<float>(Display::Size().x) / 1080) return;
+    if (!HasLeftItsSpot(touch)) return;
     touch.IsDragging = true;
     touch.Moved = touch.World() - ToWorld(touch.Pressed);
-    Pass(touch.DragObject.Get(), &IDragHandler::OnBeginDrag, touch);
+    Tell(touch.DragObject, &IDragHandler::OnBeginDrag, touch);
     if (touch.PressedObject && touch.PressedObject != touch.DragObject) {
       touch.GivesClick = false;
-      Pass(std::exchange(touch.PressedObject, nullptr).Get(), &IPressHandler::OnRelease, touch);
+      Tell(std::exchange(touch.PressedObject, nullptr), &IPressHandler::OnRelease, touch);
     }
   }
-  Pass(touch.DragObject.Get(), &IDragHandler::OnDrag, touch);
+  Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
 }
 
 void Touches::Release(int32_t finger, bool isCancelled) {
@@ -172,11 +177,13 @@ void Touches::Release(int32_t finger, bool isCancelled) {
   if (!found) return;
   Touch touch = *found;                                    // a handler may begin something new
   std::erase_if(Now().touches, [&](const Touch& other) { return other.Finger == finger; });
-  Frame::Guard([&] { Pass(touch.PressedObject.Get(), &IPressHandler::OnRelease, touch); });
+  if (!isCancelled) Frame::Guard([&] { Hover(touch); });   // something may have come under the resting finger
+  Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
   const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());
-  if (!isCancelled && touch.GivesClick && clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get()))
+  const bool isSame = clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get());
+  if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive())
     Frame::Guard([&] { Send(*clicked, &IClickHandler::OnClick, touch); });
-  if (touch.IsDragging) Frame::Guard([&] { Pass(touch.DragObject.Get(), &IDragHandler::OnEndDrag, touch); });
+  if (touch.IsDragging) Frame::Guard([&] { Tell(touch.DragObject, &IDragHandler::OnEndDrag, touch); });
   if (finger != 0 || isCancelled) Pass(touch.Hit.Get(), &IHoverHandler::OnLeave, touch);
   else Now().mouse = std::move(touch);
 }
@@ -193,7 +200,7 @@ void Touches::Hover(Touch& touch) {
 void Touches::Hold() {
   for (std::size_t i = 0; i < Now().touches.size(); ++i) {
     Touch& touch = Now().touches[i];
-    if (touch.IsHeld || touch.IsDragging || Clock::UnscaledTime() - touch.PressedAt < HoldTime) continue;
+    if (touch.IsHeld || HasLeftItsSpot(touch) || Clock::UnscaledTime() - touch.PressedAt < HoldTime) continue;
     touch.IsHeld = true;
     Pass(touch.Hit.Get(), &IHoldHandler::OnHold, touch);
   }
@@ -216,6 +223,8 @@ Handle<Object> Touches::Selected() { return Now().selected; }
 void Touches::Select(Handle<Object> object) {
   if (object == Now().selected) return;
   const Handle<Object> before = std::exchange(Now().selected, object);
-  Pass(before.Get(), &ISelectHandler::OnDeselect);
-  if (Now().selected == object) Pass(object.Get(), &ISelectHandler::OnSelect);
+  if (before)
+    for (std::size_t i = 0; i < before->Components().size(); ++i)   // a hidden one, too, or it would be shown as selected again
+      if (const auto handler = dynamic_cast<ISelectHandler*>(before->Components()[i].get())) handler->OnDeselect();
+  if (Now().selected == object) Tell(object, &ISelectHandler::OnSelect);
 }

@@ -85,6 +85,11 @@ class Touches {
   }
 
  private:
+  // Only this object: when it is hidden or gone by now, those above know nothing of the gesture.
+  template <class Handler, class... Arguments>
+  static void Tell(const Handle<Object>& object, void (Handler::*event)(Arguments...), std::type_identity_t<Arguments>... arguments) {
+    if (object) Send(*object, event, std::forward<Arguments>(arguments)...);
+  }
   template <class Handler, class... Arguments>
   static void Send(Object& object, void (Handler::*event)(Arguments...), std::type_identity_t<Arguments>... arguments) {
     for (std::size_t i = 0; i < object.Components().size(); ++i) {

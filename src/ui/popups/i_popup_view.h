@@ -5,7 +5,7 @@ struct IPopupViewSimple : virtual IView, virtual ICloseRequester {};
 
 // A message dialog.
 struct IPopupView : virtual IPopupViewSimple {
-  virtual void SetTitle(const std::string& title) = 0;  // a key; without one there is no title
+  virtual void SetTitle(const std::string& title) = 0;  // a key, or nothing
   virtual void SetMessage(const std::string& message, bool skipLocalisation) = 0;
   virtual void AddButtons(const std::vector<PopupButton>& buttons) = 0;  // from the left; the last one is the proposal
   virtual void DisplayPopupImg(PopupImg img) = 0;

@@ -3,6 +3,11 @@
 #include "engine/core/enums.h"
 #include "ui/elements/text_button_view.h"
 
+void PopupView::SetTitle(const std::string& title) {
+  _titleText->SetKeyAndUpdate(title);
+  _titleSign->SetActive(title.empty());
+}
+
 void PopupView::SetMessage(const std::string& message, bool skipLocalisation) {
   if (skipLocalisation)
     _dialogText->SetTextExplicit(message);

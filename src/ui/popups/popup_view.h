@@ -7,7 +7,7 @@
 // The message dialog. Its pictures are called as in PopupImg.
 class PopupView : public PopupBaseView, public virtual IPopupView {
  public:
-  void SetTitle(const std::string& title) override { _titleText->SetKeyAndUpdate(title); }
+  void SetTitle(const std::string& title) override;
   void SetMessage(const std::string& message, bool skipLocalisation) override;
   void AddButtons(const std::vector<PopupButton>& buttons) override;
   void DisplayPopupImg(PopupImg img) override;
@@ -16,9 +16,10 @@ class PopupView : public PopupBaseView, public virtual IPopupView {
 
  private:
   Handle<LocalisedText> _titleText, _dialogText;
+  Handle<Object> _titleSign;  // in place of a title
   Handle<Object> _pictures, _buttonPanel;
   Handle<Image> _blockerImage;
   Template _button, _proposalButton;
-  DESCRIBE_MORE(PopupBaseView, _titleText, _dialogText, _pictures, _buttonPanel, _blockerImage, _button,
+  DESCRIBE_MORE(PopupBaseView, _titleText, _dialogText, _titleSign, _pictures, _buttonPanel, _blockerImage, _button,
                 _proposalButton)
 };

@@ -1,5 +1,7 @@
 #include "app/startup/view/available_accounts_panel.h"
 
+#include <algorithm>
+
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "utility/date_time_extensions.h"
@@ -28,4 +30,7 @@ void AvailableAccountsPanel::ShowAccounts(const std::vector<RecoveredUserData::E
     panel.SetDetails(game.id, name, ToText(game.Public.level), DateOf(game.created_on), DateOf(game.updated_on));
     panel.OnAccountSelected.Add(*this, [this](uint32_t id) { OnAccountSelected(id); });
   }
+  constexpr float Spacing = 16;
+  const float account = AccountsListPanel->Children().front()->GetRect()->Size().y + Spacing;
+  _list->SetSizeDelta({_list->SizeDelta().x, account * std::min(4.f, static_cast<float>(accounts.size())) - Spacing});
 }

@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "app/startup/view/available_account_panel.h"
+#include "engine/scene/rect_transform.h"
 #include "engine/scene/references.h"
 #include "platform/user_data.h"
 
@@ -14,6 +15,7 @@ class AvailableAccountsPanel : public Component {
 
  private:
   Handle<Object> AccountsListPanel;
+  Handle<RectTransform> _list;  // as high as it needs, and no higher than four of them
   Template _account;
-  DESCRIBE(AccountsListPanel, _account)
+  DESCRIBE(AccountsListPanel, _list, _account)
 };

@@ -1,0 +1,74 @@
+#pragma once
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <optional>
+
+#include "app/program.h"
+#include "backend/backend.h"
+#include "engine/core/clock.h"
+#include "engine/core/log.h"
+#include "engine/scene/scene.h"
+#include "tools/drive/script.h"
+
+// The whole game in this process, played by the lines of tools/drive:
+//
+//   Play("enter", "tap SettingsButton", "until SettingsUI");
+//
+// An exception that the game logs fails the test, unless the test takes it away.
+class GameTest : public testing::Test {
+ protected:
+  GameTest() { Begin(); }
+  ~GameTest() override {
+    End();
+    DateTime::SetUtcNow(std::nullopt);
+    Clock::SetStepped(false);
+    std::filesystem::remove_all(Folder);
+    EXPECT_THAT(TakeExceptions(), testing::IsEmpty());
+  }
+
+  // Another run of the program on the same device.
+  void Restart() {
+    Play("quit");
+    End();
+    Begin();
+  }
+
+  template <class... Lines>
+  std::string Play(const Lines&... lines) {
+    std::string answer;
+    ((answer = Player->Do(lines)), ...);
+    return answer;
+  }
+
+  template <class Service>
+  static Service& Get() {
+    return Scenes::Current().GetContainer().Get<Service>();
+  }
+
+  std::vector<std::string> TakeExceptions() {
+    std::vector<std::string> texts;
+    for (const LogLine& line : Log->Lines())
+      if (line.level == LogLevel::Exception) texts.push_back(line.text);
+    Log.emplace();
+    return texts;
+  }
+
+  const std::string Folder = [] {
+    std::string name = testing::TempDir() + "game-XXXXXX";
+    return std::string(mkdtemp(name.data()));
+  }();
+  std::optional<LogRecorder> Log{std::in_place};
+  std::optional<Program> Game;
+  std::optional<Script> Player;
+
+ private:
+  void Begin() {
+    Game.emplace(Program::Options{.DataFolder = Folder, .ContentFolder = CONTENT_FOLDER, .Seed = 1, .IsScripted = true});
+    Player.emplace(*Game);
+  }
+  void End() {
+    Player.reset();
+    Game.reset();
+  }
+};
