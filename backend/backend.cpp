@@ -45,7 +45,7 @@ struct Backend::Server {
   DateTime Now() const { return Clock ? *Clock : DateTime::UtcNow(); }  // under the lock
 
   BackendApi Api;
-  ContentFolder Content, Pictures;
+  ContentFolder Content, Pictures, Pages;
 
   std::mutex Lock;  // for what follows, down to the listener
   std::condition_variable Changed;
@@ -64,6 +64,7 @@ Backend::Server::Server(const Options& options)
     : Api(options.DataFolder, options.AuthoredFolder),
       Content(options.ContentFolder),
       Pictures(options.AuthoredFolder + "/pictures"),
+      Pages(options.AuthoredFolder + "/pages"),
       Listener(
           Api.Port() ? Api.Port() : PortFor(options.DataFolder),
           [this](Request request, ServerConnection& connection) { return Serve(std::move(request), connection); }) {
@@ -110,6 +111,7 @@ ServerReply Backend::Server::Carry(const Request& request) {
     return {.Body = "The server is awake. Most of the dogs aren't.\n", .Type = "text/plain"};
   if (request.Method == "GET" && path.starts_with("/content/")) return file("/content/", Content);
   if (request.Method == "GET" && path.starts_with("/pictures/")) return file("/pictures/", Pictures);
+  if (request.Method == "GET" && path.starts_with("/pages/")) return file("/pages/", Pages);
 
   std::unique_lock lock(Lock);
   const DateTime now = Now();

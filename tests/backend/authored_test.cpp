@@ -6,6 +6,8 @@
 #include <map>
 #include <set>
 
+#include "engine/core/document.h"
+#include "engine/outside/files.h"
 #include "engine/core/date_time.h"
 #include "engine/outside/packed_files.h"
 
@@ -70,6 +72,12 @@ TEST(Authored, GiftsAndTextsFitTheirPlace) {
     if (!post.Rewards.empty()) EXPECT_FALSE(post.Texts[0].Button.empty()) << "nobody could take the rewards";
     if (!post.Picture.empty()) EXPECT_TRUE(std::filesystem::exists("backend/content/pictures/" + post.Picture));
   }
+}
+
+TEST(ShippedPages, AreThereForTheGamesButtons) {
+  const Document settings = Document::Parse(Files::Read("assets/settings/application.json").value());
+  for (const char* page : {"PrivacyPolicyURL", "TermsOfService"})
+    EXPECT_TRUE(Files::Exists("backend/content" + settings[page].AsText("/nothing"))) << page;
 }
 
 }  // namespace

@@ -66,21 +66,26 @@ std::shared_ptr<Settings> ReadSettings(Container& app, const std::string& name) 
   return settings;
 }
 
-void BindPlatformServer(Container& app, const std::string& server) {
-  app.BindMade<PlatformServer, IPlatformServer>([&app, server] {
-    const auto& settings = app.Get<ApplicationSettings>();
-    return std::make_shared<PlatformServer>(!server.empty()               ? server
-                                            : settings.UseStagingServer() ? settings.StagingServerURL
-                                                                          : settings.ServerURL,
-                                            *ReadSettings<PlatformServerSettings>(app, "platform_server"));
-  });
+// A page's address in the settings may leave out the server, which is the game's own then.
+std::shared_ptr<ApplicationSettings> LoadSettings(const std::string& server) {
+  const auto settings = std::make_shared<ApplicationSettings>(ApplicationSettings::Load());
+  if (!server.empty()) settings->ServerURL = settings->StagingServerURL = server;
+  for (std::string* page : {&settings->PrivacyPolicyURL, &settings->TermsOfService, &settings->DoNotSellURL, &settings->LootboxInfoURL})
+    if (page->starts_with('/')) *page = settings->ServerURL + *page;
+  return settings;
+}
+
+std::shared_ptr<PlatformServer> MakePlatformServer(Container& app) {
+  const auto& settings = app.Get<ApplicationSettings>();
+  return std::make_shared<PlatformServer>(settings.UseStagingServer() ? settings.StagingServerURL : settings.ServerURL,
+                                          *ReadSettings<PlatformServerSettings>(app, "platform_server"));
 }
 
 }  // namespace
 
 void InstallApp(Container& app, const std::string& server) {
   AddComponents();
-  app.BindMade<ApplicationSettings>([] { return std::make_shared<ApplicationSettings>(ApplicationSettings::Load()); });
+  app.BindMade<ApplicationSettings>([server] { return LoadSettings(server); });
   app.Bind<AssetBundleManager, AssetSource>();
   app.Bind<Theme>();
   app.Bind<DatabaseManager>();
@@ -111,7 +116,7 @@ void InstallApp(Container& app, const std::string& server) {
   app.Bind<KeyChainManager>();
   app.Bind<PersistenceLooper>(Container::When::Start);
   app.Bind<ConnectivityChecker>(Container::When::Start);
-  BindPlatformServer(app, server);
+  app.BindMade<PlatformServer, IPlatformServer>([&app] { return MakePlatformServer(app); });
   GameConstants::MaxButtonSpamLimit = app.Get<ApplicationSettings>().MaxButtonSpamLimit;
   app.Bind<Sounds>();
   app.Bind<AudioInterface, IAudioInterface>();

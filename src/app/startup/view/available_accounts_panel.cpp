@@ -32,5 +32,5 @@ void AvailableAccountsPanel::ShowAccounts(const std::vector<RecoveredUserData::E
   }
   constexpr float Spacing = 16;
   const float account = AccountsListPanel->Children().front()->GetRect()->Size().y + Spacing;
-  _list->SetSizeDelta({_list->SizeDelta().x, account * std::min(4.f, static_cast<float>(accounts.size())) - Spacing});
+  _list->SetSize({_list->Size().x, account * std::min(4.f, static_cast<float>(accounts.size())) - Spacing});
 }
