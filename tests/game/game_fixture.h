@@ -10,6 +10,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
 #include "tools/drive/script.h"
+#include "ui/elements/button_view_limited.h"
 
 // The whole game in this process, played by the lines of tools/drive:
 //
@@ -64,6 +65,7 @@ class GameTest : public testing::Test {
 
  private:
   void Begin() {
+    ButtonViewLimited::LastClickTime = -10;  // by the clock of the test before
     Game.emplace(Program::Options{.DataFolder = Folder, .ContentFolder = CONTENT_FOLDER, .Seed = 1, .IsScripted = true});
     Player.emplace(*Game);
   }

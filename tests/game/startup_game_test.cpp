@@ -1,17 +1,18 @@
+#include <malloc.h>
+
 #include "app/startup/game_load_manager.h"
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "app/time/tick_manager.h"
-#include "engine/outside/files.h"
 #include "platform/constants.h"
 #include "tests/game/game_fixture.h"
 
 namespace {
 
-long MemoryInUse() {
-  const std::string pages = *Files::Read("/proc/self/statm");
-  return std::stol(pages.substr(pages.find(' '))) * 4096;
+int64_t MemoryInUse() {
+  const auto memory = mallinfo2();
+  return static_cast<int64_t>(memory.uordblks + memory.hblkhd);
 }
 
 TEST_F(GameTest, WhoComesBackFindsEverythingAsItWas) {
@@ -54,14 +55,14 @@ TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
         Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 1, .Errors = {Constants::ERROR_RELOAD}});
         Get<PersistenceManager>().SaveGame();
       }};
-  long bytes = 0;
+  int64_t bytes = 0;
   for (int i = 0; i < 10; ++i) {
     if (i == 4) bytes = MemoryInUse();
     restarts[i % 3]();
     Play("until SplashUI", "enter");
   }
   EXPECT_EQ(counter.loads, 10);
-  EXPECT_LT(MemoryInUse() - bytes, 5'000'000);
+  EXPECT_LT(MemoryInUse() - bytes, 1'000'000);
   EXPECT_EQ(TakeExceptions().size(), 4u);
 
   Get<TickManager>().OnTick.Add(counter, [&] { ++counter.ticks; });

@@ -4,8 +4,7 @@
 #include "app/startup/view/interfaces/i_loading_ui_view.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
-#include "engine/outside/device.h"
-#include "platform/constants.h"
+#include "engine/scene/label.h"
 #include "tests/game/game_fixture.h"
 #include "ui/scenes/i_scene_loader.h"
 
@@ -88,7 +87,7 @@ TEST_F(StartupScreensTest, ASecondPlayerHasAGameOfTheirOwnAndBothCanComeBack) {
     const Handle<Object> list = Scenes::FindObject("LoginUIView/Content/Window/Accounts/List/Viewport/Content");
     ASSERT_EQ(list->Children().size(), 2u);
     for (Object* account : list->Children())
-      if (Play("text " + account->Path() + "/Name") == name) account->Name = "Wanted";
+      if (account->Find("Name")->Get<Label>()->Text() == name) account->Name = "Wanted";
     Play("tap Wanted", "until SplashUI/Loading", "enter");
     EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerName, name);
   }

@@ -1,15 +1,8 @@
-#include <gmock/gmock.h>
-
-#include <filesystem>
-
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
 #include "engine/scene/alpha_group.h"
 #include "engine/scene/camera.h"
-#include "engine/scene/scene.h"
-#include "tools/drive/script.h"
+#include "tests/game/game_fixture.h"
 #include "world/controller/atmospheric_controller.h"
 #include "world/controller/zone_controller.h"
 #include "world/view/lighting/day_night_light.h"
@@ -19,40 +12,11 @@ using testing::FloatNear;
 
 namespace {
 
-// The real game with a new player, who stands in the sanctuary. All tests share it and go on from there.
-class SanctuaryTest : public testing::Test {
+class ZoneTest : public GameTest {
  protected:
-  static void SetUpTestSuite() {
-    const LogRecorder silence;
-    std::filesystem::remove_all(folder);
-    program = std::make_unique<Program>(Program::Options{
-        .DataFolder = folder, .ContentFolder = CONTENT_FOLDER, .Size = {540, 960}, .Seed = 1, .IsScripted = true});
-    script = std::make_unique<Script>(*program);
-    script->Do("until LoginUIView/Content/Window/Terms");
-    script->Do("tap LoginUIView/Content/Window/Terms/GDPRButton");
-    EnterZone();
-  }
-  static void TearDownTestSuite() {
-    const LogRecorder silence;
-    script = nullptr;
-    program = nullptr;
-    DateTime::SetUtcNow(std::nullopt);
-    Clock::SetStepped(false);
-    std::filesystem::remove_all(folder);
-  }
-  void TearDown() override {
-    for (const LogLine& line : log.Lines()) EXPECT_LT(line.level, LogLevel::Error) << line.text;
-  }
+  ZoneTest() { Play("enter"); }
 
-  static void EnterZone() {
-    script->Do("until LightingView");
-    script->Do("seconds 1");
-  }
-  static GameServerData& Game() { return Scenes::App().Get<GameServerData>(); }
-  template <class T>
-  static T& Get() {
-    return Scenes::Current().GetContainer().Get<T>();
-  }
+  static ZoneData& Zones() { return Scenes::App().Get<GameServerData>().ZoneData; }
   static std::vector<std::string> ShownIn(const std::string& path) {
     std::vector<std::string> shown;
     for (const Object* child : Scenes::FindObject(path)->Children())
@@ -66,30 +30,30 @@ class SanctuaryTest : public testing::Test {
     });
     return count;
   }
-
-  static inline const std::string folder = testing::TempDir() + "/sanctuary" + std::to_string(getpid());
-  static inline std::unique_ptr<Program> program;
-  static inline std::unique_ptr<Script> script;
-  LogRecorder log;
 };
 
-TEST_F(SanctuaryTest, BeginsInTheFirstRoomAndShowsNothingBesideIt) {
-  EXPECT_EQ(Game().ZoneData.CurrentZone, "ZONE_INDOOR_UNPACKING");
+TEST_F(ZoneTest, BeginsInTheFirstRoomAndShowsNothingBesideIt) {
+  EXPECT_EQ(Zones().CurrentZone, "ZONE_INDOOR_UNPACKING");
   const Rect room = Get<ZoneController>().GetCameraBounds();
   EXPECT_EQ(room, (Rect{0, 0, 3200, 1536}));
-  for (const char* drag : {"drag 100,500 500,500", "drag 500,500 100,500"}) {
-    for (int i = 0; i < 12; ++i) script->Do(drag);
+  for (const char* drag : {"drag 1000,900 100,900", "drag 100,900 1000,900"}) {
+    for (int i = 0; i < 6; ++i) Play(drag);
     const Rect seen = Camera::Main()->View().World();
     EXPECT_THAT(seen.height, FloatNear(1536, 0.1f));
     EXPECT_TRUE(std::abs(seen.x) < 0.1f || std::abs(seen.MaxX() - 3200) < 0.1f) << seen.x;
-    EXPECT_EQ(Game().ZoneData.CurrentZoneZoomPosition, Camera::Main()->Owner().Position());
   }
+
+  Play("drag 1000,900 700,900", "wheel 10", "seconds 2");
+  const CameraView left = Camera::Main()->View();
+  Restart();
+  Play("enter");
+  EXPECT_EQ(Camera::Main()->View().Position, left.Position) << "everything is as the player left it";
+  EXPECT_EQ(Camera::Main()->View().Size, left.Size);
 }
 
-TEST_F(SanctuaryTest, IsDarkAtNightUnlessThePlayerWantsItSimple) {
-  const auto darknessAt = [](const std::string& time) {
-    script->Do("clock 2026-06-11T" + time);
-    script->Do("seconds 12");
+TEST_F(ZoneTest, IsDarkAtNightUnlessThePlayerWantsItSimple) {
+  const auto darknessAt = [this](const std::string& time) {
+    Play("clock 2026-06-11T" + time, "seconds 12");
     return Scenes::FindObject("ZoneView/Night")->Get<AlphaGroup>()->Alpha;
   };
   for (const auto& [time, darkness] : std::map<std::string, float>{
@@ -105,22 +69,21 @@ TEST_F(SanctuaryTest, IsDarkAtNightUnlessThePlayerWantsItSimple) {
   EXPECT_GT(darknessAt("23:00"), 0.99f);
 }
 
-TEST_F(SanctuaryTest, AnotherZoneBringsItsWallpapersAndSeasons) {
-  const auto go = [](const std::string& zone, ZoneController::Stay stay) {
+TEST_F(ZoneTest, AnotherZoneBringsItsWallpapersAndSeasons) {
+  const auto go = [this](const std::string& zone, ZoneController::Stay stay) {
     bool isThere = false;
     Get<ZoneController>().SwitchZone(
         zone, [&] { isThere = true; }, "GameScene", stay);
-    script->Do("seconds 1");
+    Play("seconds 1", "until LightingView", "seconds 1");
     EXPECT_TRUE(isThere);
-    EnterZone();
   };
   go("ZONE_GARDEN", ZoneController::Stay::Temporary);
-  EXPECT_EQ(Game().ZoneData.CurrentZone, "ZONE_INDOOR_UNPACKING");
+  EXPECT_EQ(Zones().CurrentZone, "ZONE_INDOOR_UNPACKING");
   EXPECT_EQ(Get<ZoneController>().GetCameraBounds().width, 4096);
   go("ZONE_INDOOR", ZoneController::Stay::ForGood);
-  EXPECT_EQ(Game().ZoneData.CurrentZoneActual(), "ZONE_INDOOR");
+  EXPECT_EQ(Zones().CurrentZoneActual(), "ZONE_INDOOR");
 
-  const auto& walls = std::ranges::find(Game().ZoneData.ZoneMaps, "ZONE_INDOOR", &ZoneMap::ZoneID)->Wallpapers;
+  const auto& walls = std::ranges::find(Zones().ZoneMaps, "ZONE_INDOOR", &ZoneMap::ZoneID)->Wallpapers;
   EXPECT_EQ(walls.GetValue("ZONE_INDOOR_WallpaperWall"), "Wall_Sage_Sprigs");
   EXPECT_EQ(walls.GetValue("ZONE_INDOOR_WallpaperFloor"), "Floor_Oak_Boards");
 

@@ -5,7 +5,9 @@
 #include "app/commands/command_manager.h"
 #include "app/startup/game_load_manager.h"
 #include "app/startup/startable_manager.h"
+#include "app/state/game_server_data.h"
 #include "engine/core/date_time.h"
+#include "engine/core/document.h"
 #include "engine/core/errors.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
@@ -254,6 +256,10 @@ void Script::AddGameCommands() {
   Add("command", "LINE", "a line of the game's own console", [](const Words& words) {
     Scenes::App().Get<CommandManager>().ExecuteCommand(Join(words, " "));
     return std::string("ok");
+  });
+  Add("state", "[BUCKET]", "the saved game as it stands, or a part of it: ZoneData", [](const Words& words) {
+    const Document state = Document::Parse(Scenes::App().Get<GameServerData>().ToJson());
+    return (words.empty() ? state : state[words[0]]).ToJson();
   });
   Add("sounds", "", "what can be heard now", [](const Words&) {
     std::string text;

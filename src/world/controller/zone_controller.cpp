@@ -38,7 +38,7 @@ void ZoneController::SetupViews() {
   _databaseManager.ZoneDefinitions.GetAllItemsAsync(
       {*this, [this](const auto& zones) {
          const std::string& id = _gameServerData.ZoneData.CurrentZoneActual();
-         const auto found = std::ranges::find(zones, id, [](const ZoneDefinition* zone) { return zone->ID; });
+         const auto found = std::ranges::find(zones, id, &ZoneDefinition::ID);
          if (!zones.empty()) return LoadZone(found == zones.end() ? *zones.front() : **found);
          Log::Error("Unable to load default zone!");
          OnLoadingComplete();
@@ -48,11 +48,21 @@ void ZoneController::SetupViews() {
 void ZoneController::LoadZone(const ZoneDefinition& zone) {
   _zone = &zone;
   if (_gameServerData.ZoneData.CurrentZoneActual().empty()) _gameServerData.ZoneData.CurrentZone = zone.ID;
-  _cameraDragger.OnViewScroll.Add<&ZoneController::HandleOnViewScroll>(*this);
   if (zone.BackgroundSprite.empty()) return LoadZoneSpots();
   _zoneView->OnChunkLoadComplete.Add<&ZoneController::UpdateChunkLoadFeedback>(*this);
-  _zoneView->SetZoneData(zone, {*this, [this] { LoadZoneSpots(); }});
+  _zoneView->SetZoneData(zone, {*this, [this] {
+                                  RestoreCamera();
+                                  LoadZoneSpots();
+                                }});
   _atmosphericController.SetZone(zone);
+}
+
+// To where the player left it; from then on it's noted.
+void ZoneController::RestoreCamera() {
+  const ZoneData& zones = _gameServerData.ZoneData;
+  if (zones.CurrentZoneZoomPosition != Vector2())
+    _cameraDragger.SetCameraPosition(zones.CurrentZoneZoomPosition, zones.CurrentZoneZoomScale);
+  _cameraDragger.OnViewScroll.Add<&ZoneController::HandleOnViewScroll>(*this);
 }
 
 void ZoneController::UpdateChunkLoadFeedback(int32_t loaded, int32_t total) {
@@ -90,6 +100,7 @@ void ZoneController::SwitchZone(std::string zoneID, Callback<> onComplete, std::
          ZoneData& zones = _gameServerData.ZoneData;
          (stay == Stay::Temporary ? zones.EventZone : zones.CurrentZone) = zone->ID;
          if (stay == Stay::ForGood) zones.EventZone.clear();
+         zones.CurrentZoneZoomPosition = {};
          _gameServerData.SaveState(false);
          _sceneLoader.LoadSceneAsync(scene, onComplete);
        }});

@@ -40,6 +40,7 @@ class ZoneController : public ControllerBase {
   void HandleAtmosphereLoaded();
   void LoadZone(const ZoneDefinition& zone);
   void UpdateChunkLoadFeedback(int32_t loaded, int32_t total);
+  void RestoreCamera();
   void LoadZoneSpots();
   void HandleSpotLoaded();
   void HandleOnViewScroll(Vector2 position, float cameraSize, float scenePercentX);
