@@ -20,7 +20,7 @@ struct Counter : Tracked {
 };
 
 struct Walker : Component {
-  void OnUpdate() override { Owner().SetLocalPosition(Vector2(Owner().LocalPosition()) + Vector2{1, 0}); }
+  void OnUpdate() override { Owner().SetPosition(Vector2(Owner().Position()) + Vector2{1, 0}); }
 };
 
 }  // namespace

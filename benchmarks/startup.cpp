@@ -13,7 +13,7 @@
 #include "engine/core/text.h"
 
 // How long a player who has been here before waits, from the process's first instruction on. The game runs
-// as always, but for the screen: without one the processor draws.
+// as ./play starts it, but for the screen: without one the processor draws.
 namespace {
 
 std::string Folder() { return std::filesystem::canonical("/proc/self/exe").parent_path().string(); }
@@ -40,9 +40,10 @@ const std::string& DataFolder() {
 
 // Until the game logs this line.
 double MillisecondsUntil(std::string_view line) {
-  const std::string command =
-      Format("echo $$; SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy exec {0}/sanctuary --data {1} 2>&1",
-             {Folder(), DataFolder()});
+  const std::string command = Format(
+      "echo $$; SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy GLIBC_TUNABLES=glibc.malloc.hugetlb=1 exec "
+      "{0}/sanctuary --data {1} 2>&1",
+      {Folder(), DataFolder()});
   const auto start = std::chrono::steady_clock::now();
   std::FILE* const output = popen(command.c_str(), "r");
   char text[4096];

@@ -105,9 +105,11 @@ void Program::SetBackendRunning(bool isRunning) {
 
 void Program::RunFrame(double seconds) {
   if (_options.IsScripted) WaitForAnswers();
+  const bool wasIdle = PendingWork::Count() == 0;          // then this frame hears the last answers, and may ask anew
   Frame::Run(seconds);
   constexpr double Longest = 3;                            // seconds that a player waits for the window to close
-  if (_quitTime && (PendingWork::Count() == 0 || Clock::RealTime() - *_quitTime > Longest)) _isOver = true;
+  const bool isSaved = wasIdle && PendingWork::Count() == 0;
+  if (_quitTime && (isSaved || Clock::RealTime() - *_quitTime > Longest)) _isOver = true;
 }
 
 void Program::WaitForAnswers() const {

@@ -27,8 +27,8 @@ TEST(Text, FillsTemplates) {
 
 TEST(Text, ReportsBadTemplates) {
   const std::vector<FormatValue> arguments = {7, 2.5};
-  for (const char* pattern :
-       {"{", "}", "{0", "{2}", "{-1}", "{}", "{x}", "{0} }", "{ {0} }", "{0,x}", "{1:D2}", "{0:abc}", "{0,99999}", "{0,-2147483648}"})
+  for (const char* pattern : {"{", "}", "{0", "{2}", "{-1}", "{}", "{x}", "{0} }", "{ {0} }", "{0,x}", "{1:D2}",
+                              "{0:abc}", "{0,99999}", "{0,-2147483648}"})
     EXPECT_EQ(TryFormat(pattern, arguments), std::nullopt) << pattern;
   EXPECT_THROW(Format("{1}", {7}), InvalidDataError);
 }

@@ -18,7 +18,8 @@ Picture AllKinds() {
                               i % 3 ? 0xFF112233 : 0x80405060,            // colours seen before
                               before ^ (noise >> 31 | noise >> 30 << 8),  // next to the last one
                               before + (noise >> 29) * 0x010101,          // all channels together
-                              noise | 0xFF000000, noise};
+                              noise | 0xFF000000,
+                              noise};
     picture.Pixels[i] = kinds[i / 150];
   }
   return picture;

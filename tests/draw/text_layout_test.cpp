@@ -110,7 +110,7 @@ TEST_F(TextLayoutTest, ATitleShrinksBeforeItTakesASecondLine) {
   TextStyle style = StyleFor("en");
   style.LeastSize = 30;
   const float width = WidthOf("Put something away", style);
-  for (const bool shrinksFirst : {false, true}) {          // there is room for two lines
+  for (const bool shrinksFirst : {false, true}) {  // there is room for two lines
     style.ShrinksFirst = shrinksFirst;
     layout.Set("Put something away", style, {width * 0.8f, 200});
     EXPECT_EQ(layout.LineCount(), shrinksFirst ? 1 : 2);
@@ -269,6 +269,7 @@ TEST_F(TextLayoutTest, WarnsOnceOfAMissingFamilyAndLivesWithoutABrokenFile) {
   layout.Draw(With('r'), {});
   EXPECT_TRUE(log.Contains(LogLevel::Error, "nothing.ttf"));
   EXPECT_THROW(layout.Set("x", {}, {}), NullArgumentError);
+  EXPECT_THROW(Fonts({{{"Main", {{"nothing.ttf"}}}, {"Title", {}}}}, FindFont), InvalidDataError);
 }
 
 TEST_F(TextLayoutTest, AllocatesNothingInASteadyFrame) {

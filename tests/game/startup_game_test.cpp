@@ -42,7 +42,8 @@ TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
   const std::function<void()> restarts[] = {
       [&] {
         Log::Exception("A vase has fallen over");
-        Play("until ErrorCanvas/Stage/ErrorWindow/CloseButton", "frames 3", "tap ErrorCanvas/Stage/ErrorWindow/CloseButton");
+        Play("until ErrorCanvas/Stage/ErrorWindow/CloseButton", "frames 3",
+             "tap ErrorCanvas/Stage/ErrorWindow/CloseButton");
       },
       [&] {
         Play("logout", "until LoginUIView/Content/Window/Choose",

@@ -1,6 +1,8 @@
 #include "app/startup/game_load_manager.h"
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
+#include "engine/outside/files.h"
+#include "engine/outside/i_analytics_service.h"
 #include "platform/login_manager.h"
 #include "platform/player_account_manager.h"
 #include "tests/game/app_fixture.h"
@@ -96,6 +98,17 @@ TEST_F(GameLoadTest, ANewPlayerAcceptsTheTermsOnceAndComesBackAtOnce) {
   EXPECT_THAT(TakeHeard(), ElementsAre("started", "settings?", "settings", "content?", "content", "login", "game?",
                                        "game", "scene", "complete", "ready"));
   EXPECT_EQ(Get<PlayerAccountManager>().AccountID(), account);
+}
+
+TEST_F(GameLoadTest, AdvertisingStartsWhenThePlayerHasBeenInForAWhile) {
+  const auto isPersonal = [] {
+    return Files::Read(LocalAnalyticsService::Path()).value_or("").find("ad_personalisation") != std::string::npos;
+  };
+  BeginAsNewPlayer();
+  Play(9);
+  EXPECT_FALSE(isPersonal());
+  Play(1);
+  EXPECT_TRUE(isPersonal());
 }
 
 TEST_F(GameLoadTest, LocalSavesAskForTheTermsOnceToo) {

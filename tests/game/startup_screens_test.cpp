@@ -2,8 +2,11 @@
 #include "app/errors/error_controller.h"
 #include "app/startup/game_load_manager.h"
 #include "app/startup/view/interfaces/i_loading_ui_view.h"
+#include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
+#include "content/dlc_retriever.h"
+#include "engine/outside/files.h"
 #include "engine/scene/label.h"
 #include "tests/game/game_fixture.h"
 #include "ui/scenes/i_scene_loader.h"
@@ -69,6 +72,60 @@ TEST_F(StartupScreensTest, AServerThatGoesAwayCostsNoChange) {
   Play("enter");
   EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerName, "Mrs Tuppence");
   EXPECT_EQ(Get<GameServerData>().Currencies.SoftCurrency(), 350);
+}
+
+TEST_F(StartupScreensTest, ALogoutWaitsForASaveThatFailsAtFirst) {
+  Play("enter");
+  Game->GetBackend()->ForgetRequests();
+  Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 2, .Errors = {18}});
+  Play("logout", "until LoginUIView/Content/Window/Choose");
+  EXPECT_EQ(Saves(), 3);
+}
+
+TEST_F(StartupScreensTest, WhoCannotSaveAtAllIsAskedOnceToStartAgain) {
+  Play("enter");
+  auto& persistence = Get<PersistenceManager>();
+  struct : Tracked {
+  } blocker;
+  persistence.DisableSave(blocker);  // a save that never comes to an answer
+  const auto fail = [&] { persistence.OnErrorDuringSave({.UserData = {}}); };
+  for (int i = 0; i < 6; ++i) {
+    EXPECT_EQ(Log->Contains(LogLevel::Plain, "going offline"), i > 3);
+    fail();
+  }
+  Play("frames 10");
+  EXPECT_FALSE(Scenes::FindObject("PopupCanvas"));
+  fail();
+  fail();
+  EXPECT_EQ(DialogTitle(), "No connection");
+  persistence.EnableSave(blocker);
+  TapDialog();
+  Play("until SplashUI", "enter");
+  EXPECT_FALSE(Scenes::FindObject("PopupCanvas"));
+}
+
+TEST_F(StartupScreensTest, TurningToAnotherAppSavesAtOnce) {
+  Play("enter", "seconds 10");
+  Game->GetBackend()->ForgetRequests();
+  Get<GameLocalData>().AudioVolume = 0.25f;
+  Play("focus off");
+  EXPECT_EQ(Saves(), 1);
+  Play("focus on", "frames 3");
+  EXPECT_EQ(Saves(), 1);
+  EXPECT_THAT(*Files::Read(Get<GameLocalData>().SavePath()), HasSubstr(R"("AudioVolume":{"_d":0.25})"));
+}
+
+TEST_F(StartupScreensTest, DownloadsAreCounted) {
+  Play("enter");
+  auto& retriever = Scenes::App().Get<DLCRetriever>();
+  const auto text = [] { return Scenes::FindObject("LoadingUICanvas/Content/Words/Feedback")->Get<Label>()->Text(); };
+  for (int download = 0; download < 2; ++download) {
+    retriever.OnBeginRetrieveDLC();
+    retriever.OnBeginRetrieveNextDLC("One.json", 1);
+    EXPECT_EQ(text(), "Box 1/2. Mind your back.");
+    retriever.OnBeginRetrieveNextDLC("Two.json", 0);
+    EXPECT_EQ(text(), "Box 2/2. Mind your back.");
+  }
 }
 
 TEST_F(StartupScreensTest, ASecondPlayerHasAGameOfTheirOwnAndBothCanComeBack) {

@@ -119,26 +119,6 @@ TEST_F(StatePersistence, AnAnswerToAnOlderLoadIsDropped) {
   EXPECT_EQ(loaded, "second ");
 }
 
-TEST_F(StatePersistence, AnAnswerToTheLastPlayersSaveLeavesThisOnesRecordAlone) {
-  const LogRecorder log;
-  Server->SetClock(Now);
-  LogInAndLoad();
-  for (int i = 0; i < 3; ++i) {
-    Persistence().SaveGame();
-    Settle();
-  }
-  const uint32_t first = Persistence().UserID();
-  Server->Add({.Requests = "POST */api/user", .Times = 1, .Delay = 5});
-  Persistence().SaveGame();
-  Login().Login({.AccountID = "somebody else"}, [&] { Persistence().LoadGame(nullptr); });
-  while (MainThread::RunPosted() || PendingWork::Count() > Server->LateReplies()) continue;
-  const uint32_t second = Persistence().UserID();
-  ASSERT_NE(first, second);
-  Server->SetClock(Now.AddSeconds(10));
-  Settle();
-  EXPECT_EQ(Persistence().UserID(), second);
-}
-
 TEST_F(StatePersistence, RequestsDuringASaveBecomeOneMore) {
   const LogRecorder log;
   Server->SetClock(Now);

@@ -62,9 +62,8 @@ class WormAssets : public AssetSource {
   void LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) override {
     const auto file = Files.find(name);
     const bool isThere = bundle == "garden" && file != Files.end();
-    Answers.push_back([=, text = isThere ? SharedBytes(std::make_shared<const std::string>(file->second)) : SharedBytes()] {
-      then(text);
-    });
+    Answers.push_back([=, text = isThere ? SharedBytes(std::make_shared<const std::string>(file->second))
+                                         : SharedBytes()] { then(text); });
   }
   void LoadSprite(std::string_view, std::string_view name, Callback<std::shared_ptr<const Sprite>> then) override {
     const bool isBody = name == "Worm/body";

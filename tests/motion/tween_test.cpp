@@ -41,8 +41,7 @@ TEST_F(TweenTest, AnythingCanBeTweened) {
   Tween::To(lamp, &Lamp::Glow, 10, 1, Ease::Linear);
   Tween::To(lamp, &Lamp::Height, &Lamp::SetHeight, 3, 1, Ease::Linear);
   Tween::To(lamp, &Lamp::Tint, {0, 1, 1, 0}, 1, Ease::Linear);
-  Tween::Run(
-      lamp, 1, [&](float share) { heard = std::to_string(share).substr(0, 4); }, Ease::Linear);
+  Tween::Run(lamp, 1, [&](float share) { heard = std::to_string(share).substr(0, 4); }, Ease::Linear);
   Pass(0.25);
   EXPECT_FLOAT_EQ(lamp.Glow, 2.5f);
   EXPECT_FLOAT_EQ(lamp.Height(), 1.5f);

@@ -22,7 +22,7 @@ TEST_F(PlaceTest, APlaceIsThatOfTheParentsInOne) {
   nose.SetLocalPosition(Vector2{10, 0});
   ExpectNear(nose.Position(), {10, 0});
   basket.SetLocalPosition({100, 50, 3});
-  dog.SetLocalScale({-2, 2, 0});                                   // mirrored, and with a flat z
+  dog.SetLocalScale({-2, 2, 0});  // mirrored, and with a flat z
   basket.SetLocalRotation(90);
   ExpectNear(nose.Position(), {100, 30});
   EXPECT_FLOAT_EQ(nose.Position().z, 3);
@@ -60,7 +60,7 @@ TEST_F(PlaceTest, ARectangleHangsOnItsParentsCorners) {
   rect.SetPivot({1, 0});
   rect.SetSizeDelta({50, 40});
   rect.SetAnchoredPosition({-10, -60});
-  ExpectNear(close.Position(), {190, 40});                         // the panel's pivot is its middle
+  ExpectNear(close.Position(), {190, 40});  // the panel's pivot is its middle
   ExpectNear(rect.WorldCorners()[0], {140, 40});
   panel.GetRect()->SetOwnSize(Vector2{600, 200});
   ExpectNear(close.Position(), {290, 40});

@@ -126,8 +126,10 @@ TEST_F(SceneFilesTest, FieldsReferToPartsThatComeLaterAndTemplatesTakeParameters
 }
 
 TEST_F(SceneFilesTest, ATemplateMadeFromAnotherKeepsItsParameters) {
-  _assets.Files["templates/warning.xml"] = R"(<sign text="Beware of the cushions" tone="Tone/Words.Text"><object name="Tone"><Words/></object></sign>)";
-  const Handle<Scene> scene = Load(R"(<scene><warning name="A" tone="kind"/><warning name="B" text="Dogs asleep"/></scene>)");
+  _assets.Files["templates/warning.xml"] =
+      R"(<sign text="Beware of the cushions" tone="Tone/Words.Text"><object name="Tone"><Words/></object></sign>)";
+  const Handle<Scene> scene =
+      Load(R"(<scene><warning name="A" tone="kind"/><warning name="B" text="Dogs asleep"/></scene>)");
   EXPECT_EQ(scene->Find("A/Letters")->Get<Words>()->Text, "Beware of the cushions");
   EXPECT_EQ(scene->Find("A/Tone")->Get<Words>()->Text, "kind");
   EXPECT_EQ(scene->Find("B/Letters")->Get<Words>()->Text, "Dogs asleep");
@@ -149,7 +151,9 @@ TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
   std::string nested;
   for (int i = 0; i < 100'000; ++i) nested += "<object>";
   for (int i = 0; i < 100'000; ++i) nested += "</object>";
-  const struct { std::string_view scene, message; } cases[] = {
+  const struct {
+    std::string_view scene, message;
+  } cases[] = {
       {"<object>\n<Words Txet=\"a\"/></object>", "scenes/Town.xml:2: Words has no field Txet"},
       {"<object><Tram/></object>", ":1: There is no component Tram"},
       {"<object>\n\n<tram/></object>", ":3: There is no template \"tram\""},
@@ -170,7 +174,8 @@ TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
     Scenes::SetSource(std::make_unique<SceneFiles>(_assets));
     const LogRecorder log;
     Load(std::string(scene));
-    EXPECT_TRUE(log.Contains(LogLevel::Exception, message)) << message << (log.Lines().empty() ? "" : "\nbut: " + log.Lines()[0].text);
+    EXPECT_TRUE(log.Contains(LogLevel::Exception, message))
+        << message << (log.Lines().empty() ? "" : "\nbut: " + log.Lines()[0].text);
   }
 }
 

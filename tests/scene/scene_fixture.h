@@ -28,11 +28,16 @@ class SceneTest : public testing::Test {
   class Diarist : public Component {
    public:
     ~Diarist() override { Note("freed"); }
-    void Initialise(Container&) override { _name = Owner().Name; Note("initialise"); }
+    void Initialise(Container&) override {
+      _name = Owner().Name;
+      Note("initialise");
+    }
     void OnCreate() override { Note("create"); }
     void OnEnable() override { Note("enable"); }
     void OnStart() override { Note("start"); }
-    void OnUpdate() override { if (NotesUpdates) Note("update"); }
+    void OnUpdate() override {
+      if (NotesUpdates) Note("update");
+    }
     void OnDisable() override { Note("disable"); }
     void OnDestroy() override { Note("destroy"); }
     bool NotesUpdates = false;
@@ -42,7 +47,9 @@ class SceneTest : public testing::Test {
     std::string _name;
   };
 
-  static void RunFrames(int count = 1) { while (count--) Frame::Run(1 / 60.0); }
+  static void RunFrames(int count = 1) {
+    while (count--) Frame::Run(1 / 60.0);
+  }
 
   Scene& Enter(const std::string& name, Builder build) {
     Scenes_[name] = std::move(build);

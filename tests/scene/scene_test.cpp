@@ -46,7 +46,8 @@ TEST_F(SceneTest, ASceneIsBuiltInactiveThenLivesStepByStep) {
   Scenes::Change({.name = "Garden", .loaded = [&](Handle<Scene>) { Diary().push_back("loaded"); }});
   RunFrames();
   EXPECT_FALSE(wasActiveWhileBuilding);
-  EXPECT_THAT(ReadDiary(), ElementsAre("gate initialise", "bell initialise", "gate create", "bell create", "gate enable", "bell enable", "loaded"));
+  EXPECT_THAT(ReadDiary(), ElementsAre("gate initialise", "bell initialise", "gate create", "bell create",
+                                       "gate enable", "bell enable", "loaded"));
   RunFrames();
   EXPECT_THAT(ReadDiary(), ElementsAre("gate start", "bell start"));
 }
@@ -63,7 +64,7 @@ TEST_F(SceneTest, HiddenObjectsAreInitialisedAndCreatedOnlyWhenShown) {
   EXPECT_THAT(ReadDiary(), ElementsAre("shed create", "shed enable"));
   scene.Find("shed")->SetActive(false);
   RunFrames();
-  EXPECT_THAT(ReadDiary(), ElementsAre("shed disable"));         // hidden before its start: that waits, too
+  EXPECT_THAT(ReadDiary(), ElementsAre("shed disable"));  // hidden before its start: that waits, too
   scene.Find("shed")->SetActive(true);
   RunFrames();
   EXPECT_THAT(ReadDiary(), ElementsAre("shed enable", "shed start"));
@@ -97,10 +98,11 @@ TEST_F(SceneTest, DestroyWorksAtOnceForAllWhoLookAndTheRestFollowsAtTheFramesEnd
   scene.Find("window")->Destroy();
   EXPECT_FALSE(button);
   EXPECT_FALSE(scene.Find("window"));
-  EXPECT_EQ(button->Name, "button");                             // the memory is still there
+  EXPECT_EQ(button->Name, "button");  // the memory is still there
   EXPECT_THAT(ReadDiary(), IsEmpty());
   RunFrames();
-  EXPECT_THAT(ReadDiary(), ElementsAre("window disable", "button disable", "window destroy", "button destroy", "button freed", "window freed"));
+  EXPECT_THAT(ReadDiary(), ElementsAre("window disable", "button disable", "window destroy", "button destroy",
+                                       "button freed", "window freed"));
   EXPECT_THROW(button->Find("x"), std::logic_error);
 }
 
@@ -114,9 +116,15 @@ class Actor : public Component {
  public:
   using Act = std::function<void(Object&)>;
   Act AtInitialise, AtCreate, AtDestroy;
-  void Initialise(Container&) override { if (AtInitialise) AtInitialise(Owner()); }
-  void OnCreate() override { if (AtCreate) AtCreate(Owner()); }
-  void OnDestroy() override { if (AtDestroy) AtDestroy(Owner()); }
+  void Initialise(Container&) override {
+    if (AtInitialise) AtInitialise(Owner());
+  }
+  void OnCreate() override {
+    if (AtCreate) AtCreate(Owner());
+  }
+  void OnDestroy() override {
+    if (AtDestroy) AtDestroy(Owner());
+  }
 };
 
 TEST_F(SceneTest, WhatComesIntoAnEndedObjectGoesWithIt) {
@@ -153,7 +161,8 @@ TEST_F(SceneTest, AnEndedObjectCannotComeBack) {
 }
 
 TEST_F(SceneTest, WhoLeavesInsideACallOfTheSceneKeepsNobodyElseFromLiving) {
-  const auto build = [&](Scene& scene, Object* parent, const std::string& name, Actor::Act Actor::*when, Actor::Act act) {
+  const auto build = [&](Scene& scene, Object* parent, const std::string& name, Actor::Act Actor::*when,
+                         Actor::Act act) {
     Object& object = parent ? Object::Create(name, *parent) : Object::Create(name, scene);
     object.Add<Actor>().*when = std::move(act);
   };
@@ -168,13 +177,15 @@ TEST_F(SceneTest, WhoLeavesInsideACallOfTheSceneKeepsNobodyElseFromLiving) {
     Object::Create("spade", shed).Add<Diarist>();
     Object::Create("gate", scene).Add<Diarist>();
   });
-  EXPECT_THAT(ReadDiary(), ElementsAre("spade initialise", "gate initialise", "spade create", "spade enable", "gate create", "gate enable"));
+  EXPECT_THAT(ReadDiary(), ElementsAre("spade initialise", "gate initialise", "spade create", "spade enable",
+                                       "gate create", "gate enable"));
   ASSERT_EQ(Scenes::Lasting().Roots().size(), 2);
   for (const Object* root : Scenes::Lasting().Roots()) EXPECT_TRUE(root->IsActive()) << root->Name;
 }
 
 TEST_F(SceneTest, AComponentCanDestroyTheWindowItLiesIn) {
-  Scene& scene = Enter("Garden", [](Scene& built) { Object::Create("button", Object::Create("window", built)).Add<SelfDestroyer>(); });
+  Scene& scene = Enter(
+      "Garden", [](Scene& built) { Object::Create("button", Object::Create("window", built)).Add<SelfDestroyer>(); });
   RunFrames();
   EXPECT_THAT(scene.Roots(), IsEmpty());
 }
@@ -208,8 +219,9 @@ TEST_F(SceneTest, AChangeWaitsForTheFramesEndAndTheOldSceneGoesBeforeTheNewOneIs
   EXPECT_EQ(Scenes::Current().Name(), "Garden");
   EXPECT_THAT(ReadDiary(), IsEmpty());
   RunFrames();
-  EXPECT_THAT(ReadDiary(), ElementsAre("window disable", "window destroy", "window freed", "garden disable", "garden destroy", "garden freed", "changed",
-                                       "building", "house initialise", "house create", "house enable"));
+  EXPECT_THAT(ReadDiary(),
+              ElementsAre("window disable", "window destroy", "window freed", "garden disable", "garden destroy",
+                          "garden freed", "changed", "building", "house initialise", "house create", "house enable"));
   EXPECT_FALSE(Scenes::Find("Window"));
 }
 
@@ -280,8 +292,9 @@ TEST_F(SceneTest, AThousandWindowsLeaveNoMemoryBehind) {
         for (int child = 0; child < 10; ++child) Object::Create("row", panel).Add<Diarist>();
       });
       Scenes::OnLoaded.Add(window, [](Scene&) {});
-      BuildObject(*window.Find("panel"), [](Object& parent) -> Object& { return Object::Create("copy", parent); },
-                  [&](Container& container) { container.BindInstance(garden); });
+      BuildObject(
+          *window.Find("panel"), [](Object& parent) -> Object& { return Object::Create("copy", parent); },
+          [&](Container& container) { container.BindInstance(garden); });
       Scenes::Close(window);
       RunFrames();
     }
@@ -310,7 +323,8 @@ TEST_F(SceneTest, ASceneThatCannotBeBuiltAnswersWithNoneAndLeavesNothing) {
   bool hasAnswered = false;
   const auto open = [&](std::function<void(Container&)> bind) {
     hasAnswered = false;
-    Scenes::Open({.name = "Window", .bind = std::move(bind), .loaded = [&](Handle<Scene> scene) { hasAnswered = !scene; }});
+    Scenes::Open(
+        {.name = "Window", .bind = std::move(bind), .loaded = [&](Handle<Scene> scene) { hasAnswered = !scene; }});
     RunFrames();
     EXPECT_TRUE(hasAnswered);
     EXPECT_FALSE(Scenes::FindObject("half"));
@@ -337,7 +351,8 @@ TEST_F(SceneTest, AClosedSceneEndsItsServicesBeforeItsParents) {
   };
   Enter("Garden", [](Scene&) {});
   Scenes_["Window"] = [](Scene& built) { Object::Create("window", built).Add<Diarist>(); };
-  Scenes::Open({.name = "Window", .bind = [](Container& container) { container.Bind<Service>(Container::When::Start); }});
+  Scenes::Open(
+      {.name = "Window", .bind = [](Container& container) { container.Bind<Service>(Container::When::Start); }});
   RunFrames(2);
   ReadDiary();
   Scenes::Close(*Scenes::Find("Window"), [] { Diary().push_back("closed"); });

@@ -19,7 +19,6 @@ using enum WindowEvent::Kind;
 
 std::vector<std::string> diary;
 
-
 class Presser : public Component, public IPressHandler, public IClickHandler, public IHoldHandler {
  public:
   void OnPress(Touch&) override { diary.push_back(Owner().Name + " press"); }
@@ -58,8 +57,12 @@ class TouchTest : public SceneTest {
   // In the world, whose middle is that of the screen.
   static Vector2 ToScreen(Vector2 world) { return {world.x + 540, world.y + 960}; }
   static void Do(std::vector<WindowEvent> events) { Touches::Take(events); }
-  static void Press(Vector2 at, int32_t finger = 0) { Do({{.What = PointerDown, .Finger = finger, .Position = ToScreen(at)}}); }
-  static void Move(Vector2 to, int32_t finger = 0) { Do({{.What = PointerMove, .Finger = finger, .Position = ToScreen(to)}}); }
+  static void Press(Vector2 at, int32_t finger = 0) {
+    Do({{.What = PointerDown, .Finger = finger, .Position = ToScreen(at)}});
+  }
+  static void Move(Vector2 to, int32_t finger = 0) {
+    Do({{.What = PointerMove, .Finger = finger, .Position = ToScreen(to)}});
+  }
   static void Release(int32_t finger = 0) { Do({{.What = PointerUp, .Finger = finger}}); }
   static std::vector<std::string> Read() { return std::exchange(diary, {}); }
 
@@ -95,7 +98,7 @@ TEST_F(TouchTest, APressThatBecameTheListsDragGivesNoClick) {
   RunFrames();
   Press({10, 10});
   Move({15, 10});
-  EXPECT_THAT(Read(), ElementsAre("button press"));            // not far enough yet
+  EXPECT_THAT(Read(), ElementsAre("button press"));  // not far enough yet
   Move({50, 40});
   Move({60, 40});
   Release();
@@ -131,6 +134,19 @@ TEST_F(TouchTest, WhoIsHiddenUnderTheFingerLeavesItsGestureToNobody) {
   EXPECT_EQ(drag.Total, Vector2{});
 }
 
+TEST_F(TouchTest, AClickEndsWithTheObjectThatItDestroys) {
+  struct Closer : Component, IClickHandler {
+    void OnClick(Touch&) override { Owner().Destroy(); }
+  };
+  Object& button = AddBox("button", {0, 0, 100, 100});
+  button.Add<Closer>();
+  button.Add<Presser>();
+  RunFrames();
+  Press({10, 10});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("button press", "button release"));
+}
+
 TEST_F(TouchTest, WhatComesUnderARestingFingerTakesTheClickFromWhatLiesBelow) {
   AddBox("dog", {0, 0, 100, 100}).Add<Presser>();
   RunFrames();
@@ -147,7 +163,7 @@ TEST_F(TouchTest, TheTopmostIsTouchedTheInterfaceBeforeTheWorld) {
   AddBox("front", {0, 0, 100, 100});
   RunFrames();
   EXPECT_EQ(touched()->Name, "front");
-  back.SetLocalPosition({0, 0, -1});                             // nearer
+  back.SetLocalPosition({0, 0, -1});  // nearer
   EXPECT_EQ(touched()->Name, "back");
 
   Object& canvas = Object::Create("canvas", *scene);
@@ -182,7 +198,7 @@ TEST_F(TouchTest, AStillFingerHolds) {
   Press({90, 90});
   Move({10, 10});
   RunFrames(40);
-  EXPECT_THAT(Read(), ElementsAre("dog release", "dog click", "dog press"));   // it has wandered
+  EXPECT_THAT(Read(), ElementsAre("dog release", "dog click", "dog press"));  // it has wandered
 }
 
 TEST_F(TouchTest, KeysGoDownAndUpForOneFrame) {

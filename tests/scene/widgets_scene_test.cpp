@@ -9,6 +9,7 @@
 #include "engine/outside/files.h"
 #include "engine/scene/camera.h"
 #include "engine/scene/component_types.h"
+#include "engine/scene/drop_down.h"
 #include "engine/scene/label.h"
 #include "engine/scene/painter.h"
 #include "engine/scene/references.h"
@@ -107,6 +108,26 @@ TEST_F(WidgetsSceneTest, EveryTextFitsItsElement) {
   });
   EXPECT_GE(labels, 40);
   EXPECT_FALSE(_log.Contains(LogLevel::Exception, ""));
+}
+
+TEST_F(WidgetsSceneTest, ADropDownClosesWithTheChoiceAndWhenItIsHidden) {
+  DropDown& choice = *Scenes::Current().Find("Widgets")->GetInChildren<DropDown>();
+  std::vector<int32_t> chosen;
+  choice.Chosen.Add(choice, [&](int32_t index) { chosen.push_back(index); });
+  choice.SetOptions({"Basket", "Sofa", "Rug"});
+  choice.Open();
+  ASSERT_EQ(choice.Rows->Children().size(), 3);
+  choice.Rows->Children()[2]->GetInChildren<Button>()->Click();
+  EXPECT_EQ(chosen, std::vector{2});
+  EXPECT_EQ(choice.Caption->Text(), "Rug");
+  EXPECT_FALSE(choice.List->IsActiveSelf());
+
+  choice.Open();
+  RunFrames(1);
+  choice.Owner().SetActive(false);
+  choice.Owner().SetActive(true);
+  EXPECT_FALSE(choice.List->IsActiveSelf());
+  EXPECT_FALSE(choice.Owner().Get<Button>()->GetState() == Button::State::Selected);
 }
 
 TEST_F(WidgetsSceneTest, AnIdleFrameAllocatesNothing) {

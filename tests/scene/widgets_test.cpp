@@ -50,6 +50,12 @@ class WidgetsTest : public SceneTest {
     return widget;
   }
 
+  // A test that opens it closes it. One window lasts: the graphics driver loses memory whenever it is unloaded.
+  static void OpenDisplay() {
+    static const Window& lasting = *new Window("", Window::Kind::Offscreen, {1, 1});
+    Display::Open(std::make_unique<Window>("", Window::Kind::Offscreen, lasting.Size()), Display::Draws::WhenAsked);
+  }
+
   static void Send(WindowEvent event) { Touches::Take({&event, 1}); }
   static void Press(Vector2 at) {
     Send({.What = PointerMove, .Position = at}), Send({.What = PointerDown, .Position = at});
@@ -333,14 +339,14 @@ TEST_F(TextFieldTest, ReturnSubmitsAndEndsTyping) {
 }
 
 TEST_F(WidgetsTest, APictureShowsWhatWasMadeInTheSameCall) {
-  Display::Open(std::make_unique<Window>("", Window::Kind::Offscreen, Vector2Int{108, 192}), Display::Draws::WhenAsked);
+  OpenDisplay();
   Make({0, 0, 1080, 1920}).Add<Image>().Tint = {1, 0, 0, 1};
   EXPECT_EQ(Camera::Main()->Capture({9, 16}).At(4, 8), (Color{1, 0, 0, 1}));
   Display::Close();
 }
 
 TEST_F(TextFieldTest, TheKeyboardComesAndGoesWithTheFieldsWindow) {
-  Display::Open(std::make_unique<Window>("", Window::Kind::Offscreen, Vector2Int{108, 192}), Display::Draws::WhenAsked);
+  OpenDisplay();
   SDL_StopTextInput();
   for (const bool isDestroyed : {false, true}) {
     Object& window = Make({0, 0, 300, 80});

@@ -105,16 +105,15 @@ void GameLoadController::ShowUpdateRequired() {
 }
 
 void GameLoadController::ShowUpdateAvailable() {
-  HideLoginUI(
-      {*this, [this] {
-         _popupController.ShowDialog(
-             {.Title = "UPDATE_AVAILABLE_TITLE",
-              .Message = "UPDATE_AVAILABLE_DESC",
-              .Img = PopupImg::Construction,
-              .Buttons = {{"ENABLE_NOTIFICATIONS_YES", {*this, [this] { OpenStore(); }}},
-                          {"ENABLE_NOTIFICATIONS_NO", {*this, [this] { _gameLoadManager.StartDLCDownload(); }}}},
-              .ShowCloseButton = false});
-       }});
+  HideLoginUI({*this, [this] {
+                 _popupController.ShowDialog(
+                     {.Title = "UPDATE_AVAILABLE_TITLE",
+                      .Message = "UPDATE_AVAILABLE_DESC",
+                      .Img = PopupImg::Construction,
+                      .Buttons = {{"ENABLE_NOTIFICATIONS_NO", {*this, [this] { _gameLoadManager.StartDLCDownload(); }}},
+                                  {"ENABLE_NOTIFICATIONS_YES", {*this, [this] { OpenStore(); }}}},
+                      .ShowCloseButton = false});
+               }});
 }
 
 void GameLoadController::ListenToUpgrades() {
@@ -300,7 +299,7 @@ void GameLoadController::HandleErrorDuringSave(const PersistenceErrorEventArgs& 
     Log::Plain("Save: too many silent retries triggered, going offline");
     _persistenceManager.ForceOffline();
     SaveAgain(error);
-  } else {
+  } else if (_saveRetries++ == RETRIES_BEFORE_RESET) {
     _popupController.ShowDialog({.Title = "NETWORK_ERROR_TITLE",
                                  .Message = "NETWORK_ERROR_SAVING_DESC",
                                  .Img = PopupImg::Sad,

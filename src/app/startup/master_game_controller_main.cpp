@@ -10,6 +10,7 @@
 #include "quests/model/unlock_manager.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/input_controller.h"
+#include "ui/popups/popup_controller.h"
 #include "world/controller/zone_controller.h"
 
 void MasterGameController_Main::SetupController() {
@@ -20,8 +21,7 @@ void MasterGameController_Main::SetupController() {
 }
 
 void MasterGameController_Main::SetupServices() {
-  InitialiseChildController(_container.Get<BackButtonController>());
-  Load<InputController>(&MasterGameController_Main::LoadZone);
+  Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
 }
 
 void MasterGameController_Main::LoadZone() {
@@ -45,6 +45,7 @@ void MasterGameController_Main::RunFinalStartupTasks() {
     _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
   _container.Get<BuffManager>().PerformSetup();
   _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
+  _popupController.ShowReviewPrompt();
   GameStartupComplete = true;
 }
 

@@ -16,14 +16,19 @@ class MasterGameController_Main : public MasterGameController {
   std::string_view SceneID() const override { return "GameScene"; }
 
  private:
-  // Sets up a part of the scene, and goes on once it has loaded.
-  template <class Part>
+  // Sets up a part of the scene and then what stands beside it; goes on once the part has loaded, which may
+  // be at once.
+  template <class Part, class... Others>
   void Load(void (MasterGameController_Main::*next)()) {
+    const auto awaited = std::make_shared<int32_t>(2);
+    const auto goOn = [this, next, awaited] {
+      if (--*awaited == 0) (this->*next)();
+    };
     Part& part = _container.Get<Part>();
-    part.OnLoadingComplete.Add(*this, [this, next, isLoaded = false]() mutable {
-      if (!std::exchange(isLoaded, true)) (this->*next)();
-    });
+    part.OnLoadingComplete.Add(*this, goOn);
     InitialiseChildController(part);
+    (InitialiseChildController(_container.Get<Others>()), ...);
+    goOn();
   }
 
   void SetupServices();

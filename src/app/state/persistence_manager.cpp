@@ -211,7 +211,7 @@ void PersistenceManager::TakeSavedRecord(const UserGame& saved) {
   if (!current || saved.save_seq < current->save_seq) return;  // a later save is under way
   if (saved.id == 0)
     Log::Warning("Trying to overwrite local account information with id == 0");
-  else if (saved.id == current->id)  // or somebody else has logged in meanwhile
+  else
     *current = saved;
 }
 

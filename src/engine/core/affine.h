@@ -1,7 +1,7 @@
 #pragma once
 #include <cmath>
 
-#include "values.h"
+#include "engine/core/values.h"
 
 // A 2D place, turn and size in one: where a point of a child lies in its parent.
 //   x' = a x + c y + tx      y' = b x + d y + ty
@@ -19,7 +19,8 @@ struct Affine {
 
   // First the inner place, then this one.
   Affine operator*(const Affine& inner) const {
-    const Vector2 x = Direction({inner.a, inner.b}), y = Direction({inner.c, inner.d}), at = *this * Vector2{inner.tx, inner.ty};
+    const Vector2 x = Direction({inner.a, inner.b}), y = Direction({inner.c, inner.d}),
+                  at = *this * Vector2{inner.tx, inner.ty};
     return {x.x, x.y, y.x, y.y, at.x, at.y};
   }
 

@@ -4,7 +4,7 @@
 #include <type_traits>
 #include <utility>
 
-#include "lifetime.h"
+#include "engine/core/lifetime.h"
 
 // What an answer calls when it arrives. Bound to the one who must still act on it, it does nothing
 // after that one's end; without an owner it always runs. An empty one may be called too.

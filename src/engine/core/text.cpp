@@ -63,7 +63,6 @@ bool EqualsIgnoreCase(std::string_view a, std::string_view b) {
 }
 
 bool IsUpper(char32_t letter) { return u_isupper(static_cast<UChar32>(letter)); }
-bool IsLetter(char32_t letter) { return u_isalpha(static_cast<UChar32>(letter)); }
 bool IsPunctuation(char32_t letter) { return u_ispunct(static_cast<UChar32>(letter)); }
 bool IsWhiteSpace(char32_t letter) { return u_isUWhiteSpace(static_cast<UChar32>(letter)); }
 

@@ -12,7 +12,7 @@
 // Text for players and files, free of the machine's culture. All text is UTF-8.
 
 // Numbers and truth values as text: whole numbers plain, fractions as the shortest text that reads
-// back the same ("0.1", "5", "1E+20"), "True" and "False".
+// back the same ("0.1", "5", "1e+20"), "True" and "False".
 std::string ToText(int64_t number);
 std::string ToText(uint64_t number);
 std::string ToText(float number);
@@ -73,7 +73,6 @@ char32_t ToUpper(char32_t letter);
 char32_t ToLower(char32_t letter);
 bool EqualsIgnoreCase(std::string_view a, std::string_view b);
 bool IsUpper(char32_t letter);
-bool IsLetter(char32_t letter);
 bool IsPunctuation(char32_t letter);
 bool IsWhiteSpace(char32_t letter);
 

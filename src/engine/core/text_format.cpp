@@ -143,7 +143,8 @@ std::optional<std::string> FillPlace(std::string_view place, std::span<const For
   const std::size_t comma = std::min(position.find(','), position.size());
   const auto index = ParseInt(position.substr(0, comma));
   const auto width = comma < position.size() ? ParseInt(position.substr(comma + 1)) : 0;
-  if (!index || !width || *index < 0 || static_cast<std::size_t>(*index) >= arguments.size() || *width < -1000 || *width > 1000)
+  if (!index || !width || *index < 0 || static_cast<std::size_t>(*index) >= arguments.size() || *width < -1000 ||
+      *width > 1000)
     return std::nullopt;
 
   auto text = arguments[static_cast<std::size_t>(*index)].ToString(format);

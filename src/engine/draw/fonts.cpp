@@ -46,8 +46,9 @@ struct Fonts::State {
 };
 
 Fonts::Fonts(FontSettings settings, ReadFile readFile) : _state(std::make_shared<State>()) {
-  if (settings.Families.empty() || settings.Families.front().Faces.empty())
-    throw InvalidDataError("The font settings name no font");
+  const auto hasNone = [](const FontFamily& family) { return family.Faces.empty(); };
+  if (settings.Families.empty() || std::ranges::any_of(settings.Families, hasNone))
+    throw InvalidDataError("The font settings name no font, or none for a family");
   _state->settings = std::move(settings);
   _state->readFile = std::move(readFile);
 }

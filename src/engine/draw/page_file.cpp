@@ -1,4 +1,4 @@
-#include "page_file.h"
+#include "engine/draw/page_file.h"
 
 #include <algorithm>
 #include <cstring>

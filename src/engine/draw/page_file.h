@@ -2,7 +2,7 @@
 #include <string>
 #include <string_view>
 
-#include "picture.h"
+#include "engine/draw/picture.h"
 
 // How the packer stores the pages of atlases: QOI, with the colours already multiplied by alpha. Flat
 // art is smaller this way than as PNG, and is read fifteen times as fast.

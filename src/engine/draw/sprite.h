@@ -16,7 +16,6 @@ struct Sprite {
   static std::shared_ptr<const Sprite> Of(std::shared_ptr<Texture> texture, float scale = 1,
                                           Vector2 pivot = {0.5f, 0.5f});
 
-  bool IsSliced() const { return Border.top + Border.right + Border.bottom + Border.left > 0; }
   Edges BorderIn(Vector2 size, float scale = 1) const;  // smaller where the size leaves no room for all of it
   Rect Uv() const;  // of the drawn part: parts of the page, from its upper left corner
 

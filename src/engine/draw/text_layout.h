@@ -21,7 +21,7 @@ struct TextStyle {
   TextAnchor Anchor = TextAnchor::Middle;
   bool Wraps = true;
   bool ShrinksFirst = false;  // takes a second line only where its least size is too large for one
-  bool HasTags = true;  // <b> <i> <color=red|#RRGGBB[AA]> <size=40|120%> <sprite name=coin>
+  bool HasTags = true;        // <b> <i> <color=red|#RRGGBB[AA]> <size=40|120%> <sprite name=coin>
   friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
 

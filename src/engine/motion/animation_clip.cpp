@@ -108,14 +108,8 @@ const std::unordered_map<std::string_view, SetPlace> placeAttributes{
          object.SetLocalPosition(Vector2{now[0], now[1]});
      }},
     {"rotation", [](Object& object, const Numbers& now) { object.SetLocalRotation(now[0]); }},
-    {"scale",
-     [](Object& object, const Numbers& now) {
-       object.SetLocalScale({now[0], now.back(), 1});
-     }},
-    {"size",
-     [](Object& object, const Numbers& now) {
-       object.GetRect()->SetSizeDelta({now[0], now[1]});
-     }},
+    {"scale", [](Object& object, const Numbers& now) { object.SetLocalScale({now[0], now.back(), 1}); }},
+    {"size", [](Object& object, const Numbers& now) { object.GetRect()->SetSizeDelta({now[0], now[1]}); }},
 };
 
 }  // namespace

@@ -80,8 +80,8 @@ Value Between(const Value& from, const Value& to, float share) {
 
 // Any property: Tween::To(rect, &RectTransform::SizeDelta, &RectTransform::SetSizeDelta, size, 0.5f).
 template <class Target, class Get, class Set, class Value>
-requires std::is_invocable_v<Get, Target&> TweenRun To(Target& target, Get get, Set set, const Value& to, float seconds,
-                                                       Ease ease = {}) {
+  requires std::is_invocable_v<Get, Target&>
+TweenRun To(Target& target, Get get, Set set, const Value& to, float seconds, Ease ease = {}) {
   using Property = std::remove_cvref_t<std::invoke_result_t<Get, Target&>>;
   return Run(
       target, seconds,
@@ -93,9 +93,9 @@ requires std::is_invocable_v<Get, Target&> TweenRun To(Target& target, Get get, 
 }
 // A public field.
 template <class Target, class Class, class Value>
-TweenRun To(Target& target, Value Class::*field, const std::type_identity_t<Value>& to, float seconds, Ease ease = {}) {
-  return To(
-      target, field, [field](Target& changed, const Value& value) { changed.*field = value; }, to, seconds, ease);
+TweenRun To(Target& target, Value Class::* field, const std::type_identity_t<Value>& to, float seconds,
+            Ease ease = {}) {
+  return To(target, field, [field](Target& changed, const Value& value) { changed.*field = value; }, to, seconds, ease);
 }
 
 // A picture, text or figure, or all of an AlphaGroup.

@@ -27,6 +27,7 @@ struct Transfer {
   CURL* handle = nullptr;  // none while it waits for its turn
   curl_slist* headers = nullptr;
   std::size_t uploaded = 0;
+  bool isCounted = true;  // as pending work
 
   bool IsPost() const { return request.Body.has_value(); }
   bool WasSent() const {
@@ -128,12 +129,22 @@ class Transfers {
 
   bool StartDueOnes() {
     bool hasStarted = false;
-    for (auto transfer = _transfers.begin(); transfer != _transfers.end(); ++transfer)
-      if (!(*transfer)->handle && IsDue(transfer)) {
-        Begin(**transfer);
-        hasStarted = true;
-      }
+    for (auto transfer = _transfers.begin(); transfer != _transfers.end(); ++transfer) {
+      if ((*transfer)->handle || *(*transfer)->isAborted) continue;
+      const bool isDue = IsDue(transfer);
+      Count(**transfer, isDue);
+      if (!isDue) continue;
+      Begin(**transfer);
+      hasStarted = true;
+    }
     return hasStarted;
+  }
+
+  // What waits for another request isn't under way: that one's reply may itself wait for later frames.
+  static void Count(Transfer& transfer, bool isUnderWay) {
+    if (std::exchange(transfer.isCounted, isUnderWay) == isUnderWay) return;
+    if (isUnderWay) PendingWork::Begin();
+    else PendingWork::End();
   }
 
   bool IsDue(List::const_iterator position) const {
@@ -206,8 +217,10 @@ class Transfers {
     _transfers.erase(position);
     transfer->reply.WasSent = transfer->WasSent();
     Release(*transfer);
+    const bool isCounted = transfer->isCounted;
     MainThread::Post([transfer = std::move(transfer)] { transfer->done(std::move(transfer->reply)); });
-    PendingWork::End();
+    StartDueOnes();  // before this one no longer counts: there is no moment without the next
+    if (isCounted) PendingWork::End();
   }
 
   void Release(Transfer& transfer) {

@@ -70,7 +70,8 @@ bool Button::IsTouchedAt(Vector2 world) const {
   if (!Owner().GetRect()) return false;
   const Rect rect = Owner().GetRect()->GetRect();
   const float width = std::max(rect.width, LeastTouchSize), height = std::max(rect.height, LeastTouchSize);
-  const Vector2 risen = Owner().ToLocal(world) - Vector2{0, Pressed ? 0 : _motion.depth};  // it never sinks away from a finger
+  const Vector2 risen =
+      Owner().ToLocal(world) - Vector2{0, Pressed ? 0 : _motion.depth};  // it never sinks away from a finger
   return Rect{rect.Center().x - width / 2, rect.Center().y - height / 2, width, height}.Contains(risen);
 }
 

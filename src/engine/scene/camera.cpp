@@ -8,8 +8,8 @@
 
 namespace {
 
-std::vector<Camera*> enabled;                              // the latest last
-std::vector<Camera*> byDepth;                              // the lowest first
+std::vector<Camera*> enabled;  // the latest last
+std::vector<Camera*> byDepth;  // the lowest first
 
 }  // namespace
 
@@ -23,13 +23,16 @@ const CameraView& Camera::View() const {
 }
 
 Handle<Camera> Camera::Main() {
-  const auto main = std::find_if(enabled.rbegin(), enabled.rend(), [](const Camera* camera) { return camera->IsMain && camera->IsAlive(); });
+  const auto main = std::find_if(enabled.rbegin(), enabled.rend(),
+                                 [](const Camera* camera) { return camera->IsMain && camera->IsAlive(); });
   return main == enabled.rend() ? nullptr : *main;
 }
 
 void Camera::OnEnable() {
   enabled.push_back(this);
-  byDepth.insert(std::upper_bound(byDepth.begin(), byDepth.end(), this, [](const Camera* a, const Camera* b) { return a->Depth < b->Depth; }), this);
+  byDepth.insert(std::upper_bound(byDepth.begin(), byDepth.end(), this,
+                                  [](const Camera* a, const Camera* b) { return a->Depth < b->Depth; }),
+                 this);
 }
 
 void Camera::OnDisable() {
@@ -40,7 +43,7 @@ void Camera::OnDisable() {
 Picture Camera::Capture(Vector2Int size) { return Capture(View(), size); }
 
 Picture Camera::Capture(const CameraView& view, Vector2Int size) {
-  ObjectLife::StartWaiting();                              // what the caller has just switched on is in it
+  ObjectLife::StartWaiting();  // what the caller has just switched on is in it
   Layout::Update();
   DrawList list;
   list.Begin();

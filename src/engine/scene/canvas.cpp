@@ -9,7 +9,8 @@ Vector2 Canvas::Size() const {
   const Handle<Camera> camera = GetCamera();
   if (!camera) return Reference;
   const float aspect = camera->View().Aspect();
-  return aspect > Reference.x / Reference.y ? Vector2{Reference.y * aspect, Reference.y} : Vector2{Reference.x, Reference.x / aspect};
+  return aspect > Reference.x / Reference.y ? Vector2{Reference.y * aspect, Reference.y}
+                                            : Vector2{Reference.x, Reference.x / aspect};
 }
 
 float Canvas::Scale() const {

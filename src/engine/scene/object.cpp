@@ -28,12 +28,15 @@ class WorldPlace {
 }  // namespace
 
 Object::Object(std::string name, Scene& scene, Object* parent)
-    : Name(std::move(name)), _scene(&scene), _parent(parent), _phase(ObjectLife::PhaseFor(parent ? parent->_phase : scene._phase)) {
+    : Name(std::move(name)),
+      _scene(&scene),
+      _parent(parent),
+      _phase(ObjectLife::PhaseFor(parent ? parent->_phase : scene._phase)) {
   Siblings().push_back(this);
 }
 
 Object::~Object() {
-  if (_container) _container->Dispose();                   // while its views are still there
+  if (_container) _container->Dispose();  // while its views are still there
   for (const Object* child : _children) delete child;
 }
 
@@ -56,7 +59,7 @@ void Object::Destroy() {
 }
 
 void Object::DestroyChildren() {
-  if (!IsAlive()) return;                                  // they have ended with it
+  if (!IsAlive()) return;  // they have ended with it
   while (!_children.empty()) _children.back()->Destroy();
 }
 
@@ -160,7 +163,7 @@ void Object::Add(std::unique_ptr<Component> component, Component::Hooks hooks) {
   Component& added = *component;
   _components.push_back(std::move(component));
   if (const auto rect = dynamic_cast<RectTransform*>(&added)) {
-    rect->SetLocalPosition(_position);                     // a plain thing keeps its place
+    rect->SetLocalPosition(_position);  // a plain thing keeps its place
     _rect = rect;
     Moved();
     SiblingsChanged();

@@ -31,8 +31,8 @@ void ObjectLife::Install(const Object& object, Container& container) {
 bool ObjectLife::HasInstaller(const Object& object) { return static_cast<bool>(object.GetInChildren<Installer>()); }
 
 void ObjectLife::Initialise(Object& object) {
-  SetPhase(object, Object::Phase::Initialised);            // what is added from here on is initialised at once
-  std::vector<Handle<Component>> components;               // which may end or move inside each other's calls
+  SetPhase(object, Object::Phase::Initialised);  // what is added from here on is initialised at once
+  std::vector<Handle<Component>> components;     // which may end or move inside each other's calls
   ForEachBelow(object, [&](Component& component) { components.push_back(&component); });
   for (const Handle<Component>& component : components)
     if (component) Attach(*component);
@@ -91,8 +91,10 @@ void ObjectLife::UpdateActivity(Component& component) {
   if (owner._isActive && owner.IsAlive()) Enlist(component);
   const bool isActive = component._isEnabled && owner._isActive && owner.IsAlive() && component.IsAlive();
   if (isActive == component._isActive) return;
-  if (isActive) Enable(component);
-  else Disable(component);
+  if (isActive)
+    Enable(component);
+  else
+    Disable(component);
 }
 
 void ObjectLife::Enlist(Component& component) {
@@ -105,7 +107,8 @@ void ObjectLife::Enlist(Component& component) {
 
 void ObjectLife::Enable(Component& component) {
   component._isActive = true;
-  if (!component._isStarted && !std::exchange(component._isWaitingForStart, true)) waitingForStart.push_back(&component);
+  if (!component._isStarted && !std::exchange(component._isWaitingForStart, true))
+    waitingForStart.push_back(&component);
   Frame::Guard([&] { component.OnEnable(); });
 }
 
@@ -147,13 +150,14 @@ void ObjectLife::Update() {
 
 void ObjectLife::LateUpdate() {
   for (std::size_t i = 0; i < lateUpdated.size(); ++i)
-    if (Component* const component = lateUpdated[i]; component->_isActive && component->_isStarted && component->IsAlive())
+    if (Component* const component = lateUpdated[i];
+        component->_isActive && component->_isStarted && component->IsAlive())
       Frame::Guard([&] { component->OnLateUpdate(); });
 }
 
 void ObjectLife::Bury() {
   if (ended.empty()) return;
-  for (std::size_t i = 0; i < ended.size(); ++i) Bury(*ended[i]);   // their last calls may end others
+  for (std::size_t i = 0; i < ended.size(); ++i) Bury(*ended[i]);  // their last calls may end others
   ended.clear();
   const auto hasEnded = [](const Component* component) { return !component->IsAlive(); };
   std::erase_if(updated, hasEnded);
@@ -167,6 +171,6 @@ void ObjectLife::Bury(Object& object) {
   ForEachBelow(object, [](Component& component) {
     if (component._isCreated) Frame::Guard([&] { component.OnDestroy(); });
   });
-  EndAll(object);                                          // what came into it after its end, too
+  EndAll(object);  // what came into it after its end, too
   FreeLater(&object);
 }

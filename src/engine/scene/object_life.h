@@ -17,19 +17,19 @@ class ObjectLife {
 
   static void Install(const Object& object, Container& container);
   static bool HasInstaller(const Object& object);
-  static void Initialise(Object& object);                  // and all below
-  static void Activate(Object& object);                    // likewise: from now on it lives
+  static void Initialise(Object& object);  // and all below
+  static void Activate(Object& object);    // likewise: from now on it lives
 
-  static void Attach(Component& component);                // added to an object that may live already
-  static void SetScene(Object& object, Scene& scene);      // with all below
+  static void Attach(Component& component);            // added to an object that may live already
+  static void SetScene(Object& object, Scene& scene);  // with all below
   static void UpdateActivity(Object& object);
   static void UpdateActivity(Component& component);
-  static void End(Object& object);                         // at once for all who look; the rest at the end of the frame
+  static void End(Object& object);  // at once for all who look; the rest at the end of the frame
 
   static void StartWaiting();
   static void Update();
   static void LateUpdate();
-  static void Bury();                                      // OnDisable and OnDestroy of what has ended; then its memory may go
+  static void Bury();  // OnDisable and OnDestroy of what has ended; then its memory may go
 
  private:
   static void SetPhase(Object& object, Object::Phase phase);

@@ -13,7 +13,8 @@ void Painter::Paint(const Object& object) {
   const DrawState state = State;
   Now.Add(object);
   if (Now.Clip != surroundings.Clip) State.Clip = List.AddClip(*Now.Clip);
-  for (int32_t group = surroundings.Groups.Count; group < Now.Groups.Count; ++group) List.BeginGroup(Now.Groups.Orders[static_cast<std::size_t>(group)]);
+  for (int32_t group = surroundings.Groups.Count; group < Now.Groups.Count; ++group)
+    List.BeginGroup(Now.Groups.Orders[static_cast<std::size_t>(group)]);
   if (Now.Alpha > 0) {
     for (const auto& component : object.Components())
       if (component->GetHooks().draw && component->IsShown()) component->OnDraw(*this);

@@ -12,7 +12,7 @@ class Painter {
  public:
   Painter(DrawList& list, const CameraView& view) : List(list), View(view) {}
 
-  void PaintAll();                                         // all scenes
+  void PaintAll();  // all scenes
   void Paint(const Object& object);
 
   Brush MakeBrush(const Component& component, const Color& tint) const;

@@ -61,8 +61,8 @@ Rect RectTransform::GetRect() const {
 std::array<Vector2, 4> RectTransform::WorldCorners() const {
   const Rect rect = GetRect();
   const Affine world = Owner().World();
-  return {world * Vector2{rect.x, rect.y}, world * Vector2{rect.x, rect.MaxY()}, world * Vector2{rect.MaxX(), rect.MaxY()},
-          world * Vector2{rect.MaxX(), rect.y}};
+  return {world * Vector2{rect.x, rect.y}, world * Vector2{rect.x, rect.MaxY()},
+          world * Vector2{rect.MaxX(), rect.MaxY()}, world * Vector2{rect.MaxX(), rect.y}};
 }
 
 Rect RectTransform::WorldBounds() const {
@@ -93,12 +93,15 @@ void RectTransform::SetShift(Vector2 shift, float scale) {
 // It grows from its middle, wherever its pivot is.
 Affine RectTransform::Shifted() const {
   const Vector2 middle = _size * (Vector2{0.5f, 0.5f} - _pivot);
-  return {_shiftScale, 0, 0, _shiftScale, _shift.x + middle.x * (1 - _shiftScale), _shift.y + middle.y * (1 - _shiftScale)};
+  return {
+      _shiftScale, 0, 0, _shiftScale, _shift.x + middle.x * (1 - _shiftScale), _shift.y + middle.y * (1 - _shiftScale)};
 }
 
 Vector2 RectTransform::ParentSize() const { return Parent() ? Parent()->Size() : Vector2{}; }
 
-void RectTransform::UpdateSize() { _size = _ownSize ? *_ownSize : ParentSize() * (_anchorMax - _anchorMin) + _sizeDelta; }
+void RectTransform::UpdateSize() {
+  _size = _ownSize ? *_ownSize : ParentSize() * (_anchorMax - _anchorMin) + _sizeDelta;
+}
 
 Vector2 RectTransform::AnchorPoint() const {
   if (!Parent()) return {};

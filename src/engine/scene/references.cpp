@@ -8,7 +8,8 @@
 
 Object& Template::Copy(Object& parent, const std::function<void(Container&)>& bind) const {
   SceneFiles& files = *Existing(_files);
-  return BuildObject(parent, [&](Object& below) -> Object& { return files.BuildTemplate(_name, below); }, bind);
+  return BuildObject(
+      parent, [&](Object& below) -> Object& { return files.BuildTemplate(_name, below); }, bind);
 }
 
 void Actions::operator()() const {
@@ -34,9 +35,11 @@ bool TextForm<Template>::Read(std::string_view text, Template& found, TextSource
 namespace {
 
 // Each object can be told to show and hide itself, whatever components it has.
-std::function<void()> ObjectAction(const Handle<Object>& object, std::string_view operation, std::string_view argument) {
+std::function<void()> ObjectAction(const Handle<Object>& object, std::string_view operation,
+                                   std::string_view argument) {
   const std::optional<bool> isActive = ParseBool(argument);
-  if (operation != "SetActive" || !isActive) throw InvalidDataError("An object only knows SetActive(true) and SetActive(false)");
+  if (operation != "SetActive" || !isActive)
+    throw InvalidDataError("An object only knows SetActive(true) and SetActive(false)");
   return [object, isActive] {
     if (object) object->SetActive(*isActive);
   };
@@ -45,7 +48,8 @@ std::function<void()> ObjectAction(const Handle<Object>& object, std::string_vie
 // "Panel/Tabs.Select(2)"
 std::function<void()> ReadAction(std::string_view text, TextSource* source) {
   const std::size_t bracket = std::min(text.find('('), text.size());
-  const std::string_view argument = bracket == text.size() ? std::string_view() : text.substr(bracket + 1, text.rfind(')') - bracket - 1);
+  const std::string_view argument =
+      bracket == text.size() ? std::string_view() : text.substr(bracket + 1, text.rfind(')') - bracket - 1);
   const std::string_view target = text.substr(0, bracket);
   const std::size_t dot = target.rfind('.'), slash = target.rfind('/');
   if (dot == std::string_view::npos) throw InvalidDataError("An action is written Path/Component.Operation(argument)");
@@ -60,9 +64,10 @@ std::function<void()> ReadAction(std::string_view text, TextSource* source) {
   if (!type) throw InvalidDataError(Format("There is no component {0}", {owner}));
   for (const auto& component : object->Components())
     if (void* const record = type->Record(*component))
-      return [call = ReadCall(type->GetFields(), operation, argument, source), record, alive = Handle(component.get())] {
-        if (alive) call(record);
-      };
+      return
+          [call = ReadCall(type->GetFields(), operation, argument, source), record, alive = Handle(component.get())] {
+            if (alive) call(record);
+          };
   throw InvalidDataError(Format("\"{0}\" has no {1}", {path, owner}));
 }
 

@@ -14,14 +14,15 @@ Event<> Scenes::OnChanged;
 namespace {
 
 struct Loaded {
-  std::vector<Scene*> scenes;                              // the lasting one first
+  std::vector<Scene*> scenes;  // the lasting one first
   std::unique_ptr<Container> app;
   std::unique_ptr<Scenes::Source> source;
-  std::vector<SceneLoad> opening;                          // in the order of asking
-  std::deque<SceneLoad> changes;                           // the first may be under way
-  bool isArriving = false;                                 // the old scene has gone, the first change's isn't there yet
-  std::vector<std::pair<Scene*, Callback<>>> closing;      // at the end of the frame
-  struct : Tracked {} steps;                               // owns the work in the frame's steps
+  std::vector<SceneLoad> opening;                      // in the order of asking
+  std::deque<SceneLoad> changes;                       // the first may be under way
+  bool isArriving = false;                             // the old scene has gone, the first change's isn't there yet
+  std::vector<std::pair<Scene*, Callback<>>> closing;  // at the end of the frame
+  struct : Tracked {
+  } steps;  // owns the work in the frame's steps
 };
 std::unique_ptr<Loaded> loaded;
 
@@ -82,7 +83,8 @@ Scene& Scenes::Current() {
 }
 
 Handle<Scene> Scenes::Find(std::string_view name) {
-  const auto found = std::find_if(All().rbegin(), All().rend(), [&](const Scene* scene) { return scene->Name() == name; });
+  const auto found =
+      std::find_if(All().rbegin(), All().rend(), [&](const Scene* scene) { return scene->Name() == name; });
   return found == All().rend() ? nullptr : Handle(*found);
 }
 
@@ -104,7 +106,7 @@ bool Scenes::IsChanging() { return !TheLoaded().changes.empty(); }
 // --- building
 
 void Scenes::UpdateOpening() {
-  if (loaded->isArriving) return;                          // asked for since the old scene has gone: for the new one
+  if (loaded->isArriving) return;  // asked for since the old scene has gone: for the new one
   for (std::size_t i = 0; i < loaded->opening.size();) {
     if (!IsReady(loaded->opening[i])) {
       ++i;
@@ -120,14 +122,16 @@ bool Scenes::IsReady(const SceneLoad& load) {
   try {
     return Existing(loaded->source.get())->IsReady(load.name);
   } catch (...) {
-    return true;                                           // building it says what is wrong
+    return true;  // building it says what is wrong
   }
 }
 
 void Scenes::Build(const SceneLoad& load, bool isFull) {
   Scene& scene = *loaded->scenes.emplace_back(new Scene(load.name, isFull));
   try {
-    Container& parent = !load.parentContainer.empty() ? *App().Named(load.parentContainer) : isFull ? App() : Current().GetContainer();
+    Container& parent = !load.parentContainer.empty() ? *App().Named(load.parentContainer)
+                        : isFull                      ? App()
+                                                      : Current().GetContainer();
     scene._container = std::make_unique<Container>(&parent);
     if (!load.containerName.empty()) scene._container->AddName(load.containerName);
     {
@@ -148,7 +152,7 @@ void Scenes::Build(const SceneLoad& load, bool isFull) {
     if (root) ObjectLife::Initialise(*root);
   scene._container->Start();
   scene._phase = Object::Phase::Live;
-  roots.insert(roots.end(), scene._roots.begin(), scene._roots.end());          // and new ones have come
+  roots.insert(roots.end(), scene._roots.begin(), scene._roots.end());  // and new ones have come
   for (const Handle<Object>& root : roots)
     if (root) ObjectLife::Activate(*root);
   // One of its own may have closed it meanwhile; then the answer is none.
@@ -206,7 +210,8 @@ void Scenes::ForEachContainer(void (Container::*call)()) {
 
 // --- copies
 
-Object& BuildObject(Object& parent, const std::function<Object&(Object&)>& build, const std::function<void(Container&)>& bind) {
+Object& BuildObject(Object& parent, const std::function<Object&(Object&)>& build,
+                    const std::function<void(Container&)>& bind) {
   const std::size_t before = parent.Children().size();
   Object* object = nullptr;
   try {
@@ -214,10 +219,11 @@ Object& BuildObject(Object& parent, const std::function<Object&(Object&)>& build
       const ObjectLife::Building building;
       object = &build(parent);
     }
-    if (bind || ObjectLife::HasInstaller(*object)) object->SetContainer(std::make_unique<Container>(&parent.GetContainer()));
+    if (bind || ObjectLife::HasInstaller(*object))
+      object->SetContainer(std::make_unique<Container>(&parent.GetContainer()));
     if (bind) bind(object->GetContainer());
   } catch (...) {
-    while (parent.Children().size() > before) parent.Children().back()->Destroy();   // half of it may be there
+    while (parent.Children().size() > before) parent.Children().back()->Destroy();  // half of it may be there
     throw;
   }
   if (object->HasContainer()) ObjectLife::Install(*object, object->GetContainer());

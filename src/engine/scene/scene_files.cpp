@@ -20,7 +20,8 @@ struct SceneFiles::File {
 
   pugi::xml_node Root() const { return document.document_element(); }
   [[noreturn]] void Fail(pugi::xml_node at, std::string_view what) const {
-    const std::string_view before = text.View().substr(0, static_cast<std::size_t>(std::max<std::ptrdiff_t>(at.offset_debug(), 0)));
+    const std::string_view before =
+        text.View().substr(0, static_cast<std::size_t>(std::max<std::ptrdiff_t>(at.offset_debug(), 0)));
     throw InvalidDataError(Format("{0}:{1}: {2}", {path, std::count(before.begin(), before.end(), '\n') + 1, what}));
   }
 };
@@ -28,22 +29,24 @@ struct SceneFiles::File {
 struct SceneFiles::State {
   AssetSource& assets;
   std::vector<std::string> bundles{""};
-  std::unordered_map<std::string, std::unique_ptr<File>> files;   // also those that aren't there
+  std::unordered_map<std::string, std::unique_ptr<File>> files;  // also those that aren't there
 
-  struct Pictures : Tracked {                              // kept from the question whether they are there to the building
+  struct Pictures : Tracked {  // kept from the question whether they are there to the building
     int32_t missing = 0;
     std::vector<std::shared_ptr<const Sprite>> loaded;
   };
   std::unordered_map<std::string, std::unique_ptr<Pictures>> pictures;
 
-  std::shared_ptr<const Sprite> GetSprite(std::string_view name) const;   // when it is there
+  std::shared_ptr<const Sprite> GetSprite(std::string_view name) const;  // when it is there
 };
 
 namespace {
 
-constexpr int32_t MostLevels = 100;                        // of elements in a file
+constexpr int32_t MostLevels = 100;  // of elements in a file
 
-bool IsObject(pugi::xml_node element) { return element.type() == pugi::node_element && std::islower(static_cast<unsigned char>(element.name()[0])); }
+bool IsObject(pugi::xml_node element) {
+  return element.type() == pugi::node_element && std::islower(static_cast<unsigned char>(element.name()[0]));
+}
 bool IsComponent(pugi::xml_node element) { return element.type() == pugi::node_element && !IsObject(element); }
 
 std::string TemplatePath(std::string_view name) { return Format("templates/{0}.xml", {name}); }
@@ -59,7 +62,7 @@ struct Target {
   }
 };
 
-struct Bundled {                                           // "Furniture:Sofa"
+struct Bundled {  // "Furniture:Sofa"
   std::string_view bundle, name;
   explicit Bundled(std::string_view text) : name(text.substr(text.find(':') + 1)) {
     if (name.size() < text.size()) bundle = text.substr(0, text.size() - name.size() - 1);
@@ -80,32 +83,61 @@ using PlaceAttribute = bool (*)(Object& object, std::string_view text);
 RectTransform& RectOf(Object& object) { return object.GetOrAdd<RectTransform>(); }
 
 const std::unordered_map<std::string_view, PlaceAttribute> placeAttributes{
-    {"name", [](Object& object, std::string_view text) { object.Name = text; return !text.empty(); }},
-    {"active", [](Object& object, std::string_view text) { return Keep<bool>(text, [&](bool isActive) { object.SetActive(isActive); }); }},
-    {"shown", [](Object& object, std::string_view text) { object.SetActive(!text.empty()); return true; }},   // a part that only some copies have
+    {"name",
+     [](Object& object, std::string_view text) {
+       object.Name = text;
+       return !text.empty();
+     }},
+    {"active",
+     [](Object& object, std::string_view text) {
+       return Keep<bool>(text, [&](bool isActive) { object.SetActive(isActive); });
+     }},
+    {"shown",
+     [](Object& object, std::string_view text) {
+       object.SetActive(!text.empty());
+       return true;
+     }},  // a part that only some copies have
     {"position",
      [](Object& object, std::string_view text) {
-       if (object.GetRect()) return Keep<Vector2>(text, [&](Vector2 position) { object.GetRect()->SetAnchoredPosition(position); });
+       if (object.GetRect())
+         return Keep<Vector2>(text, [&](Vector2 position) { object.GetRect()->SetAnchoredPosition(position); });
        return Keep<Vector3>(text, [&](Vector3 position) { object.SetLocalPosition(position); }) ||
               Keep<Vector2>(text, [&](Vector2 position) { object.SetLocalPosition(position); });
      }},
-    {"rotation", [](Object& object, std::string_view text) { return Keep<float>(text, [&](float degrees) { object.SetLocalRotation(degrees); }); }},
+    {"rotation",
+     [](Object& object, std::string_view text) {
+       return Keep<float>(text, [&](float degrees) { object.SetLocalRotation(degrees); });
+     }},
     {"scale",
      [](Object& object, std::string_view text) {
        return Keep<float>(text, [&](float scale) { object.SetLocalScale(scale); }) ||
-              Keep<Vector2>(text, [&](Vector2 scale) { object.SetLocalScale({scale.x, scale.y, 1}); });
+              Keep<Vector2>(text, [&](Vector2 scale) {
+                object.SetLocalScale({scale.x, scale.y, 1});
+              });
      }},
-    {"anchor", [](Object& object, std::string_view text) { return Keep<Vector2>(text, [&](Vector2 at) { RectOf(object).SetAnchors(at, at); }); }},
+    {"anchor",
+     [](Object& object, std::string_view text) {
+       return Keep<Vector2>(text, [&](Vector2 at) { RectOf(object).SetAnchors(at, at); });
+     }},
     {"anchors",
      [](Object& object, std::string_view text) {
-       return Keep<Rect>(text, [&](Rect corners) { RectOf(object).SetAnchors({corners.x, corners.y}, {corners.width, corners.height}); });
+       return Keep<Rect>(text, [&](Rect corners) {
+         RectOf(object).SetAnchors({corners.x, corners.y}, {corners.width, corners.height});
+       });
      }},
-    {"pivot", [](Object& object, std::string_view text) { return Keep<Vector2>(text, [&](Vector2 pivot) { RectOf(object).SetPivot(pivot); }); }},
-    {"size", [](Object& object, std::string_view text) { return Keep<Vector2>(text, [&](Vector2 size) { RectOf(object).SetSizeDelta(size); }); }},
+    {"pivot",
+     [](Object& object, std::string_view text) {
+       return Keep<Vector2>(text, [&](Vector2 pivot) { RectOf(object).SetPivot(pivot); });
+     }},
+    {"size",
+     [](Object& object, std::string_view text) {
+       return Keep<Vector2>(text, [&](Vector2 size) { RectOf(object).SetSizeDelta(size); });
+     }},
     {"stretch",
      [](Object& object, std::string_view text) {
        return Keep<float>(text, [&](float margin) { RectOf(object).Stretch(margin, margin, margin, margin); }) ||
-              Keep<Rect>(text, [&](Rect m) { RectOf(object).Stretch(m.height, m.width, m.y, m.x); });   // top right bottom left
+              Keep<Rect>(
+                  text, [&](Rect m) { RectOf(object).Stretch(m.height, m.width, m.y, m.x); });  // top right bottom left
      }},
 };
 
@@ -133,7 +165,8 @@ class SceneFiles::Builder : public SceneTexts {
     _scene = &scene;
     if (_file.Root().name() == std::string_view("scene"))
       for (const pugi::xml_node element : _file.Root().children()) Build(element, nullptr);
-    else Build(_file.Root(), nullptr);
+    else
+      Build(_file.Root(), nullptr);
     SetFields();
   }
 
@@ -142,14 +175,16 @@ class SceneFiles::Builder : public SceneTexts {
     return path.empty() ? _root : _root->Find(path);
   }
 
-  std::shared_ptr<const Sprite> FindSprite(std::string_view name) const override { return _files._state->GetSprite(name); }
+  std::shared_ptr<const Sprite> FindSprite(std::string_view name) const override {
+    return _files._state->GetSprite(name);
+  }
 
   Template FindTemplate(std::string_view name) const override {
     return _files.HasTemplate(name) ? Template(_files, std::string(name)) : Template();
   }
 
  private:
-  struct Setting {                                         // a component's element, or one field of a template's part
+  struct Setting {  // a component's element, or one field of a template's part
     pugi::xml_node element;
     Component* component;
     const ComponentType* type;
@@ -194,14 +229,19 @@ class SceneFiles::Builder : public SceneTexts {
       }
     }
     for (const pugi::xml_node child : element.children()) {
-      if (IsComponent(child)) AddComponent(object, child);
-      else if (child.name() == std::string_view("at")) Change(object, child);
-      else if (IsObject(child)) Build(child, &object);
+      if (IsComponent(child))
+        AddComponent(object, child);
+      else if (child.name() == std::string_view("at"))
+        Change(object, child);
+      else if (IsObject(child))
+        Build(child, &object);
     }
   }
 
   // A template's root names its parameters among its attributes.
-  bool IsDeclaration(pugi::xml_node element) const { return element == _file.Root() && _file.path.starts_with("templates/"); }
+  bool IsDeclaration(pugi::xml_node element) const {
+    return element == _file.Root() && _file.path.starts_with("templates/");
+  }
 
   void Change(const Object& object, pugi::xml_node element) {
     const Handle<Object> part = object.Find(element.attribute("path").value());
@@ -233,12 +273,14 @@ class SceneFiles::Builder : public SceneTexts {
     if (!part) _file.Fail(element, Format("{0}: there is no part \"{1}\"", {element.name(), target.path}));
     if (target.component == "Object") {
       const auto place = placeAttributes.find(target.field);
-      if (place == placeAttributes.end() || !place->second(*part, value)) _file.Fail(element, Format("{0}=\"{1}\" can't be read", {target.field, value}));
+      if (place == placeAttributes.end() || !place->second(*part, value))
+        _file.Fail(element, Format("{0}=\"{1}\" can't be read", {target.field, value}));
       return;
     }
     const Maybe<const ComponentType> type = ComponentTypes::Find(target.component);
     Component* const component = type ? FindComponent(*part, *type) : nullptr;
-    if (!component) _file.Fail(element, Format("{0}: \"{1}\" has no {2}", {element.name(), target.path, target.component}));
+    if (!component)
+      _file.Fail(element, Format("{0}: \"{1}\" has no {2}", {element.name(), target.path, target.component}));
     _settings.push_back({element, component, type.Get(), std::string(target.field), value});
   }
 
@@ -246,8 +288,10 @@ class SceneFiles::Builder : public SceneTexts {
     for (const Setting& setting : _settings) {
       const Type& type = setting.type->GetFields();
       void* const record = setting.type->Record(*setting.component);
-      if (setting.field.empty()) SetFields(setting.element, *setting.component, record, type);
-      else SetField(setting.element, record, type, setting.field, setting.value);
+      if (setting.field.empty())
+        SetFields(setting.element, *setting.component, record, type);
+      else
+        SetField(setting.element, record, type, setting.field, setting.value);
     }
     _settings.clear();
   }
@@ -257,7 +301,8 @@ class SceneFiles::Builder : public SceneTexts {
       if (attribute.name() == std::string_view("enabled")) {
         if (!Keep<bool>(attribute.value(), [&](bool isEnabled) { component.SetEnabled(isEnabled); }))
           _file.Fail(element, Format("enabled=\"{0}\" can't be read", {attribute.value()}));
-      } else SetField(element, record, type, attribute.name(), attribute.value());
+      } else
+        SetField(element, record, type, attribute.name(), attribute.value());
     }
     SetLists(element, record, type);
   }
@@ -268,13 +313,15 @@ class SceneFiles::Builder : public SceneTexts {
     for (const pugi::xml_node item : element.children()) {
       if (item.type() != pugi::node_element) continue;
       const Maybe<const Type::Field> field = type.FindField(item.name());
-      if (!field || field->type->kind != Kind::List || !field->type->resize) _file.Fail(item, Format("{0} has no list {1}", {element.name(), item.name()}));
+      if (!field || field->type->kind != Kind::List || !field->type->resize)
+        _file.Fail(item, Format("{0} has no list {1}", {element.name(), item.name()}));
       void* const list = static_cast<std::byte*>(record) + field->offset;
       const std::size_t index = begun.insert(item.name()).second ? 0 : field->type->size(list);
       field->type->resize(list, index);
       field->type->resize(list, index + 1);
       void* const entry = const_cast<void*>(field->type->at(list, index));
-      for (const pugi::xml_attribute attribute : item.attributes()) SetField(item, entry, *field->type->element, attribute.name(), attribute.value());
+      for (const pugi::xml_attribute attribute : item.attributes())
+        SetField(item, entry, *field->type->element, attribute.name(), attribute.value());
       SetLists(item, entry, *field->type->element);
     }
   }
@@ -288,7 +335,8 @@ class SceneFiles::Builder : public SceneTexts {
     } catch (const std::exception& error) {
       _file.Fail(element, Format("{0}.{1}: {2}", {type.name, name, error.what()}));
     }
-    _file.Fail(element, Format("{0}.{1}=\"{2}\": there is no such thing, or it can't be read", {type.name, name, value}));
+    _file.Fail(element,
+               Format("{0}.{1}=\"{2}\": there is no such thing, or it can't be read", {type.name, name, value}));
   }
 
   bool ReadFromTheme(std::string_view name, void* place, const Type& type) const {
@@ -330,7 +378,8 @@ SceneFiles::File* SceneFiles::FindFile(const std::string& path) {
     found->text = text;
     if (const auto result = found->document.load_buffer(text.View().data(), text.View().size()); !result) {
       const std::string_view before = text.View().substr(0, static_cast<std::size_t>(result.offset));
-      throw InvalidDataError(Format("{0}:{1}: {2}", {path, std::count(before.begin(), before.end(), '\n') + 1, result.description()}));
+      throw InvalidDataError(
+          Format("{0}:{1}: {2}", {path, std::count(before.begin(), before.end(), '\n') + 1, result.description()}));
     }
     break;
   }
@@ -362,7 +411,8 @@ SceneFiles::File& SceneFiles::GetFile(const std::string& path) {
 // What a template made from another one doesn't declare itself, that one may know.
 std::string SceneFiles::FindParameter(const File& file, std::string_view name) {
   const pugi::xml_node root = file.Root();
-  const File* const madeFrom = root.name() == std::string_view("object") ? nullptr : &GetFile(TemplatePath(root.name()));
+  const File* const madeFrom =
+      root.name() == std::string_view("object") ? nullptr : &GetFile(TemplatePath(root.name()));
   if (madeFrom)
     if (std::string inherited = FindParameter(*madeFrom, name); !inherited.empty()) return inherited;
   return placeAttributes.contains(name) ? "" : root.attribute(std::string(name).c_str()).value();
@@ -370,7 +420,9 @@ std::string SceneFiles::FindParameter(const File& file, std::string_view name) {
 
 bool SceneFiles::HasTemplate(std::string_view name) { return FindFile(TemplatePath(name)) != nullptr; }
 
-Object& SceneFiles::BuildTemplate(std::string_view name, Object& parent) { return Builder(*this, GetFile(TemplatePath(name))).BuildIn(parent); }
+Object& SceneFiles::BuildTemplate(std::string_view name, Object& parent) {
+  return Builder(*this, GetFile(TemplatePath(name))).BuildIn(parent);
+}
 
 void SceneFiles::Build(const std::string& name, Scene& scene) {
   Builder(*this, GetFile(Format("scenes/{0}.xml", {name}))).BuildIn(scene);
@@ -379,7 +431,8 @@ void SceneFiles::Build(const std::string& name, Scene& scene) {
 
 // --- the pictures that a scene shows at once
 
-void SceneFiles::ForEachSprite(const File& file, std::unordered_set<std::string>& seen, const std::function<void(std::string_view)>& use) {
+void SceneFiles::ForEachSprite(const File& file, std::unordered_set<std::string>& seen,
+                               const std::function<void(std::string_view)>& use) {
   if (!seen.insert(file.path).second) return;
   const auto isSprite = [](std::string_view component, std::string_view name) {
     const Maybe<const ComponentType> type = ComponentTypes::Find(component);
@@ -392,7 +445,8 @@ void SceneFiles::ForEachSprite(const File& file, std::unordered_set<std::string>
     for (const pugi::xml_attribute attribute : element.attributes()) {
       const std::string parameter = madeFrom ? FindParameter(*madeFrom, attribute.name()) : "";
       const Target target(std::string_view(parameter).substr(0, parameter.find(',')));
-      if (IsComponent(element) ? isSprite(element.name(), attribute.name()) : isSprite(target.component, target.field)) use(attribute.value());
+      if (IsComponent(element) ? isSprite(element.name(), attribute.name()) : isSprite(target.component, target.field))
+        use(attribute.value());
     }
     for (const pugi::xml_node child : element.children()) self(self, child);
   };
@@ -404,7 +458,8 @@ void SceneFiles::Prepare(const std::string& name) {
 }
 
 bool SceneFiles::IsReady(const std::string& name) {
-  if (!_state->pictures[name]) LoadPictures(name, [this](std::string_view sprite) { return _state->GetSprite(sprite) != nullptr; });
+  if (!_state->pictures[name])
+    LoadPictures(name, [this](std::string_view sprite) { return _state->GetSprite(sprite) != nullptr; });
   return _state->pictures[name]->missing == 0;
 }
 
@@ -415,9 +470,10 @@ void SceneFiles::LoadPictures(const std::string& name, const std::function<bool(
     if (sprite.empty() || isThere(sprite)) return;
     const Bundled bundled(sprite);
     ++pictures.missing;
-    _state->assets.LoadSprite(bundled.bundle, bundled.name, {pictures, [&pictures](std::shared_ptr<const Sprite> loaded) {
-                                                               --pictures.missing;
-                                                               pictures.loaded.push_back(std::move(loaded));
-                                                             }});
+    _state->assets.LoadSprite(bundled.bundle, bundled.name,
+                              {pictures, [&pictures](std::shared_ptr<const Sprite> loaded) {
+                                 --pictures.missing;
+                                 pictures.loaded.push_back(std::move(loaded));
+                               }});
   });
 }

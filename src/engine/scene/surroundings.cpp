@@ -8,7 +8,8 @@ void Surroundings::ClipTo(const Rect& area) {
     return;
   }
   const float x = std::max(Clip->x, area.x), y = std::max(Clip->y, area.y);
-  Clip = {x, y, std::max(std::min(Clip->MaxX(), area.MaxX()) - x, 0.f), std::max(std::min(Clip->MaxY(), area.MaxY()) - y, 0.f)};
+  Clip = {x, y, std::max(std::min(Clip->MaxX(), area.MaxX()) - x, 0.f),
+          std::max(std::min(Clip->MaxY(), area.MaxY()) - y, 0.f)};
 }
 
 void Surroundings::Add(const Object& object) {

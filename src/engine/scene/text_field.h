@@ -47,7 +47,7 @@ class TextField : public Component, public IClickHandler, public IHoldHandler, p
   int32_t _caret = 0;
   bool _isMarked = false;
   bool _isWriting = false;  // has been told that it has the focus
-  double _shownSince = 0;  // the caret, which blinks
+  double _shownSince = 0;   // the caret, which blinks
   DESCRIBE_AS("Letters", Letters, "Hint", Hint, "Focused", Focused, "MarkColor", MarkColor, "MostLetters", MostLetters,
               "Text", _text)
   CALLABLE(&TextField::SetText, &TextField::Focus, &TextField::Leave)

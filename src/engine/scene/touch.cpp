@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float DragDistance = 20;                         // on a screen 1080 wide
+constexpr float DragDistance = 20;  // on a screen 1080 wide
 constexpr double HoldTime = 0.5;
 
 struct Key {
@@ -19,7 +19,7 @@ struct Key {
 
 struct State : Tracked {
   std::vector<Touch> touches;
-  Touch mouse;                                             // hovers without being pressed
+  Touch mouse;  // hovers without being pressed
   std::vector<Key> keys;
   Handle<Object> selected;
 };
@@ -70,7 +70,7 @@ class Search {
       if (a.Order != b.Order) return a.Order < b.Order;
       if (a.Z != b.Z) return a.Z > b.Z;
     }
-    return false;                                          // the later one lies on top
+    return false;  // the later one lies on top
   }
 
   Vector2 _point;
@@ -83,7 +83,8 @@ Vector2 ToWorld(Vector2 screen) {
 }
 
 bool HasLeftItsSpot(const Touch& touch) {
-  return touch.IsDragging || Distance(touch.Screen, touch.Pressed) >= DragDistance * static_cast<float>(Display::Size().x) / 1080;
+  return touch.IsDragging ||
+         Distance(touch.Screen, touch.Pressed) >= DragDistance * static_cast<float>(Display::Size().x) / 1080;
 }
 
 }  // namespace
@@ -111,10 +112,14 @@ void Touches::Take(std::span<const WindowEvent> events) {
   for (const WindowEvent& event : events) {
     Frame::Guard([&] {
       switch (event.What) {
-        case WindowEvent::Kind::PointerDown: return Press(event);
-        case WindowEvent::Kind::PointerMove: return Move(event);
-        case WindowEvent::Kind::PointerUp: return Release(event.Finger, false);
-        case WindowEvent::Kind::PointerCancel: return Release(event.Finger, true);
+        case WindowEvent::Kind::PointerDown:
+          return Press(event);
+        case WindowEvent::Kind::PointerMove:
+          return Move(event);
+        case WindowEvent::Kind::PointerUp:
+          return Release(event.Finger, false);
+        case WindowEvent::Kind::PointerCancel:
+          return Release(event.Finger, true);
         case WindowEvent::Kind::Wheel: {
           const Vector2 world = ToWorld(event.Position);
           Pass(Find(world).Get(), &IWheelHandler::OnWheel, event.Wheel, world);
@@ -128,8 +133,10 @@ void Touches::Take(std::span<const WindowEvent> events) {
           for (Key& key : Now().keys)
             if (key.name == event.Text) key.isDown = false;
           return;
-        case WindowEvent::Kind::Text: return Tell(Now().selected, &ISelectHandler::OnText, event.Text);
-        default: return;
+        case WindowEvent::Kind::Text:
+          return Tell(Now().selected, &ISelectHandler::OnText, event.Text);
+        default:
+          return;
       }
     });
   }
@@ -143,12 +150,13 @@ void Touches::Press(const WindowEvent& event) {
   touch.Finger = event.Finger;
   touch.Screen = touch.Pressed = event.Position;
   touch.PressedAt = Clock::UnscaledTime();
-  if (event.Finger == 0) touch.Hit = std::exchange(Now().mouse.Hit, nullptr);   // it has entered that already
+  if (event.Finger == 0) touch.Hit = std::exchange(Now().mouse.Hit, nullptr);  // it has entered that already
   Hover(touch);
   touch.PressedObject = FindHandler<IPressHandler>(touch.Hit.Get());
   if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
   touch.DragObject = FindHandler<IDragHandler>(touch.Hit.Get());
-  if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected))) Select(nullptr);
+  if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected)))
+    Select(nullptr);
   Tell(touch.PressedObject, &IPressHandler::OnPress, touch);
 }
 
@@ -175,22 +183,25 @@ void Touches::Move(const WindowEvent& event) {
 void Touches::Release(int32_t finger, bool isCancelled) {
   Touch* const found = FindTouch(finger);
   if (!found) return;
-  Touch touch = *found;                                    // a handler may begin something new
+  Touch touch = *found;  // a handler may begin something new
   std::erase_if(Now().touches, [&](const Touch& other) { return other.Finger == finger; });
-  if (!isCancelled) Frame::Guard([&] { Hover(touch); });   // something may have come under the resting finger
+  if (!isCancelled) Frame::Guard([&] { Hover(touch); });  // something may have come under the resting finger
   Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
   const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());
   const bool isSame = clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get());
   if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive())
     Frame::Guard([&] { Send(*clicked, &IClickHandler::OnClick, touch); });
   if (touch.IsDragging) Frame::Guard([&] { Tell(touch.DragObject, &IDragHandler::OnEndDrag, touch); });
-  if (finger != 0 || isCancelled) Pass(touch.Hit.Get(), &IHoverHandler::OnLeave, touch);
-  else Now().mouse = std::move(touch);
+  if (finger != 0 || isCancelled)
+    Pass(touch.Hit.Get(), &IHoverHandler::OnLeave, touch);
+  else
+    Now().mouse = std::move(touch);
 }
 
 void Touches::Hover(Touch& touch) {
   const Handle<Object> hit = Find(touch.World());
-  const Handle<Object> left = FindHandler<IHoverHandler>(touch.Hit.Get()), entered = FindHandler<IHoverHandler>(hit.Get());
+  const Handle<Object> left = FindHandler<IHoverHandler>(touch.Hit.Get()),
+                       entered = FindHandler<IHoverHandler>(hit.Get());
   touch.Hit = hit;
   if (left == entered) return;
   if (left) Send(*left, &IHoverHandler::OnLeave, touch);
@@ -223,8 +234,8 @@ Handle<Object> Touches::Selected() { return Now().selected; }
 void Touches::Select(Handle<Object> object) {
   if (object == Now().selected) return;
   const Handle<Object> before = std::exchange(Now().selected, object);
-  if (before)
-    for (std::size_t i = 0; i < before->Components().size(); ++i)   // a hidden one, too, or it would be shown as selected again
-      if (const auto handler = dynamic_cast<ISelectHandler*>(before->Components()[i].get())) handler->OnDeselect();
+  // Hidden ones, too, or they would still look selected when they are shown again.
+  for (std::size_t i = 0; before && i < before->Components().size(); ++i)
+    if (const auto handler = dynamic_cast<ISelectHandler*>(before->Components()[i].get())) handler->OnDeselect();
   if (Now().selected == object) Tell(object, &ISelectHandler::OnSelect);
 }

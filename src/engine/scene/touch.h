@@ -94,7 +94,8 @@ class Touches {
   static void Send(Object& object, void (Handler::*event)(Arguments...), std::type_identity_t<Arguments>... arguments) {
     for (std::size_t i = 0; i < object.Components().size(); ++i) {
       Component& component = *object.Components()[i];
-      if (const auto handler = component.IsShown() ? dynamic_cast<Handler*>(&component) : nullptr) (handler->*event)(std::forward<Arguments>(arguments)...);
+      const bool hears = component.IsShown() && component.IsAlive();   // one before it may have ended them all
+      if (const auto handler = hears ? dynamic_cast<Handler*>(&component) : nullptr) (handler->*event)(std::forward<Arguments>(arguments)...);
     }
   }
   static void Press(const WindowEvent& event);
