@@ -40,7 +40,8 @@ void TakeRange(std::string_view range, ServerReply& reply) {
 ServerReply ContentFolder::Read(std::string_view path, const std::string& range) const {
   const std::string file = _folder + "/" + std::string(path);
   if (!IsInside(path) || !std::filesystem::is_regular_file(file)) return {.Status = 404};
-  ServerReply reply{.Body = Files::Read(file).value_or(""), .Type = path.ends_with(".html") ? "text/html; charset=utf-8" : "application/octet-stream"};
+  ServerReply reply{.Body = Files::Read(file).value_or(""),
+                    .Type = path.ends_with(".html") ? "text/html; charset=utf-8" : "application/octet-stream"};
   TakeRange(range, reply);
   return reply;
 }

@@ -5,6 +5,6 @@
 class ILanguageChoice {
  public:
   virtual ~ILanguageChoice() = default;
-  virtual SystemLanguage ChosenLanguage() = 0;  // as stored; Afrikaans, the number 0, when none was chosen
+  virtual SystemLanguage ChosenLanguage() = 0;               // as stored; Afrikaans, the number 0, when none was chosen
   virtual void ChooseLanguage(SystemLanguage language) = 0;  // and has it stored
 };

@@ -15,15 +15,15 @@ class Program : public Tracked, public IProgram {
  public:
   static constexpr const char* FirstScene = "SplashScene";
   struct Options {
-    std::string DataFolder;                                // empty: the user's
-    std::string ContentFolder;                             // empty: "content" beside the program
-    std::string Server;                                    // address of a back end elsewhere; empty: one in this process
+    std::string DataFolder;     // empty: the user's
+    std::string ContentFolder;  // empty: "content" beside the program
+    std::string Server;         // address of a back end elsewhere; empty: one in this process
     Vector2Int Size{1080, 1920};
-    std::string Scene = FirstScene;                        // which one to begin with
-    std::optional<int32_t> Seed;                           // makes every run the same
-    bool IsScripted = false;                               // no screen, no sound, and time as it is told
+    std::string Scene = FirstScene;  // which one to begin with
+    std::optional<int32_t> Seed;     // makes every run the same
+    bool IsScripted = false;         // no screen, no sound, and time as it is told
   };
-  static Options ReadOptions(int count, char** words);     // throws ArgumentError with what is wrong
+  static Options ReadOptions(int count, char** words);  // throws ArgumentError with what is wrong
 
   explicit Program(Options options);
   ~Program();
@@ -34,8 +34,8 @@ class Program : public Tracked, public IProgram {
 
   Window& GetWindow() const;
   Maybe<Backend> GetBackend() const { return _backend.get(); }
-  void SetBackendRunning(bool isRunning);                  // as if the server went down, or came back
-  void Take(const WindowEvent& event);                     // as if the window had sent it
+  void SetBackendRunning(bool isRunning);  // as if the server went down, or came back
+  void Take(const WindowEvent& event);     // as if the window had sent it
 
  private:
   void OpenTrialScene();

@@ -10,7 +10,8 @@ DatabaseManager::DatabaseManager(Container& container)
 
 void DatabaseManager::SetupDatabase(Callback<> onComplete) {
   if (std::exchange(_setupBegun, true)) {
-    if (_downloads && _downloads->IsManifestLoaded()) UpdateDBsFromDLC();  // the first time there may have been no network
+    if (_downloads && _downloads->IsManifestLoaded())
+      UpdateDBsFromDLC();  // the first time there may have been no network
     return onComplete();
   }
   Frame::Tasks().Start(*this, Setup(std::move(onComplete)));

@@ -6,9 +6,9 @@
 #include <map>
 #include <set>
 
+#include "engine/core/date_time.h"
 #include "engine/core/document.h"
 #include "engine/outside/files.h"
-#include "engine/core/date_time.h"
 #include "engine/outside/packed_files.h"
 
 namespace {

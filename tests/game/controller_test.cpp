@@ -15,17 +15,29 @@ std::vector<std::string> Read() { return std::exchange(diary, {}); }
 class Diarist : public ControllerBase {
  public:
   explicit Diarist(std::string name) : _name(std::move(name)) {}
-  void StartController() override { ControllerBase::StartController(); Note("start"); }
-  void UpdateController() override { Note("update"); if (OnUpdate) OnUpdate(); }
+  void StartController() override {
+    ControllerBase::StartController();
+    Note("start");
+  }
+  void UpdateController() override {
+    Note("update");
+    if (OnUpdate) OnUpdate();
+  }
   void LateUpdateController() override { Note("late"); }
   std::function<void()> OnSetup, OnUpdate;
   bool FailsToEnd = false;
 
  protected:
-  void SetupController() override { Note("setup"); if (OnSetup) OnSetup(); }
+  void SetupController() override {
+    Note("setup");
+    if (OnSetup) OnSetup();
+  }
   void SetupViews() override { Note("views"); }
   void CleanupController() override { Note("cleanup"); }
-  void CleanupViews() override { Note("close"); if (FailsToEnd) throw InvalidOperationError("stuck"); }
+  void CleanupViews() override {
+    Note("close");
+    if (FailsToEnd) throw InvalidOperationError("stuck");
+  }
 
  private:
   void Note(const std::string& what) { diary.push_back(_name + " " + what); }
@@ -35,7 +47,10 @@ class Diarist : public ControllerBase {
 class ControllerTest : public testing::Test {
  protected:
   ControllerTest() { diary.clear(); }
-  void RunFrame() { manager.Tick(); manager.LateTick(); }
+  void RunFrame() {
+    manager.Tick();
+    manager.LateTick();
+  }
   ControllerManager manager;
   std::shared_ptr<Diarist> master = std::make_shared<Diarist>("master"), child = std::make_shared<Diarist>("child");
 };
@@ -57,7 +72,10 @@ TEST_F(ControllerTest, WhoIsDestroyedInATickStillGetsThatFrameAndLeavesItsParent
   master->InitialiseChildController(*child);
   RunFrame();
   Read();
-  master->OnUpdate = [&] { child->Destroy(); child->Destroy(); };
+  master->OnUpdate = [&] {
+    child->Destroy();
+    child->Destroy();
+  };
   manager.Tick();
   EXPECT_THAT(Read(), ElementsAre("master update", "child close", "child cleanup", "child update"));
   EXPECT_TRUE(master->GetChildController<Diarist>());
@@ -78,7 +96,8 @@ TEST_F(ControllerTest, AFailingChildKeepsNobodyFromEnding) {
   Read();
   const LogRecorder log;
   manager.DestroyMasterController();
-  EXPECT_THAT(Read(), ElementsAre("child close", "child cleanup", "other close", "other cleanup", "master close", "master cleanup"));
+  EXPECT_THAT(Read(), ElementsAre("child close", "child cleanup", "other close", "other cleanup", "master close",
+                                  "master cleanup"));
   EXPECT_TRUE(log.Contains(LogLevel::Error, "stuck"));
 }
 

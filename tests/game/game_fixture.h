@@ -12,6 +12,9 @@
 #include "tools/drive/script.h"
 #include "ui/elements/button_view_limited.h"
 
+// SDL keeps the last error of each thread until its end, and longer.
+extern "C" __attribute__((used)) inline const char* __lsan_default_suppressions() { return "leak:libSDL2"; }
+
 // The whole game in this process, played by the lines of tools/drive:
 //
 //   Play("enter", "tap SettingsButton", "until SettingsUI");
@@ -19,7 +22,11 @@
 // An exception that the game logs fails the test, unless the test takes it away.
 class GameTest : public testing::Test {
  protected:
-  GameTest() { Begin(); }
+  GameTest() {
+    // The graphics driver loses memory whenever it is unloaded: a window that nobody sees keeps it for all tests.
+    [[maybe_unused]] static const Window& window = *new Window("", Window::Kind::Offscreen, {16, 16});
+    Begin();
+  }
   ~GameTest() override {
     End();
     DateTime::SetUtcNow(std::nullopt);
@@ -66,7 +73,8 @@ class GameTest : public testing::Test {
  private:
   void Begin() {
     ButtonViewLimited::LastClickTime = -10;  // by the clock of the test before
-    Game.emplace(Program::Options{.DataFolder = Folder, .ContentFolder = CONTENT_FOLDER, .Seed = 1, .IsScripted = true});
+    Game.emplace(
+        Program::Options{.DataFolder = Folder, .ContentFolder = CONTENT_FOLDER, .Seed = 1, .IsScripted = true});
     Player.emplace(*Game);
   }
   void End() {

@@ -14,8 +14,7 @@ class LocalisedTextTest : public UiTest {
   }
 
   // A label as a scene file makes it: first all is set, then it lives.
-  LocalisedText& Make(
-      const std::string& text, const std::function<void(LocalisedText&)>& set = [](LocalisedText&) {}) {
+  LocalisedText& Make(const std::string& text, const std::function<void(LocalisedText&)>& set = [](LocalisedText&) {}) {
     Object& object = BuildObject(*Scenes::Current().Find("canvas"), [&](Object& parent) -> Object& {
       Object& built = Object::Create("label", parent);
       built.Add<RectTransform>();
@@ -41,7 +40,7 @@ TEST_F(LocalisedTextTest, ALabelTakesItsTextForAKeyUnlessCodeSpeaksForIt) {
 
 TEST_F(LocalisedTextTest, AnotherLanguageReachesEveryLabelButNoNames) {
   LocalisedText &title = Make("TITLE"), &hidden = Make("TITLE"), &name = Make("TITLE"),
-                &counter = Make("12", [](LocalisedText&label) { label.IsDynamic = true; });
+                &counter = Make("12", [](LocalisedText& label) { label.IsDynamic = true; });
   hidden.Owner().SetActive(false);
   name.SetTextExplicit("Ada");
   SpeakGerman();

@@ -71,10 +71,7 @@ TEST_F(StretchyGridTest, RowsAndFreeGridsCountTheirColumns) {
     grid.StartAxis = Axis::Y;
   };
   EXPECT_THAT(Arrange(3, byColumns), ElementsAre(Cell{0, 0, 150, 100}, Cell{0, 100, 150, 100}, Cell{150, 0, 150, 100}));
-  EXPECT_THAT(Arrange(2,
-                      [](StretchyGridLayout& grid) {
-                        grid.CellSize = {120, 50};
-                      }),
+  EXPECT_THAT(Arrange(2, [](StretchyGridLayout& grid) { grid.CellSize = {120, 50}; }),
               ElementsAre(Cell{0, 0, 150, 50}, Cell{150, 0, 150, 50}));
 }
 

@@ -76,8 +76,7 @@ TEST_F(PopupBaseViewTest, AWindowGoesWhenItsMotionIsOver) {
     canvas.Add<Card>(nullptr, panel.Get<ClipPlayer>());
   };
   Handle<IView> card;
-  Loader().LoadUIAsync<IView>(
-      UIScene::PopupUI, "PopupCanvas", [&](Handle<IView> view) { card = view; }, true);
+  Loader().LoadUIAsync<IView>(UIScene::PopupUI, "PopupCanvas", [&](Handle<IView> view) { card = view; }, true);
   RunFrames(2);
   Loader().UnloadUIAsync(UIScene::PopupUI, card, [] { Diary().push_back("gone"); });
   EXPECT_FALSE(Loader().IsUILoaded(UIScene::PopupUI));

@@ -72,8 +72,7 @@ TEST_F(ZoneTest, IsDarkAtNightUnlessThePlayerWantsItSimple) {
 TEST_F(ZoneTest, AnotherZoneBringsItsWallpapersAndSeasons) {
   const auto go = [this](const std::string& zone, ZoneController::Stay stay) {
     bool isThere = false;
-    Get<ZoneController>().SwitchZone(
-        zone, [&] { isThere = true; }, "GameScene", stay);
+    Get<ZoneController>().SwitchZone(zone, [&] { isThere = true; }, "GameScene", stay);
     Play("seconds 1", "until LightingView", "seconds 1");
     EXPECT_TRUE(isThere);
   };

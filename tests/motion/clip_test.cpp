@@ -150,6 +150,7 @@ TEST_F(ClipTest, NamesTheLineThatIsWrong) {
   EXPECT_THAT(read(R"(<at path="Sign" Sign.Tint="0 reddish"/>)"), HasSubstr("reddish"));
   EXPECT_THAT(read(R"(<at path="Sign" position="0 5"/>)"), HasSubstr("\"5\""));
   EXPECT_THAT(read(R"(<at path="Sign" rotation="1 0, 0 5"/>)"), HasSubstr("0 5"));
+  EXPECT_THAT(read(R"(<at path="Sign" size="0 5 5"/>)"), HasSubstr("size"));
   EXPECT_THAT(read(R"(<call time="1" do="Sign/Sign.Sing"/>)"), HasSubstr("Sing"));
   EXPECT_THAT(read("<at"), HasSubstr("clips/Bad.xml:"));
   EXPECT_THROW(AnimationClip("Missing", player->Owner(), clips), InvalidDataError);

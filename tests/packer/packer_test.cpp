@@ -150,9 +150,10 @@ TEST_F(PackerTest, ChecksScenesThroughTheirTemplates) {
   const auto problem = [this](int line, const char* text) {
     return (_root / "assets/scenes/Shop.xml").string() + ":" + std::to_string(line) + ": there is no " + text;
   };
-  EXPECT_THAT(Pack(), ElementsAre(problem(3, R"(English text "Sold out")"), problem(4, R"(picture "cup" in "dogitems")"),
-                                  problem(5, R"(template "slider")"), problem(6, R"(picture "frame" in "resources")"),
-                                  problem(6, R"(sound "event:/Meow")")));
+  EXPECT_THAT(Pack(),
+              ElementsAre(problem(3, R"(English text "Sold out")"), problem(4, R"(picture "cup" in "dogitems")"),
+                          problem(5, R"(template "slider")"), problem(6, R"(picture "frame" in "resources")"),
+                          problem(6, R"(sound "event:/Meow")")));
 }
 
 TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {

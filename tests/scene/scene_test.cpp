@@ -161,7 +161,7 @@ TEST_F(SceneTest, AnEndedObjectCannotComeBack) {
 }
 
 TEST_F(SceneTest, WhoLeavesInsideACallOfTheSceneKeepsNobodyElseFromLiving) {
-  const auto build = [&](Scene& scene, Object* parent, const std::string& name, Actor::Act Actor::*when,
+  const auto build = [&](Scene& scene, Object* parent, const std::string& name, Actor::Act Actor::* when,
                          Actor::Act act) {
     Object& object = parent ? Object::Create(name, *parent) : Object::Create(name, scene);
     object.Add<Actor>().*when = std::move(act);

@@ -51,19 +51,21 @@ std::string Names(LogLevel level) {
 }  // namespace
 
 Script::Script(Program& program) : _program(program) {
-  DateTime::SetUtcNow(DateTime::UtcNow());                 // from here on it moves with the frames
+  DateTime::SetUtcNow(DateTime::UtcNow());  // from here on it moves with the frames
   AddTimeCommands();
   AddTouchCommands();
   AddLookCommands();
   AddGameCommands();
   Add("help", "", "these lines", [this](const Words&) {
     std::string help;
-    for (const auto& [name, command] : _commands) help += (help.empty() ? "" : "\n") + name + " " + command.words + ": " + command.help;
+    for (const auto& [name, command] : _commands)
+      help += (help.empty() ? "" : "\n") + name + " " + command.words + ": " + command.help;
     return help;
   });
 }
 
-void Script::Add(const std::string& name, std::string words, std::string help, std::function<std::string(const Words&)> run) {
+void Script::Add(const std::string& name, std::string words, std::string help,
+                 std::function<std::string(const Words&)> run) {
   _commands[name] = {std::move(words), std::move(help), std::move(run)};
 }
 
@@ -73,8 +75,10 @@ std::string Script::Do(const std::string& line) {
   if (command == _commands.end()) throw InvalidOperationError("There is no such line; try help");
   words.erase(words.begin());
   const Words wanted = Split(command->second.words, " ", false);
-  const auto least = static_cast<std::size_t>(std::ranges::count_if(wanted, [](const std::string& word) { return word[0] != '['; }));
-  if (words.size() < least) throw InvalidOperationError("It is written: " + command->first + " " + command->second.words);
+  const auto least =
+      static_cast<std::size_t>(std::ranges::count_if(wanted, [](const std::string& word) { return word[0] != '['; }));
+  if (words.size() < least)
+    throw InvalidOperationError("It is written: " + command->first + " " + command->second.words);
   return command->second.run(words);
 }
 
@@ -102,21 +106,24 @@ void Script::AddTimeCommands() {
     _step = ReadNumber(words[0]) / 1000;
     return std::string("ok");
   });
-  Add("clock", "+SECONDS|DATE", "moves the device's clock; a date is written 2026-01-11T21:30 and means local time", [this](const Words& words) {
-    const DateTime now = DateTime::UtcNow();
-    DateTime::SetUtcNow(words[0][0] == '+' ? now + TimeSpan::FromSeconds(ReadNumber(words[0].substr(1))) : DateTime::Parse(words[0]).ToUniversalTime());
-    RunFrame();
-    return DateTime::Now().ToString("s");
-  });
-  Add("until", "PATH [S]", "runs frames until the object is shown, for S seconds at most (10)", [this](const Words& words) {
-    const double longest = words.size() > 1 ? ReadNumber(words[1]) : 10;
-    for (double passed = 0; passed <= longest; passed += _step) {
-      const Handle<Object> object = Scenes::FindObject(words[0]);
-      if (object && object->IsActive()) return Format("after {0:0.00} s", {passed});
-      RunFrame();
-    }
-    throw InvalidOperationError(words[0] + " hasn't come");
-  });
+  Add("clock", "+SECONDS|DATE", "moves the device's clock; a date is written 2026-01-11T21:30 and means local time",
+      [this](const Words& words) {
+        const DateTime now = DateTime::UtcNow();
+        DateTime::SetUtcNow(words[0][0] == '+' ? now + TimeSpan::FromSeconds(ReadNumber(words[0].substr(1)))
+                                               : DateTime::Parse(words[0]).ToUniversalTime());
+        RunFrame();
+        return DateTime::Now().ToString("s");
+      });
+  Add("until", "PATH [S]", "runs frames until the object is shown, for S seconds at most (10)",
+      [this](const Words& words) {
+        const double longest = words.size() > 1 ? ReadNumber(words[1]) : 10;
+        for (double passed = 0; passed <= longest; passed += _step) {
+          const Handle<Object> object = Scenes::FindObject(words[0]);
+          if (object && object->IsActive()) return Format("after {0:0.00} s", {passed});
+          RunFrame();
+        }
+        throw InvalidOperationError(words[0] + " hasn't come");
+      });
 }
 
 // --- touch
@@ -127,8 +134,10 @@ Vector2 Script::PlaceOf(const std::string& pathOrPoint) const {
     return {static_cast<float>(*ParseDouble(numbers[0])), static_cast<float>(*ParseDouble(numbers[1]))};
   const Object& object = FindShown(pathOrPoint);
   Vector2 middle = object.Position();
-  if (const RectTransform* rect = object.GetRect()) middle = rect->WorldBounds().Center();
-  else if (const Handle<SpriteView> sprite = object.Get<SpriteView>()) middle = object.ToWorld(sprite->LocalBounds().Center());
+  if (const RectTransform* rect = object.GetRect())
+    middle = rect->WorldBounds().Center();
+  else if (const Handle<SpriteView> sprite = object.Get<SpriteView>())
+    middle = object.ToWorld(sprite->LocalBounds().Center());
   return Camera::Main()->View().WorldToScreen(middle);
 }
 
@@ -164,15 +173,19 @@ void Script::AddTouchCommands() {
     RunFrame();
     return std::string("ok");
   });
-  for (const auto& [name, what] : {std::pair{"press", PointerDown}, std::pair{"move", PointerMove}, std::pair{"release", PointerUp}})
-    Add(name, "PATH|X,Y [FINGER]", "one event of a finger; two fingers make a pinch", [this, what = what, fingerOf](const Words& words) {
-      Send(what, PlaceOf(words[0]), fingerOf(words));
-      RunFrame();
-      return std::string("ok");
-    });
+  for (const auto& [name, what] :
+       {std::pair{"press", PointerDown}, std::pair{"move", PointerMove}, std::pair{"release", PointerUp}})
+    Add(name, "PATH|X,Y [FINGER]", "one event of a finger; two fingers make a pinch",
+        [this, what = what, fingerOf](const Words& words) {
+          Send(what, PlaceOf(words[0]), fingerOf(words));
+          RunFrame();
+          return std::string("ok");
+        });
   Add("wheel", "N", "the mouse wheel, over the middle of the screen", [this](const Words& words) {
     const Vector2Int size = Display::Size();
-    _program.Take({.What = Wheel, .Position = {static_cast<float>(size.x) / 2, static_cast<float>(size.y) / 2}, .Wheel = static_cast<float>(ReadNumber(words[0]))});
+    _program.Take({.What = Wheel,
+                   .Position = {static_cast<float>(size.x) / 2, static_cast<float>(size.y) / 2},
+                   .Wheel = static_cast<float>(ReadNumber(words[0]))});
     RunFrame();
     return std::string("ok");
   });
@@ -206,7 +219,8 @@ void Script::AddLookCommands() {
   });
   Add("tree", "[PATH]", "the objects that are shown, with their texts", [](const Words& words) {
     std::ostringstream out;
-    if (!words.empty()) PrintTree(out, FindShown(words[0]), 0);
+    if (!words.empty())
+      PrintTree(out, FindShown(words[0]), 0);
     else
       for (const Scene* scene : Scenes::All()) {
         out << "\n-- " << scene->Name();
@@ -226,7 +240,8 @@ void Script::AddLookCommands() {
   Log::OnLine.Add(*lines, [lines = lines.get()](const LogLine& line) { lines->all.push_back(line); });
   Add("log", "", "what the game has logged since the last time", [lines](const Words&) {
     std::string text;
-    for (const LogLine& line : std::exchange(lines->all, {})) text += (text.empty() ? "" : "\n") + Names(line.level) + line.text;
+    for (const LogLine& line : std::exchange(lines->all, {}))
+      text += (text.empty() ? "" : "\n") + Names(line.level) + line.text;
     return text;
   });
 }
@@ -242,10 +257,12 @@ void Script::EnterSanctuary() {
   for (double passed = 0; !isOpen(); passed += _step) {
     if (passed > Longest) throw InvalidOperationError("It didn't open");
     const Handle<Object> terms = Scenes::FindObject("LoginUIView/Content/Window/Terms/GDPRButton");
-    if (terms && terms->IsActive()) Do("tap LoginUIView/Content/Window/Terms/GDPRButton");
-    else RunFrame();
+    if (terms && terms->IsActive())
+      Do("tap LoginUIView/Content/Window/Terms/GDPRButton");
+    else
+      RunFrame();
   }
-  RunSeconds(1);                                           // until the circle is open
+  RunSeconds(1);  // until the circle is open
 }
 
 void Script::AddGameCommands() {

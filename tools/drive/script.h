@@ -28,7 +28,7 @@ class Script {
   void RunFrame();
   void RunSeconds(double seconds);
   void EnterSanctuary();
-  Vector2 PlaceOf(const std::string& pathOrPoint) const;   // on the screen, in pixels
+  Vector2 PlaceOf(const std::string& pathOrPoint) const;  // on the screen, in pixels
   void Send(WindowEvent::Kind what, Vector2 at, int32_t finger = 0);
 
   Program& _program;

@@ -24,8 +24,9 @@ bool ControllerBase::InitialiseController(ControllerManager& manager) {
 
 void ControllerBase::InitialiseChildController(ControllerBase& controller) {
   if (!_manager) {
-    throw InvalidOperationError(Format("Attempt to initialise a child Controller ({0}) when the parent ({1}) is not yet initialised",
-                                       {NameOf(controller), NameOf(*this)}));
+    throw InvalidOperationError(
+        Format("Attempt to initialise a child Controller ({0}) when the parent ({1}) is not yet initialised",
+               {NameOf(controller), NameOf(*this)}));
   }
   controller.InitialiseController(*_manager);
   controller._parent = this;
@@ -43,8 +44,10 @@ void ControllerBase::Destroy() {
   for (const auto& child : std::exchange(_childControllers, {})) child->Destroy();
   Clean(&ControllerBase::CleanupViews);
   Clean(&ControllerBase::CleanupController);
-  if (_manager) _manager->DeregisterController(*this);
-  else Log::Error(Format("Controller destroyed with no deregister action {0}", {NameOf(*this)}));
+  if (_manager)
+    _manager->DeregisterController(*this);
+  else
+    Log::Error(Format("Controller destroyed with no deregister action {0}", {NameOf(*this)}));
   EndLife();
 }
 

@@ -10,8 +10,12 @@ void ControllerManager::DestroyMasterController() {
   if (const auto master = std::exchange(_masterGameController, nullptr)) master->Destroy();
 }
 
-void ControllerManager::RegisterController(ControllerBase& controller) { _controllersToAdd.push_back(controller.shared_from_this()); }
-void ControllerManager::DeregisterController(ControllerBase& controller) { _controllersToRemove.push_back(controller.shared_from_this()); }
+void ControllerManager::RegisterController(ControllerBase& controller) {
+  _controllersToAdd.push_back(controller.shared_from_this());
+}
+void ControllerManager::DeregisterController(ControllerBase& controller) {
+  _controllersToRemove.push_back(controller.shared_from_this());
+}
 
 // The list only changes in the late tick, so whoever is destroyed on the way still gets this frame.
 void ControllerManager::Tick() {

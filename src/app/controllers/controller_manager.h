@@ -10,7 +10,7 @@ class ControllerManager : public Tracked {
  public:
   // Sets up the whole tree below the scene's master controller.
   void DeferredGameStart(ControllerBase& masterGameController);
-  void DestroyMasterController();                          // and all below it, when the scene is about to go
+  void DestroyMasterController();  // and all below it, when the scene is about to go
 
   void RegisterController(ControllerBase& controller);
   void DeregisterController(ControllerBase& controller);
@@ -23,7 +23,7 @@ class ControllerManager : public Tracked {
 
   using Controllers = std::vector<std::shared_ptr<ControllerBase>>;
   Controllers _controllersToAdd, _controllersToRemove;
-  Controllers _updateControllers;                          // those that have started; walked while others join and leave
+  Controllers _updateControllers;  // those that have started; walked while others join and leave
   std::shared_ptr<ControllerBase> _masterGameController;
   bool _isStarted = false;
 };

@@ -70,7 +70,8 @@ std::shared_ptr<Settings> ReadSettings(Container& app, const std::string& name) 
 std::shared_ptr<ApplicationSettings> LoadSettings(const std::string& server) {
   const auto settings = std::make_shared<ApplicationSettings>(ApplicationSettings::Load());
   if (!server.empty()) settings->ServerURL = settings->StagingServerURL = server;
-  for (std::string* page : {&settings->PrivacyPolicyURL, &settings->TermsOfService, &settings->DoNotSellURL, &settings->LootboxInfoURL})
+  for (std::string* page :
+       {&settings->PrivacyPolicyURL, &settings->TermsOfService, &settings->DoNotSellURL, &settings->LootboxInfoURL})
     if (page->starts_with('/')) *page = settings->ServerURL + *page;
   return settings;
 }

@@ -6,8 +6,8 @@
 #include "content/server_dlc_settings_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/container.h"
-#include "ui/ui_installer.h"
 #include "quests/quests_installer.h"
+#include "ui/ui_installer.h"
 #include "world/world_installer.h"
 
 void InstallModels(Container& scene) {

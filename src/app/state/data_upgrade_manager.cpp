@@ -80,9 +80,8 @@ void DataUpgradeManager::UpgradeDataSchema(Callback<> restart, Callback<bool> do
   // With these tables there, everything below answers inside the call.
   const Run run{std::move(restart), std::move(done)};
   _databaseManager.DogDescriptions.EnsureAssetLoaded(
-      {*this, [=, this] {
-         _databaseManager.BespokeEmailEntries.EnsureAssetLoaded({*this, [=, this] { Continue(run); }});
-       }});
+      {*this,
+       [=, this] { _databaseManager.BespokeEmailEntries.EnsureAssetLoaded({*this, [=, this] { Continue(run); }}); }});
 }
 
 void DataUpgradeManager::Continue(const Run& run) {

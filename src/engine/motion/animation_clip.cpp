@@ -160,6 +160,7 @@ class AnimationClip::Reader {
 
   void ReadTrack(Object& object, std::string_view name, std::string_view keys) {
     if (const auto place = placeAttributes.find(name); place != placeAttributes.end()) {
+      if (name == "size" && !object.GetRect()) throw InvalidDataError(Format("\"{0}\" has no size", {object.Path()}));
       const bool isNumber = name == "rotation" || name == "scale";
       AddNumbers(
           keys, isNumber ? 1 : 2, [](const std::string& text) { return ReadNumbers(text); },

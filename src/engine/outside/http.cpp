@@ -143,8 +143,10 @@ class Transfers {
   // What waits for another request isn't under way: that one's reply may itself wait for later frames.
   static void Count(Transfer& transfer, bool isUnderWay) {
     if (std::exchange(transfer.isCounted, isUnderWay) == isUnderWay) return;
-    if (isUnderWay) PendingWork::Begin();
-    else PendingWork::End();
+    if (isUnderWay)
+      PendingWork::Begin();
+    else
+      PendingWork::End();
   }
 
   bool IsDue(List::const_iterator position) const {

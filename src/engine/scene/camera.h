@@ -7,14 +7,14 @@
 // window, the lower Depth first; the one named main is what canvases fill and touches go through.
 class Camera : public Component {
  public:
-  float Size = 960;                                        // half the height that it shows
+  float Size = 960;  // half the height that it shows
   int32_t Depth = 0;
   bool IsMain = true;
   SortingLayers Layers;
   Color Background{0, 0, 0, 1};
   bool Clears = true;
 
-  const CameraView& View() const;                          // as it stands now
+  const CameraView& View() const;  // as it stands now
 
   // What this camera would show now, as a picture: portraits, photos.
   Picture Capture(Vector2Int size);
@@ -23,7 +23,7 @@ class Camera : public Component {
   // The latest enabled main one; there is none before the first scene.
   static Handle<Camera> Main();
 
-  static void DrawAll();                                   // into the window
+  static void DrawAll();  // into the window
 
   void OnEnable() override;
   void OnDisable() override;

@@ -8,23 +8,27 @@
 // count as if the screen were 1080 x 1920; a screen of another shape gives more room one way.
 class Canvas : public Component, public Object::Space {
  public:
-  enum class Kind : int32_t { Camera, Overlay, World };    // an overlay is above all layers; one in the world keeps its place
+  enum class Kind : int32_t {
+    Camera,
+    Overlay,
+    World
+  };  // an overlay is above all layers; one in the world keeps its place
 
   static constexpr Vector2 Reference{1080, 1920};
 
   Kind Type = Kind::Camera;
   SortingLayer Layer;
   int32_t Order = 0;
-  bool IsDeaf = false;                                     // touches reach what lies below
+  bool IsDeaf = false;  // touches reach what lies below
 
-  Handle<Camera> GetCamera() const;                        // its own, or the main one
+  Handle<Camera> GetCamera() const;  // its own, or the main one
   void SetCamera(Handle<Camera> camera) { _camera = std::move(camera); }
 
   Vector2 Size() const;
-  float Scale() const;                                     // world units for each of its own
+  float Scale() const;  // world units for each of its own
   Affine ToWorld() const override;
 
-  static Handle<Canvas> Of(const Object& object);          // the nearest above
+  static Handle<Canvas> Of(const Object& object);  // the nearest above
 
   void Initialise(Container& container) override;
   void OnUpdate() override;

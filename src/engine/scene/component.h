@@ -35,10 +35,10 @@ class Component : public Tracked {
   Object& Owner() const { return *_owner; }
   Container& GetContainer() const;
 
-  bool IsEnabled() const { return _isEnabled; }            // its own switch
+  bool IsEnabled() const { return _isEnabled; }  // its own switch
   void SetEnabled(bool isEnabled);
-  bool IsActive() const { return _isActive; }              // enabled, on an active object, and created
-  bool IsShown() const { return _isActive && _isStarted; } // nothing is seen or touched before its start
+  bool IsActive() const { return _isActive; }               // enabled, on an active object, and created
+  bool IsShown() const { return _isActive && _isStarted; }  // nothing is seen or touched before its start
 
   // A task that ends with this component's life, not with its hiding.
   TaskRun Start(Task task) const;
@@ -88,9 +88,13 @@ class Installer : public Component {
 template <class T>
 constexpr Component::Hooks Component::Hooks::Of() {
   Hooks hooks{true, true, true, true, std::derived_from<T, ITouchable>};
-  if constexpr (requires { &T::OnUpdate; }) hooks.update = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;
-  if constexpr (requires { &T::OnLateUpdate; }) hooks.lateUpdate = !std::is_same_v<decltype(&T::OnLateUpdate), void (Component::*)()>;
-  if constexpr (requires { &T::Surround; }) hooks.surround = !std::is_same_v<decltype(&T::Surround), void (Component::*)(Surroundings&) const>;
-  if constexpr (requires { &T::OnDraw; }) hooks.draw = !std::is_same_v<decltype(&T::OnDraw), void (Component::*)(Painter&)>;
+  if constexpr (requires { &T::OnUpdate; })
+    hooks.update = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;
+  if constexpr (requires { &T::OnLateUpdate; })
+    hooks.lateUpdate = !std::is_same_v<decltype(&T::OnLateUpdate), void (Component::*)()>;
+  if constexpr (requires { &T::Surround; })
+    hooks.surround = !std::is_same_v<decltype(&T::Surround), void (Component::*)(Surroundings&) const>;
+  if constexpr (requires { &T::OnDraw; })
+    hooks.draw = !std::is_same_v<decltype(&T::OnDraw), void (Component::*)(Painter&)>;
   return hooks;
 }

@@ -9,10 +9,10 @@
 // A class of components as scene files know it.
 struct ComponentType {
   std::string_view Name;
-  const Type* Fields = nullptr;                            // none when the class describes nothing
+  const Type* Fields = nullptr;  // none when the class describes nothing
   Component::Hooks Hooks;
   std::unique_ptr<Component> (*Make)();
-  void* (*Record)(Component& component);                   // null when the component is of another class
+  void* (*Record)(Component& component);  // null when the component is of another class
 
   const Type& GetFields() const;
 };

@@ -8,12 +8,12 @@
 // on a screen of 1080 x 1920 pixels all the same.
 class Display {
  public:
-  enum class Draws { EachFrame, WhenAsked };               // a scripted run only looks now and then
+  enum class Draws { EachFrame, WhenAsked };  // a scripted run only looks now and then
   static void Open(std::unique_ptr<Window> window, Draws draws = Draws::EachFrame);
-  static void Draw();                                      // everything as it stands now
+  static void Draw();  // everything as it stands now
   static void Close();
   static Maybe<Window> GetWindow();
-  static Vector2Int Size();                                // in pixels
+  static Vector2Int Size();  // in pixels
   static Rect SafeArea();
-  static inline int32_t FrameRate = 60;                    // the most frames in a second
+  static inline int32_t FrameRate = 60;  // the most frames in a second
 };

@@ -20,7 +20,7 @@ class Scene;
 // end of the frame, so that a button can destroy its own window.
 class Object : public Tracked {
  public:
-  ~Object();                                               // by the end of the frame only: call Destroy
+  ~Object();  // by the end of the frame only: call Destroy
 
   std::string Name;
 
@@ -31,13 +31,13 @@ class Object : public Tracked {
   void DestroyChildren();
 
   Scene& GetScene() const { return *_scene; }
-  Container& GetContainer() const;                         // the nearest above: a copy's own, a window's, the scene's
-  void SetContainer(std::unique_ptr<Container> container); // its own, which ends with it
+  Container& GetContainer() const;                          // the nearest above: a copy's own, a window's, the scene's
+  void SetContainer(std::unique_ptr<Container> container);  // its own, which ends with it
   bool HasContainer() const { return _container != nullptr; }
 
   // --- activity
   bool IsActiveSelf() const { return _isActiveSelf; }
-  bool IsActive() const { return _isActive; }              // with all that it lies in
+  bool IsActive() const { return _isActive; }  // with all that it lies in
   void SetActive(bool isActive);
 
   // --- family
@@ -45,14 +45,14 @@ class Object : public Tracked {
   const std::vector<Object*>& Children() const { return _children; }
   enum class Keep { WorldPlace, LocalPlace };
   void SetParent(Object& parent, Keep keep = Keep::WorldPlace);
-  void MoveTo(Scene& scene);                               // to its roots, with all below
+  void MoveTo(Scene& scene);  // to its roots, with all below
   int32_t SiblingIndex() const;
-  void SetSiblingIndex(int32_t index);                     // beyond the end means last
-  bool IsIn(const Object& other) const;                    // below it, or the same
+  void SetSiblingIndex(int32_t index);   // beyond the end means last
+  bool IsIn(const Object& other) const;  // below it, or the same
 
-  Handle<Object> Find(std::string_view path) const;        // "Panel/Title", from the children down
-  Handle<Object> FindDeep(std::string_view name) const;    // the first of that name, depth first
-  std::string Path() const;                                // for messages: "KitchenUI/MainPanel/Title"
+  Handle<Object> Find(std::string_view path) const;      // "Panel/Title", from the children down
+  Handle<Object> FindDeep(std::string_view name) const;  // the first of that name, depth first
+  std::string Path() const;                              // for messages: "KitchenUI/MainPanel/Title"
 
   // --- components: by class or by interface
   template <class T, class... Arguments>
@@ -76,13 +76,13 @@ class Object : public Tracked {
     return Add<T>();
   }
   template <class T>
-  Handle<T> GetInParents() const {                         // this object first
+  Handle<T> GetInParents() const {  // this object first
     for (const Object* object = this; object; object = object->_parent)
       if (const Handle<T> found = object->Get<T>()) return found;
     return nullptr;
   }
   template <class T>
-  Handle<T> GetInChildren() const {                        // this object first, depth first, hidden ones too
+  Handle<T> GetInChildren() const {  // this object first, depth first, hidden ones too
     if (const Handle<T> found = Get<T>()) return found;
     for (const Object* child : _children)
       if (const Handle<T> found = child->GetInChildren<T>()) return found;
@@ -112,18 +112,18 @@ class Object : public Tracked {
   void SetLocalScale(float scale) { SetLocalScale({scale, scale, 1}); }
   void SetLocalRotation(float degrees);
 
-  Vector3 Position() const;                                // in the world
+  Vector3 Position() const;  // in the world
   float Rotation() const { return World().Degrees(); }
   void SetPosition(Vector3 position);
   void SetPosition(Vector2 position) { SetPosition({position.x, position.y, Position().z}); }
   void SetRotation(float degrees);
   float OwnZ() const { return _position.z; }
   Vector2 WorldScale() const { return World().Scale(); }
-  Affine World() const;                                    // from this object's space to the world
+  Affine World() const;  // from this object's space to the world
   Vector2 ToWorld(Vector2 local) const { return World() * local; }
   Vector2 ToLocal(Vector2 world) const { return World().Inverse() * world; }
 
-  RectTransform* GetRect() const { return _rect; }         // none for plain things in the world
+  RectTransform* GetRect() const { return _rect; }  // none for plain things in the world
 
   // Where a canvas fills its camera's view, all below it has places within the canvas; only the way
   // from there to the world changes with the camera.
@@ -146,16 +146,18 @@ class Object : public Tracked {
 
   template <class T>
   static T* As(Component& component) {
-    if constexpr (std::is_same_v<T, Component>) return &component;
-    else return dynamic_cast<T*>(&component);
+    if constexpr (std::is_same_v<T, Component>)
+      return &component;
+    else
+      return dynamic_cast<T*>(&component);
   }
 
   enum class Phase : uint8_t { Built, Initialised, Live };
 
-  void Moved();                                            // it or something it hangs on has another place
-  const Affine& InSpace() const;                           // brings the rectangle up to date, too
+  void Moved();                   // it or something it hangs on has another place
+  const Affine& InSpace() const;  // brings the rectangle up to date, too
   void Detach();
-  void SiblingsChanged() const;                            // their order, number or activity
+  void SiblingsChanged() const;  // their order, number or activity
   std::vector<Object*>& Siblings() const;
 
   Scene* _scene;
@@ -167,10 +169,10 @@ class Object : public Tracked {
   Vector3 _position, _scale{1, 1, 1};
   float _degrees = 0;
   RectTransform* _rect = nullptr;
-  const Space* _space = nullptr;                           // its own, if it is the root of one
-  mutable const Space* _inWhich = nullptr;                 // the nearest one: its own or that of an object above
+  const Space* _space = nullptr;            // its own, if it is the root of one
+  mutable const Space* _inWhich = nullptr;  // the nearest one: its own or that of an object above
   mutable Affine _inSpace;
-  mutable bool _isPlaced = false;                          // these two are right; then they are for all above, too
+  mutable bool _isPlaced = false;  // these two are right; then they are for all above, too
 
   Phase _phase;
   bool _isActiveSelf = true, _isActive = false;

@@ -8,8 +8,7 @@
 
 Object& Template::Copy(Object& parent, const std::function<void(Container&)>& bind) const {
   SceneFiles& files = *Existing(_files);
-  return BuildObject(
-      parent, [&](Object& below) -> Object& { return files.BuildTemplate(_name, below); }, bind);
+  return BuildObject(parent, [&](Object& below) -> Object& { return files.BuildTemplate(_name, below); }, bind);
 }
 
 void Actions::operator()() const {

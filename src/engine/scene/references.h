@@ -11,9 +11,9 @@
 // What components can hold as described fields and scene files name by text:
 //
 //   Handle<Label> _title;        "Header/Title"              from the root of the file
-//   SpriteRef Icon;              "paw", "Furniture:Sofa"     a picture; with its bundle unless it comes with the program
-//   Template Row;                "recipeRow"                 a template to make copies of
-//   Actions OnClick;             "ShopView.Close; Panel/Tabs.Select(2); Hint/Object.SetActive(false)"
+//   SpriteRef Icon;              "paw", "Furniture:Sofa"     a picture; with its bundle unless it comes with the
+//   program Template Row;                "recipeRow"                 a template to make copies of Actions OnClick;
+//   "ShopView.Close; Panel/Tabs.Select(2); Hint/Object.SetActive(false)"
 
 struct SpriteRef {
   SpriteRef() = default;
@@ -60,15 +60,17 @@ class SceneTexts : public TextSource {
   virtual std::shared_ptr<const Sprite> FindSprite(std::string_view name) const = 0;
   virtual Template FindTemplate(std::string_view name) const = 0;
 
-  static const SceneTexts& From(TextSource* source);       // throws when the text isn't in a scene file
+  static const SceneTexts& From(TextSource* source);  // throws when the text isn't in a scene file
 };
 
 template <class T>
 struct TextForm<Handle<T>> {
   static bool Read(std::string_view text, Handle<T>& handle, TextSource* source) {
     const Handle<Object> object = SceneTexts::From(source).FindObject(text);
-    if constexpr (std::same_as<T, Object>) handle = object;
-    else handle = object ? object->Get<T>() : nullptr;
+    if constexpr (std::same_as<T, Object>)
+      handle = object;
+    else
+      handle = object ? object->Get<T>() : nullptr;
     return static_cast<bool>(handle);
   }
 };

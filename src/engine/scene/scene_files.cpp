@@ -111,9 +111,7 @@ const std::unordered_map<std::string_view, PlaceAttribute> placeAttributes{
     {"scale",
      [](Object& object, std::string_view text) {
        return Keep<float>(text, [&](float scale) { object.SetLocalScale(scale); }) ||
-              Keep<Vector2>(text, [&](Vector2 scale) {
-                object.SetLocalScale({scale.x, scale.y, 1});
-              });
+              Keep<Vector2>(text, [&](Vector2 scale) { object.SetLocalScale({scale.x, scale.y, 1}); });
      }},
     {"anchor",
      [](Object& object, std::string_view text) {

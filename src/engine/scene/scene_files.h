@@ -31,9 +31,9 @@ class SceneFiles : public Scenes::Source {
   explicit SceneFiles(AssetSource& assets);
   ~SceneFiles() override;
 
-  void AddBundle(std::string bundle);                      // scenes and templates are looked for in it, too
+  void AddBundle(std::string bundle);  // scenes and templates are looked for in it, too
 
-  void Prepare(const std::string& name);                   // of a scene that comes soon: its pictures, in the background
+  void Prepare(const std::string& name);  // of a scene that comes soon: its pictures, in the background
   bool IsReady(const std::string& name) override;
   void Build(const std::string& name, Scene& scene) override;
   Object& BuildTemplate(std::string_view name, Object& parent);
@@ -47,7 +47,8 @@ class SceneFiles : public Scenes::Source {
   void CheckElements(const File& file, const pugi::xml_node& element, int32_t level);
   std::string FindParameter(const File& file, std::string_view name);
   void LoadPictures(const std::string& name, const std::function<bool(std::string_view)>& isThere);
-  void ForEachSprite(const File& file, std::unordered_set<std::string>& seen, const std::function<void(std::string_view)>& use);
+  void ForEachSprite(const File& file, std::unordered_set<std::string>& seen,
+                     const std::function<void(std::string_view)>& use);
 
   struct State;
   std::unique_ptr<State> _state;

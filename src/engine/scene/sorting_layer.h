@@ -7,17 +7,17 @@
 // What lies over what, before any order: "Background", "Rugs", "Default", "Foreground", "UI" ... The
 // game names its layers once, from the lowest up; a camera sees some of them or all.
 struct SortingLayer {
-  static inline int32_t Default = 0;                       // the one called so, for whoever names none
+  static inline int32_t Default = 0;  // the one called so, for whoever names none
   int32_t Index = Default;
 
-  static constexpr int32_t Overlay = 31;                   // above all that have names
+  static constexpr int32_t Overlay = 31;  // above all that have names
 
-  static void SetNames(std::vector<std::string> names);    // 31 at most
-  static SortingLayer Named(std::string_view name);        // throws MissingKeyError
+  static void SetNames(std::vector<std::string> names);  // 31 at most
+  static SortingLayer Named(std::string_view name);      // throws MissingKeyError
   friend bool operator==(SortingLayer, SortingLayer) = default;
 };
 
-struct SortingLayers {                                     // "all", or names: "Background, Default"
+struct SortingLayers {  // "all", or names: "Background, Default"
   int32_t Bits = -1;
   bool Has(SortingLayer layer) const { return Bits >> layer.Index & 1; }
 };

@@ -12,9 +12,9 @@ class SpriteView : public Component {
   SortingLayer Layer;
   int32_t Order = 0;
   Color Tint;
-  float Light = 1;                                         // how much of the room's light falls on it
+  float Light = 1;  // how much of the room's light falls on it
 
-  Rect LocalBounds() const;                                // around the whole picture, in its object's space
+  Rect LocalBounds() const;  // around the whole picture, in its object's space
 
   void OnDraw(Painter& painter) override;
 

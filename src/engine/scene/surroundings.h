@@ -8,9 +8,9 @@
 struct Surroundings {
   DrawOrder Order;
   float Alpha = 1;
-  std::optional<Rect> Clip;                                // in the world; nothing outside is seen or touched
-  bool IsInterface = false;                                // on a canvas: touched before the world
-  bool IsDeaf = false;                                     // touches reach what lies below
+  std::optional<Rect> Clip;  // in the world; nothing outside is seen or touched
+  bool IsInterface = false;  // on a canvas: touched before the world
+  bool IsDeaf = false;       // touches reach what lies below
 
   // What lies in a group counts as one thing among its neighbours.
   struct Groups {
@@ -18,10 +18,11 @@ struct Surroundings {
     int32_t Count = 0;
   } Groups;
   void BeginGroup() {
-    if (Groups.Count < static_cast<int32_t>(Groups.Orders.size())) Groups.Orders[static_cast<std::size_t>(Groups.Count++)] = Order;
+    if (Groups.Count < static_cast<int32_t>(Groups.Orders.size()))
+      Groups.Orders[static_cast<std::size_t>(Groups.Count++)] = Order;
   }
 
-  void ClipTo(const Rect& area);                           // and to what clips already
+  void ClipTo(const Rect& area);  // and to what clips already
 
-  void Add(const class Object& object);                    // its place in the order, and what its components change
+  void Add(const class Object& object);  // its place in the order, and what its components change
 };
