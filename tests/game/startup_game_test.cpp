@@ -5,6 +5,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "app/time/tick_manager.h"
+#include "content/dlc_retriever.h"
 #include "platform/constants.h"
 #include "tests/game/game_fixture.h"
 
@@ -30,6 +31,14 @@ TEST_F(GameTest, WhoComesBackFindsEverythingAsItWas) {
   EXPECT_EQ(Get<GameServerData>().Currencies.SoftCurrency(), 350);
   EXPECT_EQ(Get<GameLocalData>().MusicVolume, 0.25f);
   EXPECT_EQ(Get<PersistenceManager>().UserID(), player);
+}
+
+TEST_F(GameTest, ARestartDuringTheDownloadWaitsForItsEnd) {
+  Game->GetBackend()->Add({.Requests = "GET */_manifest.json", .Times = 1, .Delay = 3});
+  Play("until LoginUIView/Content/Window/Terms", "frames 60", "tap LoginUIView/Content/Window/Terms/GDPRButton");
+  while (!Scenes::App().Get<DLCRetriever>().InProgress()) Play("frames 1");
+  Play("restart", "enter");
+  EXPECT_FALSE(Scenes::App().Get<DLCRetriever>().InProgress());
 }
 
 // Whatever is made or listened to for a scene ends with it, however the game came to begin anew.

@@ -67,8 +67,14 @@ void MasterGameController::LoadContent() {
   if (endPoint.ends_with('/')) endPoint.pop_back();
   endPoint += "/" + (settings.Data ? settings.GetDLCVersion(build).value_or("") : "");
   Log::Plain("Loading DLC from " + endPoint);
+  Start(DownloadContent(std::move(endPoint)));
+}
+
+// A download that a restart left under way is finished first.
+Task MasterGameController::DownloadContent(std::string endPoint) {
   DLCRetriever& retriever = _container.Get<DLCRetriever>();
-  retriever.SetDLCEndPoint(endPoint);
+  if (retriever.InProgress()) co_await Until([&retriever] { return !retriever.InProgress(); });
+  retriever.SetDLCEndPoint(std::move(endPoint));
   retriever.RetrieveManifestAndRequiredDLC(false, {*this, [this](bool isSuccess) {
                                                      Log::Plain(Format("DLC Download Successful: {0}", {isSuccess}));
                                                      SetupDatabase();

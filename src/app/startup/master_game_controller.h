@@ -48,6 +48,7 @@ class MasterGameController : public ControllerBase, public virtual IMasterGameCo
     return {*this, [this, step] { (this->*step)(); }};
   }
   void LoadContent();
+  Task DownloadContent(std::string endPoint);
   void SetupDatabase();
   void PostDataLoad();
   void PostServerDataLoad();
