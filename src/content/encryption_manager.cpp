@@ -6,6 +6,9 @@
 
 namespace {
 
+constexpr std::string_view KEY = DATA_FILE_KEY;
+static_assert(KEY.size() == 16);
+
 constexpr std::size_t VectorStart = 1, VectorSize = 16, ContentStart = 18;
 
 }  // namespace
