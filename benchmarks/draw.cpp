@@ -24,10 +24,12 @@ Placed Place(int number) {
           -(number / Neighbours)};
 }
 
-std::shared_ptr<const Sprite> MakePage(uint32_t color) {
+constexpr uint32_t Colors[Pages] = {0xFF204060, 0xFF602040, 0xFF406020, 0xFF404040};
+
+Picture Stripes(uint32_t color) {
   Picture picture(512, 512);
   for (std::size_t i = 0; i < picture.Pixels.size(); ++i) picture.Pixels[i] = i / 16 % 2 ? color : 0;
-  return Sprite::Of(std::make_shared<Texture>(std::move(picture)));
+  return picture;
 }
 
 class ByHand {
@@ -37,14 +39,15 @@ class ByHand {
     for (int chunk = Pictures / Neighbours - 1; chunk >= 0; --chunk)
       for (int i = 0; i < Neighbours; ++i) Add(Place(chunk * Neighbours + i).place, world);
 
-    Picture picture(512, 512);
-    for (std::size_t i = 0; i < picture.Pixels.size(); ++i) picture.Pixels[i] = i / 16 % 2 ? 0xFF204060 : 0;
-    glGenTextures(1, &_texture);
-    glBindTexture(GL_TEXTURE_2D, _texture);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, 512, 512, 0, GL_RGBA, GL_UNSIGNED_BYTE, picture.Pixels.data());
-    glGenerateMipmap(GL_TEXTURE_2D);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 1);
+    glGenTextures(Pages, _textures);
+    for (int page = 0; page < Pages; ++page) {
+      const Picture picture = Stripes(Colors[page]);
+      glBindTexture(GL_TEXTURE_2D, _textures[page]);
+      glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, 512, 512, 0, GL_RGBA, GL_UNSIGNED_BYTE, picture.Pixels.data());
+      glGenerateMipmap(GL_TEXTURE_2D);
+      glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+      glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 1);
+    }
 
     _program = glCreateProgram();
     Attach(GL_VERTEX_SHADER, R"(#version 300 es
@@ -82,8 +85,8 @@ class ByHand {
                  GL_STREAM_DRAW);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(_indices.size() * 4), _indices.data(),
                  GL_STREAM_DRAW);
-    for (int chunk = 0; chunk < Pictures / Neighbours; ++chunk) {
-      glBindTexture(GL_TEXTURE_2D, _texture);
+    for (int chunk = 0; chunk < Pictures / Neighbours; ++chunk) {  // the last neighbours first
+      glBindTexture(GL_TEXTURE_2D, _textures[(Pictures / Neighbours - 1 - chunk) % Pages]);
       glDrawElements(GL_TRIANGLES, Neighbours * 6, GL_UNSIGNED_INT,
                      reinterpret_cast<const void*>(std::size_t(chunk) * Neighbours * 24));
     }
@@ -114,7 +117,7 @@ class ByHand {
 
   std::vector<Corner> _corners;
   std::vector<uint32_t> _indices;
-  uint32_t _texture = 0, _program = 0, _arrangement = 0, _buffers[2] = {};
+  uint32_t _textures[Pages] = {}, _program = 0, _arrangement = 0, _buffers[2] = {};
 };
 
 }  // namespace
@@ -123,7 +126,7 @@ MEASURE(frame) {
   const Window window("", Window::Kind::Offscreen);
   const CameraView view{.Position = {540, 960}};
   std::vector<std::shared_ptr<const Sprite>> pages;
-  for (const uint32_t color : {0xFF204060, 0xFF602040, 0xFF406020, 0xFF404040}) pages.push_back(MakePage(color));
+  for (const uint32_t color : Colors) pages.push_back(Sprite::Of(std::make_shared<Texture>(Stripes(color))));
 
   DrawList list;
   const double ours = MillisecondsOf([&] {
