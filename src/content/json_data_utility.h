@@ -6,13 +6,7 @@
 #include <vector>
 
 #include "engine/core/json.h"
-
-// The stored form of a list: {"Items": [...]}.
-template <class T>
-struct JsonItems {
-  std::optional<std::vector<T>> Items;
-  DESCRIBE(Items)
-};
+#include "utility/json_helper.h"
 
 // Texts of the game's data folder and of what comes with the program, as they are or read into
 // described records. What is missing or unreadable is logged and answered with nothing.
@@ -49,7 +43,7 @@ std::optional<T> JsonToData(std::string_view json) {
 
 template <class T>
 std::optional<std::vector<T>> JsonToDataList(std::string_view json) {
-  const auto list = JsonToData<JsonItems<T>>(json);
+  const auto list = JsonToData<JsonHelper::Wrapper<T>>(json);
   return list ? list->Items : std::nullopt;
 }
 

@@ -50,7 +50,7 @@ class DLCRetrieverTest : public ContentFixture, public Tracked {
   }
   std::string Stored(std::string_view name) const { return _data->LoadAndDecrypt(name).value_or("nothing"); }
 
-  JsonItems<ManifestItemData> _offered{std::vector<ManifestItemData>()};
+  JsonHelper::Wrapper<ManifestItemData> _offered{std::vector<ManifestItemData>()};
   std::unique_ptr<DLCDataManager> _data;
   std::unique_ptr<DLCRetriever> _retriever;
   bool _isOnline = true;

@@ -176,6 +176,13 @@ TEST_F(TouchTest, TheTopmostIsTouchedTheInterfaceBeforeTheWorld) {
   EXPECT_EQ(touched()->Name, "back");
 }
 
+TEST_F(TouchTest, APictureIsTouchedInTheOrderInWhichItIsDrawn) {
+  AddBox("sofa", {0, 0, 100, 100}).Add<SpriteView>().Order = 5;
+  AddBox("rug", {0, 0, 100, 100}).Add<SpriteView>().Order = 1;
+  RunFrames();
+  EXPECT_EQ(Touches::Find({10, 10})->Name, "sofa");
+}
+
 TEST_F(TouchTest, WhatIsClippedAwayCannotBeTouched) {
   Object& slot = Object::Create("slot", *scene);
   slot.Add<Slot>();

@@ -150,7 +150,7 @@ void Packer::Install() const {
   for (const fs::path& file : List(bundles))
     if (!installed.contains(file)) fs::remove(file);
 
-  JsonItems<ManifestItemData> dataFiles{std::vector<ManifestItemData>()};
+  JsonHelper::Wrapper<ManifestItemData> dataFiles{std::vector<ManifestItemData>()};
   for (const std::string& pattern : _rules.DataFiles)
     for (const fs::path& file : FindFiles(_assets, pattern)) {
       const std::string name = file.stem().string();

@@ -21,12 +21,6 @@ class AudioController : public ControllerBase {
   void SetGlobalParameter(std::string_view key, float value);
   void PlayAudioForButton(ButtonIDs buttonID);
 
- protected:
-  void SetupController() override {}
-  void SetupViews() override {}
-  void CleanupController() override {}
-  void CleanupViews() override {}
-
  private:
   IAudioInterface& _audioInterface;
   AmbienceManager& _ambienceManager;

@@ -47,10 +47,10 @@ class ControllerBase : public Tracked, public virtual IController, public std::e
   std::function<void()> OnCloseRequested;
 
  protected:
-  virtual void SetupController() = 0;
-  virtual void SetupViews() = 0;
-  virtual void CleanupController() = 0;
-  virtual void CleanupViews() = 0;
+  virtual void SetupController() {}
+  virtual void SetupViews() {}
+  virtual void CleanupController() {}
+  virtual void CleanupViews() {}
 
   // A task that ends with this controller.
   TaskRun Start(Task task) const { return Frame::Tasks().Start(*this, std::move(task)); }

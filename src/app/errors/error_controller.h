@@ -24,9 +24,6 @@ class ErrorController : public ControllerBase {
 
  protected:
   void SetupController() override;
-  void SetupViews() override {}
-  void CleanupController() override {}
-  void CleanupViews() override {}
 
  private:
   enum class State { Idle, Loading, Showing, Closing };

@@ -28,11 +28,6 @@ class ServerMailController : public ControllerBase {
   Event<const EmptyData&> OnErrorDuringMarkMailAsRead;
 
  private:
-  void SetupController() override {}
-  void SetupViews() override {}
-  void CleanupController() override {}
-  void CleanupViews() override {}
-
   void HandleMailbox(const MailboxData& reply);
   void HandleNextMail();
   void Handle(const MailItem& mail, const SupportMailBody& body);

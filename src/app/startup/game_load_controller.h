@@ -31,9 +31,6 @@ class GameLoadController : public ControllerBase {
 
  protected:
   void SetupController() override;
-  void SetupViews() override {}
-  void CleanupController() override {}
-  void CleanupViews() override {}
 
  private:
   Callback<> Then(void (GameLoadController::*step)()) {

@@ -24,9 +24,7 @@ class MasterGameController : public ControllerBase, public virtual IMasterGameCo
 
  protected:
   void SetupController() override;
-  void SetupViews() override {}
   void CleanupController() override;
-  void CleanupViews() override {}
 
   virtual std::string_view SceneID() const = 0;  // in analytics
 

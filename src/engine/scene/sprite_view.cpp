@@ -7,11 +7,14 @@ Rect SpriteView::LocalBounds() const {
   return {-Picture->Pivot.x * Picture->Size.x, -Picture->Pivot.y * Picture->Size.y, Picture->Size.x, Picture->Size.y};
 }
 
+void SpriteView::Surround(Surroundings& below) const {
+  below.Order.Layer = Layer.Index;
+  below.Order.Order = Order;
+}
+
 void SpriteView::OnDraw(Painter& painter) {
   if (!Picture) return;
   Brush brush = painter.MakeBrush(*this, Tint);
-  brush.Order.Layer = Layer.Index;
-  brush.Order.Order = Order;
   brush.State.Light = Light;
   brush.Paint(*Picture);
 }

@@ -16,6 +16,7 @@ class SpriteView : public Component {
 
   Rect LocalBounds() const;  // around the whole picture, in its object's space
 
+  void Surround(Surroundings& below) const override;  // touches rank it by its order, too
   void OnDraw(Painter& painter) override;
 
  private:

@@ -11,12 +11,6 @@ class BackButtonController : public ControllerBase {
   explicit BackButtonController(Container& container);
   void UpdateController() override;
 
- protected:
-  void SetupController() override {}
-  void SetupViews() override {}
-  void CleanupController() override {}
-  void CleanupViews() override {}
-
  private:
   void ShowExitGameDialog();
 

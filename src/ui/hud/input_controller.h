@@ -30,10 +30,7 @@ class InputController : public ControllerBase {
   void CloseAllMenus();
 
  protected:
-  void SetupController() override {}
   void SetupViews() override { OnLoadingComplete(); }
-  void CleanupController() override {}
-  void CleanupViews() override {}
 
  private:
   bool IsButtonAllowed(ButtonIDs buttonID) const;

@@ -41,12 +41,6 @@ class PopupController : public ControllerBase, public IPopupController {
   bool IsPopupOpen() const override;
   bool CloseIfActive() override;
 
- protected:
-  void SetupController() override {}
-  void SetupViews() override {}
-  void CleanupController() override {}
-  void CleanupViews() override {}
-
  private:
   template <class View>
   void Open(UIScene ui, const char* objectPath, std::function<void(View&)> fill, std::function<void()> onClosed);

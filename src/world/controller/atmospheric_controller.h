@@ -19,12 +19,6 @@ class AtmosphericController : public ControllerBase {
   Event<> OnLoadingComplete;  // the zone's scene is there
   Event<Seasons> OnSeasonChanged;
 
- protected:
-  void SetupController() override {}
-  void SetupViews() override {}
-  void CleanupController() override {}
-  void CleanupViews() override {}
-
  private:
   ISceneLoader& _sceneLoader;
   Handle<IAtmosphericView> _atmosphericView;

@@ -17,8 +17,6 @@ class PerformanceController : public ControllerBase {
  protected:
   void SetupController() override;
   void SetupViews() override;
-  void CleanupController() override {}
-  void CleanupViews() override {}
 
  private:
   void CheckDevice();

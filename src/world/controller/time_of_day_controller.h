@@ -16,10 +16,7 @@ class TimeOfDayController : public ControllerBase {
   void UpdateController() override;
 
  protected:
-  void SetupController() override {}
   void SetupViews() override;
-  void CleanupController() override {}
-  void CleanupViews() override {}
 
  private:
   void ToggleDayNightCycle(bool, bool isActive);

@@ -18,7 +18,6 @@ class WallpaperController : public ControllerBase {
  protected:
   void SetupController() override;
   void SetupViews() override;
-  void CleanupController() override {}
   void CleanupViews() override;
 
  private:

@@ -14,10 +14,7 @@ class ZoneActionSpotController : public ControllerBase {
   Event<> OnLoadingComplete;
 
  protected:
-  void SetupController() override {}
   void SetupViews() override;
-  void CleanupController() override {}
-  void CleanupViews() override {}
 
  private:
   Container& _container;

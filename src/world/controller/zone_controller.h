@@ -33,8 +33,6 @@ class ZoneController : public ControllerBase {
  protected:
   void SetupController() override;
   void SetupViews() override;
-  void CleanupController() override {}
-  void CleanupViews() override {}
 
  private:
   void HandleAtmosphereLoaded();
