@@ -3,7 +3,7 @@
 #include "engine/core/event.h"
 #include "engine/core/frame.h"
 #include "engine/core/task.h"
-#include "engine/scene/scene.h"
+#include "engine/scene/objects/scene.h"
 
 // What every frame pays for the things that wait and listen in it.
 namespace {

@@ -11,11 +11,11 @@
 #include "engine/core/log.h"
 #include "engine/core/pending_work.h"
 #include "engine/outside/files.h"
-#include "engine/outside/i_apple_sign_in_service.h"
-#include "platform/facebook_manager.h"
+#include "engine/outside/phone/i_apple_sign_in_service.h"
+#include "platform/accounts/facebook_manager.h"
+#include "platform/accounts/player_account_manager.h"
 #include "platform/platform_server.h"
-#include "platform/platform_settings_manager.h"
-#include "platform/player_account_manager.h"
+#include "platform/settings/platform_settings_manager.h"
 
 // What saving a game of 500 KB takes from the frames: the request, and later its answer.
 namespace {

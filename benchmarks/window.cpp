@@ -2,9 +2,9 @@
 #include "engine/core/frame.h"
 #include "engine/core/text.h"
 #include "engine/draw/asset_source.h"
-#include "engine/scene/layout.h"
-#include "engine/scene/scene_components.h"
-#include "engine/scene/scene_files.h"
+#include "engine/scene/files/scene_components.h"
+#include "engine/scene/files/scene_files.h"
+#include "engine/scene/layout/layout.h"
 
 namespace {
 

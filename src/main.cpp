@@ -2,8 +2,8 @@
 #include <iostream>
 #include <thread>
 
-#include "app/program.h"
-#include "engine/scene/display.h"
+#include "app/roof/program.h"
+#include "engine/scene/drawing/display.h"
 
 int main(int count, char** words) try {
   using namespace std::chrono;

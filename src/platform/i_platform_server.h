@@ -1,5 +1,5 @@
 #pragma once
-#include "platform/queued_records.h"
+#include "platform/offline/queued_records.h"
 
 // What the rest of the game sees of the platform client.
 class IPlatformServer {

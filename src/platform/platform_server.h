@@ -9,15 +9,15 @@
 #include "engine/core/date_time.h"
 #include "engine/core/lifetime.h"
 #include "engine/outside/http.h"
-#include "platform/cache_files.h"
-#include "platform/i_offline_subscribable.h"
 #include "platform/i_platform_server.h"
-#include "platform/mail_item.h"
-#include "platform/news_item.h"
-#include "platform/public_counter.h"
-#include "platform/replay_queue.h"
+#include "platform/offline/cache_files.h"
+#include "platform/offline/i_offline_subscribable.h"
+#include "platform/offline/replay_queue.h"
+#include "platform/records/mail_item.h"
+#include "platform/records/news_item.h"
+#include "platform/records/public_counter.h"
+#include "platform/records/user_data.h"
 #include "platform/request_handler.h"
-#include "platform/user_data.h"
 
 struct EmptyData : ReturnedData {};
 

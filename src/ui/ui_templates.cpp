@@ -1,6 +1,6 @@
 #include "ui/ui_templates.h"
 
-#include "engine/scene/label.h"
+#include "engine/scene/drawing/label.h"
 #include "ui/elements/notify_text_view.h"
 
 void UiTemplates::Install(Container& container) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/references.h"
+#include "engine/scene/files/references.h"
 
 // Makes known to a scene what the interface makes copies of.
 //

@@ -1,9 +1,9 @@
-#include "content/asset_bundle_manager.h"
+#include "content/bundles/asset_bundle_manager.h"
 
-#include "content/asset_bundle_bulk_loader.h"
-#include "content/sprite_atlas_bulk_loader.h"
+#include "content/bundles/asset_bundle_bulk_loader.h"
+#include "content/bundles/sprite_atlas_bulk_loader.h"
 #include "content_fixture.h"
-#include "engine/scene/scene.h"
+#include "engine/scene/objects/scene.h"
 
 namespace {
 

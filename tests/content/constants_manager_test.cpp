@@ -1,8 +1,8 @@
-#include "content/constants_manager.h"
+#include "content/tables/constants_manager.h"
 
 #include <gtest/gtest.h>
 
-#include "content/database_manager.h"
+#include "content/tables/database_manager.h"
 #include "engine/core/log.h"
 
 namespace {

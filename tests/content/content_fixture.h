@@ -9,7 +9,7 @@
 #include <thread>
 
 #include "backend/backend.h"
-#include "content/bundle_manifest.h"
+#include "content/bundles/bundle_manifest.h"
 #include "engine/core/frame.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"

@@ -1,4 +1,4 @@
-#include "content/dlc_manager.h"
+#include "content/downloads/dlc_manager.h"
 
 #include "content_fixture.h"
 

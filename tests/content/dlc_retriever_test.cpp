@@ -1,7 +1,7 @@
-#include "content/dlc_retriever.h"
+#include "content/downloads/dlc_retriever.h"
 
-#include "content/encryption_manager.h"
-#include "content/server_dlc_settings_manager.h"
+#include "content/downloads/encryption_manager.h"
+#include "content/downloads/server_dlc_settings_manager.h"
 #include "content_fixture.h"
 #include "engine/core/errors.h"
 

@@ -8,9 +8,9 @@
 #include <string>
 #include <thread>
 
-#include "content/asset_bundle_manager.h"
-#include "content/dlc_data_manager.h"
-#include "content/encryption_manager.h"
+#include "content/bundles/asset_bundle_manager.h"
+#include "content/downloads/dlc_data_manager.h"
+#include "content/downloads/encryption_manager.h"
 #include "engine/core/frame.h"
 #include "engine/core/log.h"
 #include "engine/outside/files.h"

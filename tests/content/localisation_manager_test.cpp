@@ -1,4 +1,4 @@
-#include "content/localisation_manager.h"
+#include "content/texts/localisation_manager.h"
 
 #include <gmock/gmock.h>
 

@@ -1,4 +1,4 @@
-#include "content/name_manager.h"
+#include "content/texts/name_manager.h"
 
 #include <gmock/gmock.h>
 

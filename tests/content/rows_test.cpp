@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "content/database_manager.h"
+#include "content/tables/database_manager.h"
 #include "engine/core/errors.h"
 #include "engine/core/random.h"
 

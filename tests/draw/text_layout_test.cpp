@@ -1,4 +1,4 @@
-#include "engine/draw/text_layout.h"
+#include "engine/draw/text/text_layout.h"
 
 #include <filesystem>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "app/injection/global_installer.h"
+#include "app/roof/global_installer.h"
 #include "app/settings/application_settings.h"
 #include "engine/core/clock.h"
 #include "engine/core/container.h"

@@ -4,13 +4,13 @@
 #include <filesystem>
 #include <optional>
 
-#include "app/program.h"
+#include "app/roof/program.h"
 #include "backend/backend.h"
 #include "engine/core/clock.h"
 #include "engine/core/log.h"
-#include "engine/scene/scene.h"
+#include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"
-#include "ui/elements/button_view_limited.h"
+#include "ui/buttons/button_view_limited.h"
 
 // SDL keeps the last error of each thread until its end, and longer.
 extern "C" __attribute__((used)) inline const char* __lsan_default_suppressions() { return "leak:libSDL2"; }

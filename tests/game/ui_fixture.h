@@ -3,9 +3,9 @@
 
 #include <map>
 
-#include "content/i_localisation_manager.h"
-#include "engine/scene/camera.h"
-#include "engine/scene/canvas.h"
+#include "content/texts/i_localisation_manager.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/canvas.h"
 #include "tests/scene/scene_fixture.h"
 #include "ui/scenes/scene_loader.h"
 #include "world/view/interfaces/i_camera_dragger.h"

@@ -7,7 +7,7 @@
 #include "engine/draw/asset_source.h"
 #include "engine/motion/motion_components.h"
 #include "engine/motion/state_machine.h"
-#include "engine/scene/component_types.h"
+#include "engine/scene/files/component_types.h"
 #include "tests/scene/scene_fixture.h"
 
 using testing::HasSubstr;

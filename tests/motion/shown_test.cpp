@@ -4,9 +4,9 @@
 #include "engine/core/text.h"
 #include "engine/motion/particle_view.h"
 #include "engine/motion/skeleton_view.h"
-#include "engine/scene/painter.h"
-#include "engine/scene/sprite_view.h"
-#include "engine/scene/touch.h"
+#include "engine/scene/drawing/painter.h"
+#include "engine/scene/drawing/sprite_view.h"
+#include "engine/scene/touch/touch.h"
 #include "tests/draw/letters.h"
 #include "tests/scene/scene_fixture.h"
 

@@ -4,8 +4,8 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/log.h"
-#include "engine/scene/object.h"
-#include "engine/scene/rect_transform.h"
+#include "engine/scene/layout/rect_transform.h"
+#include "engine/scene/objects/object.h"
 #include "tests/scene/scene_fixture.h"
 
 namespace {

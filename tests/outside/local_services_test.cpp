@@ -6,12 +6,12 @@
 
 #include "engine/core/frame.h"
 #include "engine/outside/files.h"
-#include "engine/outside/i_analytics_service.h"
-#include "engine/outside/i_gallery_service.h"
-#include "engine/outside/i_games_service.h"
-#include "engine/outside/i_notification_service.h"
-#include "engine/outside/i_rewarded_video_service.h"
-#include "engine/outside/i_web_view.h"
+#include "engine/outside/phone/i_analytics_service.h"
+#include "engine/outside/phone/i_gallery_service.h"
+#include "engine/outside/phone/i_games_service.h"
+#include "engine/outside/phone/i_notification_service.h"
+#include "engine/outside/phone/i_rewarded_video_service.h"
+#include "engine/outside/phone/i_web_view.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "content/constants_manager.h"
-#include "content/database_manager.h"
+#include "content/tables/constants_manager.h"
+#include "content/tables/database_manager.h"
 #include "engine/core/log.h"
 #include "tools/pack/tables.h"
 

@@ -3,9 +3,9 @@
 #include <gmock/gmock.h>
 #include <unistd.h>
 
-#include "content/asset_bundle.h"
-#include "content/bundle_manifest.h"
-#include "content/encryption_manager.h"
+#include "content/bundles/asset_bundle.h"
+#include "content/bundles/bundle_manifest.h"
+#include "content/downloads/encryption_manager.h"
 #include "engine/core/json.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"

@@ -7,12 +7,12 @@
 #include "app/i_game_state.h"
 #include "app/settings/application_settings.h"
 #include "engine/core/container.h"
-#include "engine/outside/i_apple_sign_in_service.h"
-#include "platform/facebook_manager.h"
-#include "platform/key_chain_manager.h"
-#include "platform/login_manager.h"
+#include "engine/outside/phone/i_apple_sign_in_service.h"
+#include "platform/accounts/facebook_manager.h"
+#include "platform/accounts/key_chain_manager.h"
+#include "platform/accounts/login_manager.h"
+#include "platform/accounts/player_account_manager.h"
 #include "platform/platform_server.h"
-#include "platform/player_account_manager.h"
 
 // The game as far as a login needs it.
 struct TestGame : IGameState, IAnalytics {

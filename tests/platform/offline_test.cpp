@@ -3,7 +3,7 @@
 #include "engine/core/errors.h"
 #include "engine/core/json.h"
 #include "engine/outside/crypto.h"
-#include "platform/returned_data_serialiser.h"
+#include "platform/records/returned_data_serialiser.h"
 #include "tests/platform/platform_fixture.h"
 
 namespace {

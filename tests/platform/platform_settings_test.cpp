@@ -1,9 +1,9 @@
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
 #include "engine/core/json.h"
-#include "platform/connectivity_checker.h"
-#include "platform/platform_settings_data_hollowmere.h"
-#include "platform/platform_settings_manager.h"
+#include "platform/offline/connectivity_checker.h"
+#include "platform/settings/platform_settings_data_hollowmere.h"
+#include "platform/settings/platform_settings_manager.h"
 #include "tests/platform/platform_fixture.h"
 
 namespace {

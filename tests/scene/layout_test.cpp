@@ -1,10 +1,10 @@
-#include "engine/scene/layout.h"
+#include "engine/scene/layout/layout.h"
 
 #include <gmock/gmock.h>
 
 #include "engine/core/text.h"
-#include "engine/scene/grid_group.h"
-#include "engine/scene/line_group.h"
+#include "engine/scene/layout/grid_group.h"
+#include "engine/scene/layout/line_group.h"
 #include "scene_fixture.h"
 
 using testing::ElementsAre;

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "engine/scene/rect_transform.h"
+#include "engine/scene/layout/rect_transform.h"
 #include "scene_fixture.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "engine/scene/scene_files.h"
+#include "engine/scene/files/scene_files.h"
 
 #include <gmock/gmock.h>
 
@@ -8,9 +8,9 @@
 #include "engine/core/frame.h"
 #include "engine/core/log.h"
 #include "engine/draw/asset_source.h"
-#include "engine/scene/component_types.h"
-#include "engine/scene/rect_transform.h"
-#include "engine/scene/references.h"
+#include "engine/scene/files/component_types.h"
+#include "engine/scene/files/references.h"
+#include "engine/scene/layout/rect_transform.h"
 
 using testing::HasSubstr;
 

@@ -1,4 +1,4 @@
-#include "engine/scene/scene.h"
+#include "engine/scene/objects/scene.h"
 
 #include <gmock/gmock.h>
 #include <malloc.h>

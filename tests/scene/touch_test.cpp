@@ -1,13 +1,13 @@
-#include "engine/scene/touch.h"
+#include "engine/scene/touch/touch.h"
 
 #include <gmock/gmock.h>
 
 #include "engine/core/clock.h"
-#include "engine/scene/camera.h"
-#include "engine/scene/canvas.h"
-#include "engine/scene/sprite_view.h"
-#include "engine/scene/surroundings.h"
-#include "engine/scene/touch_box.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/canvas.h"
+#include "engine/scene/drawing/sprite_view.h"
+#include "engine/scene/objects/surroundings.h"
+#include "engine/scene/touch/touch_box.h"
 #include "scene_fixture.h"
 
 using testing::ElementsAre;

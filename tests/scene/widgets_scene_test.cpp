@@ -7,16 +7,17 @@
 #include "engine/core/log.h"
 #include "engine/draw/asset_source.h"
 #include "engine/outside/files.h"
-#include "engine/scene/camera.h"
-#include "engine/scene/component_types.h"
-#include "engine/scene/drop_down.h"
-#include "engine/scene/label.h"
-#include "engine/scene/painter.h"
-#include "engine/scene/references.h"
-#include "engine/scene/scene_components.h"
-#include "engine/scene/scene_files.h"
-#include "engine/scene/theme.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/label.h"
+#include "engine/scene/drawing/painter.h"
+#include "engine/scene/files/component_types.h"
+#include "engine/scene/files/references.h"
+#include "engine/scene/files/scene_components.h"
+#include "engine/scene/files/scene_files.h"
+#include "engine/scene/files/theme.h"
+#include "engine/scene/widgets/drop_down.h"
 #include "tests/allocations.h"
+#include "tests/authored.h"
 
 namespace {
 
@@ -51,21 +52,12 @@ class AnimationShow : public Component {
 // What authors write, with one picture for all.
 class AuthoredAssets : public AssetSource {
  public:
-  SharedBytes GetFile(std::string_view, std::string_view name) override {
-    const auto found =
-        Files::Read(name.starts_with("fonts/") ? FindFont(name.substr(6)) : "assets/" + std::string(name));
-    return found ? SharedBytes(std::make_shared<const std::string>(*found)) : SharedBytes();
-  }
+  SharedBytes GetFile(std::string_view, std::string_view name) override { return ReadAuthored(name); }
   std::shared_ptr<const Sprite> GetSprite(std::string_view, std::string_view) override { return _sprite; }
   void LoadFile(std::string_view, std::string_view, Callback<SharedBytes>) override {}
   void LoadSprite(std::string_view, std::string_view, Callback<std::shared_ptr<const Sprite>>) override {}
 
  private:
-  static std::string FindFont(std::string_view file) {
-    for (const auto& entry : std::filesystem::recursive_directory_iterator("/usr/share/fonts"))
-      if (entry.path().filename() == file) return entry.path().string();
-    return {};
-  }
   const std::shared_ptr<const Sprite> _sprite = Sprite::Of(std::make_shared<Texture>(Picture(100, 100)));
 };
 

@@ -9,7 +9,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"
-#include "engine/scene/camera.h"
+#include "engine/scene/drawing/camera.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
 #include "tests/scene/scene_fixture.h"
@@ -26,7 +26,7 @@ namespace {
 using Frames = std::vector<StereoFrame>;
 
 Frames Decode(const std::string& sample) {
-  SampleReader reader(SoundAssets::Read("sounds/" + sample + ".ogg"));
+  SampleReader reader(ReadAuthored("sounds/" + sample + ".ogg"));
   Frames frames(static_cast<std::size_t>(reader.Length()));
   EXPECT_EQ(reader.Read(frames), frames.size());
   return frames;
@@ -78,11 +78,11 @@ class SoundsTest : public SceneTest {
 
 TEST_F(SoundsTest, EachShippedEventIsHeard) {
   std::vector<SoundEvent> events;
-  ReadJson(SoundAssets::Read("sounds/events.json"), events);
+  ReadJson(ReadAuthored("sounds/events.json"), events);
   ASSERT_GT(events.size(), 80u);
   for (const SoundEvent& event : events) {
     for (const std::string& sample : event.Samples)
-      EXPECT_GT(SampleReader(SoundAssets::Read("sounds/" + sample + ".ogg")).Length(), 0) << event.Path;
+      EXPECT_GT(SampleReader(ReadAuthored("sounds/" + sample + ".ogg")).Length(), 0) << event.Path;
     for (const SoundCurve& curve : event.Curves)
       EXPECT_TRUE(std::ranges::count(event.Samples, curve.Sample)) << event.Path;
     EXPECT_TRUE(GetSounds().Start(event.Path, Effects).IsPlaying()) << event.Path;
@@ -107,8 +107,8 @@ TEST_F(SoundsTest, AnEffectIsItsSampleAtTheEventsVolumeAndThePlayers) {
 TEST_F(SoundsTest, LoopsGoOnWithoutAGapAndByTurns) {
   const Frames first = Decode("pet-loop"), second = Decode("panel-close");
   const auto voice =
-      std::make_shared<Voice>(std::vector<Voice::Sample>{{"pet-loop", SoundAssets::Read("sounds/pet-loop.ogg")},
-                                                         {"panel-close", SoundAssets::Read("sounds/panel-close.ogg")}},
+      std::make_shared<Voice>(std::vector<Voice::Sample>{{"pet-loop", ReadAuthored("sounds/pet-loop.ogg")},
+                                                         {"panel-close", ReadAuthored("sounds/panel-close.ogg")}},
                               true, 1);
   voice->SlideTo({}, 0);
   Frames expected = first;
@@ -275,7 +275,7 @@ TEST_F(SoundsTest, AnObjectIsHeardFromWhereItIsUntilItGoes) {
 }
 
 TEST_F(SoundsTest, ADamagedFileOnlyEndsItsOwnSound) {
-  std::string file(SoundAssets::Read("sounds/pet-loop.ogg").View());
+  std::string file(ReadAuthored("sounds/pet-loop.ogg").View());
   const auto play = [](std::string bytes) {
     Voice voice({{"pet-loop", std::make_shared<const std::string>(std::move(bytes))}}, true, 1);
     voice.SlideTo({}, 0);

@@ -3,9 +3,9 @@
 #include <cmath>
 
 #include "engine/core/errors.h"
-#include "utility/bezier_utils.h"
-#include "utility/catmull_rom_spline.h"
-#include "utility/math_extensions.h"
+#include "utility/curves/bezier_utils.h"
+#include "utility/curves/catmull_rom_spline.h"
+#include "utility/values/math_extensions.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "engine/core/errors.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
-#include "utility/navigation_path.h"
-#include "utility/navigation_path_finder.h"
+#include "utility/navigation/navigation_path.h"
+#include "utility/navigation/navigation_path_finder.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "utility/observable_list.h"
+#include "utility/observable/observable_list.h"
 
 #include <gmock/gmock.h>
 
@@ -6,9 +6,9 @@
 
 #include "engine/core/json.h"
 #include "tests/utility/heard.h"
-#include "utility/observable_list_item_count.h"
-#include "utility/observable_list_key_time.h"
-#include "utility/observable_list_string_pair.h"
+#include "utility/observable/observable_list_item_count.h"
+#include "utility/observable/observable_list_key_time.h"
+#include "utility/observable/observable_list_string_pair.h"
 
 namespace {
 

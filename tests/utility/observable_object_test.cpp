@@ -1,4 +1,4 @@
-#include "utility/observable_object.h"
+#include "utility/observable/observable_object.h"
 
 #include <gmock/gmock.h>
 

@@ -7,10 +7,10 @@
 #include "engine/core/frame.h"
 #include "engine/core/log.h"
 #include "tests/utility/heard.h"
-#include "utility/background_worker_queue.h"
-#include "utility/casted_list.h"
-#include "utility/priority_queue.h"
-#include "utility/task_extensions.h"
+#include "utility/collections/casted_list.h"
+#include "utility/collections/priority_queue.h"
+#include "utility/work/background_worker_queue.h"
+#include "utility/work/task_extensions.h"
 
 namespace {
 

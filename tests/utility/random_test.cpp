@@ -3,9 +3,9 @@
 #include <limits>
 
 #include "engine/core/log.h"
-#include "utility/list_extensions.h"
-#include "utility/observable_list.h"
-#include "utility/random_extensions.h"
+#include "utility/collections/list_extensions.h"
+#include "utility/observable/observable_list.h"
+#include "utility/values/random_extensions.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 
 #include "engine/core/json.h"
 #include "engine/core/log.h"
-#include "utility/serializable_date_time.h"
-#include "utility/serializable_dictionary.h"
+#include "utility/serializable/serializable_date_time.h"
+#include "utility/serializable/serializable_dictionary.h"
 
 namespace {
 

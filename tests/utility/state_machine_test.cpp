@@ -2,7 +2,7 @@
 
 #include "engine/core/errors.h"
 #include "engine/core/log.h"
-#include "utility/finite_state_machine.h"
+#include "utility/states/finite_state_machine.h"
 
 namespace {
 

@@ -2,11 +2,11 @@
 
 #include "engine/core/errors.h"
 #include "engine/core/log.h"
-#include "utility/date_time_extensions.h"
-#include "utility/json_helper.h"
-#include "utility/perf_timer.h"
-#include "utility/string_extensions.h"
-#include "utility/time_span_extension.h"
+#include "utility/serializable/json_helper.h"
+#include "utility/values/date_time_extensions.h"
+#include "utility/values/string_extensions.h"
+#include "utility/values/time_span_extension.h"
+#include "utility/work/perf_timer.h"
 
 namespace {
 

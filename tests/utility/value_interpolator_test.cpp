@@ -1,4 +1,4 @@
-#include "utility/value_interpolator.h"
+#include "utility/curves/value_interpolator.h"
 
 #include <gtest/gtest.h>
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "app/program.h"
+#include "app/roof/program.h"
 
 // Plays the game by lines such as "tap KitchenUI/Close" or "shot kitchen.png"; `help` lists them. Each
 // answers with a line or a block of lines; a wrong one throws.

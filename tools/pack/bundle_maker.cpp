@@ -31,7 +31,7 @@ fs::path FindFont(const std::string& name) {
   throw InvalidDataError("The font " + name + " isn't installed: run tools/install");
 }
 
-// "templates/rewards/Slot.xml" is "templates/Slot.xml" of the bundle that it was put into.
+// Subfolders are for authors: "templates/ui/items/slot.xml" is "templates/slot.xml" of its bundle.
 std::string NameOf(const fs::path& file, const fs::path& assets) {
   return (*fs::relative(file, assets).begin() / file.filename()).string();
 }
@@ -50,7 +50,9 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
                 const fs::path& path) {
   Contents files;
   for (const std::string& pattern : rule.Files)
-    for (const fs::path& file : FindFiles(assets, pattern)) files[NameOf(file, assets)] = Read(file);
+    for (const fs::path& file : FindFiles(assets, pattern))
+      if (!files.emplace(NameOf(file, assets), Read(file)).second)
+        throw InvalidDataError(file.string() + " has the name of another file of the bundle");
   for (const std::string& pattern : rule.Tables)
     for (const fs::path& file : FindFiles(assets, pattern)) files[file.filename().string()] = ReadTable(file).stored;
   for (const std::string& pattern : rule.Texts)

@@ -7,7 +7,7 @@
 #include "engine/core/described.h"
 
 // assets/bundles.json: what goes into which content bundle. Paths are below assets/ and may be patterns:
-// *, [ab], !(a*).
+// *, [ab], !(a*), and **/ for any folders.
 
 // Pictures from vector drawings.
 struct PictureRule {

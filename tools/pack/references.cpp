@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "content/rows/reward_types.h"
+#include "content/rows/rewards/reward_types.h"
 #include "engine/core/enums.h"
 #include "engine/core/errors.h"
 #include "engine/core/json.h"

@@ -21,7 +21,7 @@ SceneChecker::SceneChecker(const References& references, const std::filesystem::
     : _references(references),
       _themePictures(
           Document::Parse(Files::Read((assets / "settings/theme.json").string()).value_or("{}"))["Pictures"]) {
-  for (const char* pattern : {"scenes/*.xml", "templates/*.xml", "templates/*/*.xml"})
+  for (const char* pattern : {"scenes/**/*.xml", "templates/**/*.xml"})
     for (const std::filesystem::path& path : FindFiles(assets, pattern)) {
       File& file = *_files.emplace_back(new File{path, Files::Read(path.string()).value(), {}});
       file.document.load_buffer(file.text.data(), file.text.size());

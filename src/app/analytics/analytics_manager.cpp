@@ -11,8 +11,8 @@
 #include "engine/core/enums.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
-#include "platform/platform_settings_manager.h"
-#include "platform/player_account_manager.h"
+#include "platform/accounts/player_account_manager.h"
+#include "platform/settings/platform_settings_manager.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "app/analytics/i_analytics.h"
 #include "economy/model/game_currencies.h"
 #include "engine/core/container.h"
-#include "engine/outside/i_analytics_service.h"
+#include "engine/outside/phone/i_analytics_service.h"
 
 class GameServerData;
 class PlatformSettingsManager;

@@ -2,7 +2,7 @@
 
 #include <unordered_map>
 
-#include "content/rows/dog_animations.h"
+#include "content/rows/dogs/dog_animations.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
-#include "content/dlc_manager.h"
+#include "content/downloads/dlc_manager.h"
 #include "engine/core/text.h"
 #include "engine/outside/clipboard.h"
 #include "ui/scenes/i_scene_loader.h"

@@ -6,7 +6,7 @@
 #include "app/state/game_server_data.h"
 #include "engine/core/stack_trace.h"
 #include "platform/i_platform_server.h"
-#include "platform/queued_records.h"
+#include "platform/offline/queued_records.h"
 
 ServerErrorLogger::ServerErrorLogger(Container& container)
     : _platformServer(container.Get<IPlatformServer>()),

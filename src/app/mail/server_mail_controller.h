@@ -5,7 +5,7 @@
 
 #include "app/controllers/controller_base.h"
 #include "engine/core/event.h"
-#include "platform/mail_item.h"
+#include "platform/records/mail_item.h"
 
 class IPopupController;
 class IRewardManager;

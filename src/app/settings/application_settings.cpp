@@ -1,6 +1,6 @@
 #include "app/settings/application_settings.h"
 
-#include "content/dlc_settings.h"
+#include "content/downloads/dlc_settings.h"
 #include "engine/core/json.h"
 #include "engine/outside/packed_files.h"
 

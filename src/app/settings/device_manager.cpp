@@ -1,7 +1,7 @@
 #include "app/settings/device_manager.h"
 
 #include "app/settings/application_settings.h"
-#include "engine/scene/display.h"
+#include "engine/scene/drawing/display.h"
 
 DeviceManager::DeviceManager(Container& container) : _globalSettings(container.Get<ApplicationSettings>()) {}
 

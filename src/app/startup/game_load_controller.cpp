@@ -5,13 +5,13 @@
 #include "app/startup/view/interfaces/i_login_ui_view.h"
 #include "app/state/data_upgrade_manager.h"
 #include "app/state/persistence_manager.h"
-#include "content/dlc_manager.h"
-#include "content/dlc_retriever.h"
+#include "content/downloads/dlc_manager.h"
+#include "content/downloads/dlc_retriever.h"
 #include "engine/core/log.h"
 #include "engine/outside/device.h"
-#include "platform/login_manager.h"
-#include "platform/platform_settings_manager.h"
-#include "platform/player_account_manager.h"
+#include "platform/accounts/login_manager.h"
+#include "platform/accounts/player_account_manager.h"
+#include "platform/settings/platform_settings_manager.h"
 #include "ui/scenes/i_scene_loader.h"
 
 GameLoadController::GameLoadController(Container& container)

@@ -5,7 +5,7 @@
 #include "app/controllers/controller_base.h"
 #include "app/startup/full_screen_loading_ui_controller.h"
 #include "platform/constants.h"
-#include "platform/user_data.h"
+#include "platform/records/user_data.h"
 #include "ui/i_popup_controller.h"
 
 class DataUpgradeManager;

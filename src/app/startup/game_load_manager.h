@@ -7,7 +7,7 @@
 #include "engine/core/event.h"
 #include "engine/core/task.h"
 #include "platform/platform_server.h"
-#include "platform/platform_settings_data_hollowmere.h"
+#include "platform/settings/platform_settings_data_hollowmere.h"
 
 class AnalyticsManager;
 class AssetBundleManager;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/component.h"
+#include "engine/scene/objects/component.h"
 
 class ControllerManager;
 class GameLocalData;

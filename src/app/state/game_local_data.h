@@ -4,7 +4,7 @@
 #include "app/i_language_choice.h"
 #include "app/state/custom_yarn_data.h"
 #include "app/state/game_data.h"
-#include "utility/observable_object.h"
+#include "utility/observable/observable_object.h"
 
 // The settings of this device, whoever plays on it: "LocalData.json".
 class GameLocalData : public GameData, public ILanguageChoice {

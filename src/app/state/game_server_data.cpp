@@ -11,6 +11,9 @@ struct AnyRecord {
 
 }  // namespace
 
+GameServerData::GameServerData() : GameData("ServerData.json") {}
+GameServerData::~GameServerData() = default;
+
 const Type& GameServerData::GetType() const { return TypeOf<GameServerData>(); }
 
 std::array<DataBucketBase*, 16> GameServerData::DataBuckets() {

@@ -22,8 +22,8 @@
 #include "services/model/achievement_progress_data.h"
 #include "shop/model/shop_data.h"
 #include "tutorial/model/tutorial_data.h"
-#include "utility/observable_list_item_count.h"
-#include "utility/serializable_dictionary.h"
+#include "utility/observable/observable_list_item_count.h"
+#include "utility/serializable/serializable_dictionary.h"
 #include "world/model/zone_data.h"
 
 // The saved game: one object for the whole run, which every load and reset changes in place. A feature
@@ -35,7 +35,8 @@ class GameServerData : public GameData, public IGameState {
  public:
   static constexpr int64_t SAVE_VERSION_SPEC = 15;
 
-  GameServerData() : GameData("ServerData.json") {}
+  GameServerData();
+  ~GameServerData() override;
 
   int64_t SaveVersion = SAVE_VERSION_SPEC;
   ::ComputerData ComputerData;

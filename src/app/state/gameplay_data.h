@@ -7,8 +7,8 @@
 #include "economy/model/lucky_dig_data.h"
 #include "services/model/video_ad_offer_data.h"
 #include "ui/hud/button_ids.h"
-#include "utility/observable_list_item_count.h"
-#include "utility/observable_object.h"
+#include "utility/observable/observable_list_item_count.h"
+#include "utility/observable/observable_object.h"
 
 // What doesn't belong to one feature: the buttons that are unlocked, the time played, and flags.
 struct GameplayData : DataBucketBase {

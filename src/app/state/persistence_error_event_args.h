@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/callback.h"
-#include "platform/user_data.h"
+#include "platform/records/user_data.h"
 
 // A load or save that failed. Who repeats it with success runs what was to come after it.
 struct PersistenceErrorEventArgs {

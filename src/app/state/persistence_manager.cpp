@@ -9,9 +9,9 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/outside/files.h"
+#include "platform/accounts/player_account_manager.h"
 #include "platform/platform_server.h"
-#include "platform/platform_settings_manager.h"
-#include "platform/player_account_manager.h"
+#include "platform/settings/platform_settings_manager.h"
 
 PersistenceManager::PersistenceManager(Container& container)
     : _gameServerData(container.Get<GameServerData>()),

@@ -8,7 +8,7 @@
 #include "engine/core/callback.h"
 #include "engine/core/container.h"
 #include "engine/core/event.h"
-#include "platform/i_offline_subscribable.h"
+#include "platform/offline/i_offline_subscribable.h"
 
 class GameServerData;
 class PlatformServer;

@@ -1,7 +1,7 @@
 #pragma once
 #include "app/state/data_bucket_base.h"
-#include "utility/observable_object.h"
-#include "utility/serializable_date_time.h"
+#include "utility/observable/observable_object.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // The sanctuary's level, and what the player was asked once.
 struct SanctuaryData : DataBucketBase {

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "content/database_record.h"
+#include "content/tables/database_record.h"
 #include "engine/core/values.h"
 
 // A colour for the parts of the player's portrait that share its category.

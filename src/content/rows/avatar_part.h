@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "content/database_record.h"
+#include "content/tables/database_record.h"
 
 enum class AvatarPartTypes : int32_t { Head, Hair, Eyes, Nose, Mouth, Accessory, Eyebrows, Body };
 

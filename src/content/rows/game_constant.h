@@ -1,5 +1,5 @@
 #pragma once
-#include "content/database_record.h"
+#include "content/tables/database_record.h"
 
 struct GameConstant : DatabaseRecord {
   float Value = 0;

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "content/database_record.h"
+#include "content/tables/database_record.h"
 
 // One panel of a guidance sequence. Its ID is the key of its text.
 struct GuidanceItem : DatabaseRecord {

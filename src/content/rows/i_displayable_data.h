@@ -2,7 +2,7 @@
 #include <string>
 
 #include "content/rows/rarities.h"
-#include "content/rows/reward_types.h"
+#include "content/rows/rewards/reward_types.h"
 
 // What item slots, cards and reward presentations show of a row, whatever its table.
 class IDisplayableData {

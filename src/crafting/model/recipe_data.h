@@ -7,8 +7,8 @@
 #include "app/state/data_bucket_base.h"
 #include "economy/model/inventory_item.h"
 #include "engine/core/event.h"
-#include "utility/serializable_date_time.h"
-#include "utility/serializable_dictionary.h"
+#include "utility/serializable/serializable_date_time.h"
+#include "utility/serializable/serializable_dictionary.h"
 
 // The kitchen and the workshop: what is being made, what is done, and what the player may make.
 class RecipeData : public DataBucketBase {

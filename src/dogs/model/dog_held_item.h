@@ -1,6 +1,6 @@
 #pragma once
 #include "economy/model/inventory_item.h"
-#include "utility/serializable_date_time.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // Something that a dog has been given: food in its stomach, or its toy.
 struct DogHeldItem {

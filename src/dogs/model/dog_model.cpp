@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "app/time/time_manager.h"
-#include "content/database_manager.h"
+#include "content/tables/database_manager.h"
 #include "engine/core/container.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"

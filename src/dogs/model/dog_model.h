@@ -5,13 +5,13 @@
 #include <string_view>
 #include <vector>
 
-#include "content/database_table.h"
-#include "content/rows/dog_description.h"
-#include "content/rows/dog_yarn.h"
+#include "content/rows/dogs/dog_description.h"
+#include "content/rows/dogs/dog_yarn.h"
+#include "content/tables/database_table.h"
 #include "dogs/model/dog_held_item.h"
 #include "dogs/model/fav_unlock_stages.h"
 #include "engine/core/values.h"
-#include "utility/observable_object.h"
+#include "utility/observable/observable_object.h"
 
 class Container;
 class DatabaseManager;

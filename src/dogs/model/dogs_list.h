@@ -3,7 +3,7 @@
 #include <string_view>
 
 #include "dogs/model/dog_model.h"
-#include "utility/observable_list.h"
+#include "utility/observable/observable_list.h"
 
 // Dogs, found by their ID, letter case included.
 class DogsList : public ObservableList<std::shared_ptr<DogModel>> {

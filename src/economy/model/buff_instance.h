@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "utility/serializable_date_time.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // A timed bonus that the player has been given.
 struct BuffInstance {

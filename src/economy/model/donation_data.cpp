@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "app/time/time_manager.h"
-#include "content/constants_manager.h"
+#include "content/tables/constants_manager.h"
 #include "engine/core/container.h"
 #include "engine/core/values.h"
 

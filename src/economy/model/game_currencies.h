@@ -3,7 +3,7 @@
 #include <limits>
 
 #include "app/state/data_bucket_base.h"
-#include "utility/observable_object.h"
+#include "utility/observable/observable_object.h"
 
 enum class Currency : int32_t { HC, SC, SanctuaryXP };
 

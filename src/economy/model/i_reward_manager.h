@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "content/rows/reward_types.h"
+#include "content/rows/rewards/reward_types.h"
 
 // The one way in which the player is paid.
 class IRewardManager {

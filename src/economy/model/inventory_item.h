@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "content/property_dictionary.h"
+#include "content/tables/property_dictionary.h"
 
 // A stack of things: what, how many, and what sets it apart from other stacks of the same thing, such as the
 // flavour of a treat. Stacks are equal when they could be one.

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "utility/serializable_date_time.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // The board of the lucky dig.
 struct LuckyDigData {

@@ -9,8 +9,8 @@
 #include "engine/core/text.h"
 #include "engine/draw/asset_source.h"
 #include "engine/motion/tween.h"
-#include "engine/scene/component_types.h"
-#include "engine/scene/rect_transform.h"
+#include "engine/scene/files/component_types.h"
+#include "engine/scene/layout/rect_transform.h"
 
 namespace {
 

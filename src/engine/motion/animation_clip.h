@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/scene/references.h"
+#include "engine/scene/files/references.h"
 
 class AssetSource;
 

@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/scene/label.h"
-#include "engine/scene/references.h"
+#include "engine/scene/drawing/label.h"
+#include "engine/scene/files/references.h"
 
 class AssetSource;
 class SkeletonView;

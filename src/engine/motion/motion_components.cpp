@@ -4,7 +4,7 @@
 #include "engine/motion/particle_view.h"
 #include "engine/motion/skeleton_view.h"
 #include "engine/motion/state_machine.h"
-#include "engine/scene/component_types.h"
+#include "engine/scene/files/component_types.h"
 
 void AddMotionComponents() {
   ComponentTypes::Add<SkeletonView, BoneFollower, ClipPlayer, StateMachine, ParticleView, AnimationShow>();

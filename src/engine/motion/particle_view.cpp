@@ -8,8 +8,8 @@
 #include "engine/core/frame.h"
 #include "engine/core/random.h"
 #include "engine/core/text.h"
-#include "engine/scene/canvas.h"
-#include "engine/scene/painter.h"
+#include "engine/scene/drawing/canvas.h"
+#include "engine/scene/drawing/painter.h"
 
 float Spread::Draw() const { return Random::Looks().Range(from, to); }
 

@@ -3,8 +3,8 @@
 
 #include "engine/core/curve.h"
 #include "engine/core/values.h"
-#include "engine/scene/references.h"
-#include "engine/scene/sorting_layer.h"
+#include "engine/scene/files/references.h"
+#include "engine/scene/objects/sorting_layer.h"
 
 // Anything between two numbers; as text "1 2", or one number alone.
 struct Spread {

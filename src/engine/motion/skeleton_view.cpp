@@ -5,7 +5,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/frame.h"
 #include "engine/core/random.h"
-#include "engine/scene/painter.h"
+#include "engine/scene/drawing/painter.h"
 
 void SkeletonView::SetFigure(std::shared_ptr<const Figure> figure) {
   _skeleton = std::make_shared<Skeleton>(figure->data);

@@ -4,8 +4,8 @@
 
 #include "engine/motion/figure.h"
 #include "engine/motion/skeleton.h"
-#include "engine/scene/references.h"
-#include "engine/scene/sorting_layer.h"
+#include "engine/scene/files/references.h"
+#include "engine/scene/objects/sorting_layer.h"
 
 // Shows a figure that moves, in the world or on a canvas:
 //

@@ -5,7 +5,7 @@
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
 #include "engine/core/text.h"
-#include "engine/scene/object.h"
+#include "engine/scene/objects/object.h"
 
 bool StateCondition::Holds(float value) const {
   switch (comparison) {

@@ -7,8 +7,8 @@
 #include "engine/core/clock.h"
 #include "engine/core/frame.h"
 #include "engine/core/random.h"
-#include "engine/scene/object.h"
-#include "engine/scene/rect_transform.h"
+#include "engine/scene/layout/rect_transform.h"
+#include "engine/scene/objects/object.h"
 
 struct TweenRun::State {
   Handle<const Tracked> target;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/scene/camera.h"
-#include "engine/scene/component_types.h"
-#include "engine/scene/object.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/files/component_types.h"
+#include "engine/scene/objects/object.h"
 #include "engine/sound/sounds.h"
 
 void SoundEmitter::Initialise(Container& container) { _sounds = &container.Get<Sounds>(); }

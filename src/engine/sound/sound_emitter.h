@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/component.h"
+#include "engine/scene/objects/component.h"
 #include "engine/sound/playing_sound.h"
 #include "engine/sound/sound_instance.h"
 

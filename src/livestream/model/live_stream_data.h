@@ -2,7 +2,7 @@
 #include <cstdint>
 
 #include "app/state/data_bucket_base.h"
-#include "utility/serializable_date_time.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // The player's live streams.
 struct LiveStreamData : DataBucketBase {

@@ -5,7 +5,7 @@
 
 #include "app/state/data_bucket_base.h"
 #include "profile/model/story_element.h"
-#include "utility/serializable_dictionary.h"
+#include "utility/serializable/serializable_dictionary.h"
 
 class TimeManager;
 

@@ -2,7 +2,7 @@
 #include <cstdint>
 
 #include "app/state/data_bucket_base.h"
-#include "utility/observable_list_item_count.h"
+#include "utility/observable/observable_list_item_count.h"
 
 // What the player has seen of the news, and what visiting a link has paid already.
 struct SeenNewsData : DataBucketBase {

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "utility/serializable_date_time.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // A story that the player may post on the profile.
 struct StoryElement {

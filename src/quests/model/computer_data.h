@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "app/state/data_bucket_base.h"
-#include "content/rows/email_chain.h"
-#include "content/rows/quest_character.h"
-#include "content/rows/quest_instance.h"
+#include "content/rows/quests/email_chain.h"
+#include "content/rows/quests/quest_character.h"
+#include "content/rows/quests/quest_instance.h"
 #include "quests/model/email_entry.h"
 #include "quests/model/routine_quest_data.h"
 #include "quests/model/task_instance.h"

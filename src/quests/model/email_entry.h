@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "content/rows/email_entry_data.h"
+#include "content/rows/quests/email_entry_data.h"
 
 // One e-mail that the player has got, or has written.
 struct EmailEntry {

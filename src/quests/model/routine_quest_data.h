@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "utility/serializable_date_time.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // The three requests that always wait on the computer, each in its place.
 struct RoutineQuestData {

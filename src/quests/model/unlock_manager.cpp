@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "app/state/game_server_data.h"
-#include "content/database_manager.h"
-#include "content/i_localisation_manager.h"
+#include "content/tables/database_manager.h"
+#include "content/texts/i_localisation_manager.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "content/rows/milestone_to_unlocks.h"
+#include "content/rows/quests/milestone_to_unlocks.h"
 #include "engine/core/callback.h"
 #include "engine/core/container.h"
 #include "engine/core/event.h"

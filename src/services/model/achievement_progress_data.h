@@ -1,6 +1,6 @@
 #pragma once
 #include "app/state/data_bucket_base.h"
-#include "utility/observable_list_item_count.h"
+#include "utility/observable/observable_list_item_count.h"
 
 // How often each thing has happened that achievements count.
 struct AchievementProgressData : DataBucketBase {

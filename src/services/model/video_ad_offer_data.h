@@ -1,5 +1,5 @@
 #pragma once
-#include "utility/serializable_date_time.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // The last visit of the cat that offers something for watching a video.
 struct VideoAdOfferData {

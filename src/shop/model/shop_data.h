@@ -4,10 +4,10 @@
 #include <vector>
 
 #include "app/state/data_bucket_base.h"
-#include "utility/observable_list_item_count.h"
-#include "utility/observable_list_key_time.h"
-#include "utility/observable_object.h"
-#include "utility/serializable_dictionary.h"
+#include "utility/observable/observable_list_item_count.h"
+#include "utility/observable/observable_list_key_time.h"
+#include "utility/observable/observable_object.h"
+#include "utility/serializable/serializable_dictionary.h"
 
 // The shop's packs, each by its id, and the grocery's free items.
 struct ShopData : DataBucketBase {

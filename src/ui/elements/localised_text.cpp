@@ -1,10 +1,10 @@
 #include "ui/elements/localised_text.h"
 
-#include "content/i_localisation_manager.h"
+#include "content/texts/i_localisation_manager.h"
 #include "engine/core/log.h"
-#include "engine/scene/label.h"
-#include "engine/scene/object.h"
-#include "engine/scene/theme.h"
+#include "engine/scene/drawing/label.h"
+#include "engine/scene/files/theme.h"
+#include "engine/scene/objects/object.h"
 
 // A hidden label hears of another language, too, so that it is right when it is shown.
 void LocalisedText::Initialise(Container& container) {

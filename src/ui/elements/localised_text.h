@@ -6,7 +6,7 @@
 #include "engine/core/container.h"
 #include "engine/core/text.h"
 #include "engine/outside/system_language.h"
-#include "engine/scene/component.h"
+#include "engine/scene/objects/component.h"
 
 class ILocalisationManager;
 class Label;

@@ -1,7 +1,7 @@
 #include "ui/elements/notify_text_view.h"
 
 #include "engine/core/clock.h"
-#include "engine/scene/rect_transform.h"
+#include "engine/scene/layout/rect_transform.h"
 
 void NotifyTextView::OnStart() { _start = Owner().GetRect()->AnchoredPosition(); }
 

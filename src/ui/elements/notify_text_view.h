@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/core/described.h"
-#include "engine/scene/component.h"
+#include "engine/scene/objects/component.h"
 
 // A short notice that rises from the top of a window and goes by itself:
 //

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/clock.h"
-#include "engine/scene/image.h"
+#include "engine/scene/drawing/image.h"
 
 // Lets the pattern of a tiled picture drift.
 class UIImageAutoUV : public Component {

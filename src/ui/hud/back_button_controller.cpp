@@ -2,7 +2,7 @@
 
 #include "app/i_program.h"
 #include "engine/outside/device.h"
-#include "engine/scene/touch.h"
+#include "engine/scene/touch/touch.h"
 #include "ui/hud/back_button_manager.h"
 #include "ui/hud/input_controller.h"
 #include "ui/i_popup_controller.h"

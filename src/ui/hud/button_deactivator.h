@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/button.h"
+#include "engine/scene/widgets/button.h"
 #include "ui/hud/button_ids.h"
 
 class ButtonManager;

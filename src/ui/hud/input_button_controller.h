@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/component.h"
+#include "engine/scene/objects/component.h"
 #include "ui/hud/input_controller.h"
 
 // Lets a button of a scene file open a window of the HUD: OnClick="InputButtonController.TriggerButton".

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/described.h"
-#include "engine/scene/component.h"
-#include "engine/scene/touch.h"
+#include "engine/scene/objects/component.h"
+#include "engine/scene/touch/touch.h"
 
 // Takes presses and drags and does nothing with them, so that what holds it doesn't get them.
 class BlockerLayer : public Component, public IPressHandler, public IDragHandler {

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "engine/motion/clip_player.h"
-#include "ui/elements/button_view.h"
+#include "ui/buttons/button_view.h"
 #include "ui/i_view.h"
 
 // What all popups and windows have: a close button, a closing motion, and the wish to be closed, which

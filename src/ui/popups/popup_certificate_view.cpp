@@ -2,7 +2,7 @@
 
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
-#include "content/i_localisation_manager.h"
+#include "content/texts/i_localisation_manager.h"
 
 void PopupCertificateView::OnStart() {
   Container& container = GetContainer();

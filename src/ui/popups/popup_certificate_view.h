@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/label.h"
+#include "engine/scene/drawing/label.h"
 #include "ui/popups/i_popup_view.h"
 #include "ui/popups/popup_base_view.h"
 

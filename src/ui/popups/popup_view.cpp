@@ -1,7 +1,7 @@
 #include "ui/popups/popup_view.h"
 
 #include "engine/core/enums.h"
-#include "ui/elements/text_button_view.h"
+#include "ui/buttons/text_button_view.h"
 
 void PopupView::SetTitle(const std::string& title) {
   _titleText->SetKeyAndUpdate(title);

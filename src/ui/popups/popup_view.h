@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/image.h"
+#include "engine/scene/drawing/image.h"
 #include "ui/elements/localised_text.h"
 #include "ui/popups/i_popup_view.h"
 #include "ui/popups/popup_base_view.h"

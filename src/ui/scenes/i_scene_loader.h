@@ -5,7 +5,7 @@
 
 #include "engine/core/callback.h"
 #include "engine/core/event.h"
-#include "engine/scene/scene.h"
+#include "engine/scene/objects/scene.h"
 #include "ui/i_view.h"
 #include "ui/scenes/ui_scene.h"
 

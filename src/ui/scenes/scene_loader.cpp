@@ -2,7 +2,7 @@
 
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
-#include "content/asset_bundle_manager.h"
+#include "content/bundles/asset_bundle_manager.h"
 #include "engine/core/enums.h"
 #include "engine/core/frame.h"
 #include "ui/popups/popup_base_view.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/scene/image.h"
-#include "engine/scene/sprite_view.h"
+#include "engine/scene/drawing/image.h"
+#include "engine/scene/drawing/sprite_view.h"
 
 // The picture on its object, whether that lies on a canvas or stands in the world.
 class RendererAdapter : public Component {

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "content/constants_manager.h"
+#include "content/tables/constants_manager.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 

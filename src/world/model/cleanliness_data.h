@@ -1,6 +1,6 @@
 #pragma once
-#include "utility/observable_object.h"
-#include "utility/serializable_date_time.h"
+#include "utility/observable/observable_object.h"
+#include "utility/serializable/serializable_date_time.h"
 
 // How clean the player keeps the sanctuary.
 struct CleanlinessData {

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "content/database_table.h"
-#include "content/rows/furniture_definition.h"
+#include "content/rows/world/furniture_definition.h"
+#include "content/tables/database_table.h"
 #include "engine/core/event.h"
 
 // One piece of furniture where it stands. It covers the cells from its position to the right and to the back.

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "app/state/game_server_data.h"
-#include "content/constants_manager.h"
-#include "content/database_manager.h"
+#include "content/tables/constants_manager.h"
+#include "content/tables/database_manager.h"
 #include "engine/core/log.h"
-#include "utility/list_extensions.h"
+#include "utility/collections/list_extensions.h"
 
 MapManager::MapManager(Container& container)
     : _gameServerData(container.Get<GameServerData>()),

@@ -2,7 +2,7 @@
 #include <memory>
 #include <vector>
 
-#include "utility/observable_list.h"
+#include "utility/observable/observable_list.h"
 #include "world/model/furniture_location.h"
 
 // The pieces of furniture of one zone, in the order in which they were placed.

@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
-#include "content/rows/zone_definition.h"
-#include "utility/observable_list_string_pair.h"
+#include "content/rows/world/zone_definition.h"
+#include "utility/observable/observable_list_string_pair.h"
 #include "world/model/observable_furniture_list.h"
 
 // What the player has made of one zone: its furniture and its wallpapers.

@@ -1,6 +1,6 @@
 #pragma once
 #include "app/errors/view/interfaces/i_error_view.h"
-#include "engine/scene/label.h"
+#include "engine/scene/drawing/label.h"
 #include "ui/popups/basic_window_view.h"
 
 // Tells players that something went wrong, and developers what.

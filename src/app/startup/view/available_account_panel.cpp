@@ -1,8 +1,8 @@
 #include "app/startup/view/available_account_panel.h"
 
 #include "engine/core/text.h"
-#include "engine/scene/object.h"
-#include "ui/elements/button_view.h"
+#include "engine/scene/objects/object.h"
+#include "ui/buttons/button_view.h"
 
 void AvailableAccountPanel::OnCreate() {
   Owner().Get<ButtonView>()->OnButtonTap.Add(*this, [this](IButtonView&) { OnAccountSelected(_id); });

@@ -3,8 +3,8 @@
 #include <string_view>
 
 #include "engine/core/event.h"
-#include "engine/scene/component.h"
-#include "engine/scene/label.h"
+#include "engine/scene/drawing/label.h"
+#include "engine/scene/objects/component.h"
 
 // One of the player's games, in the list to choose from.
 class AvailableAccountPanel : public Component {

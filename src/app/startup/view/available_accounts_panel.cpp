@@ -4,7 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
-#include "utility/date_time_extensions.h"
+#include "utility/values/date_time_extensions.h"
 
 namespace {
 

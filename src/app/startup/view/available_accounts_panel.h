@@ -2,9 +2,9 @@
 #include <vector>
 
 #include "app/startup/view/available_account_panel.h"
-#include "engine/scene/rect_transform.h"
-#include "engine/scene/references.h"
-#include "platform/user_data.h"
+#include "engine/scene/files/references.h"
+#include "engine/scene/layout/rect_transform.h"
+#include "platform/records/user_data.h"
 
 // The games that were played on this device, to choose from.
 class AvailableAccountsPanel : public Component {

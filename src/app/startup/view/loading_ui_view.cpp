@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/clock.h"
-#include "engine/scene/object.h"
+#include "engine/scene/objects/object.h"
 
 void LoadingUIView::ShowUI(bool isVisible, bool immediate, Callback<> onFadeComplete, float delay) {
   if (_fade.IsRunning()) {

@@ -1,8 +1,8 @@
 #pragma once
 #include "app/startup/view/interfaces/i_loading_ui_view.h"
-#include "engine/scene/alpha_group.h"
-#include "engine/scene/component.h"
-#include "engine/scene/iris.h"
+#include "engine/scene/drawing/alpha_group.h"
+#include "engine/scene/drawing/iris.h"
+#include "engine/scene/objects/component.h"
 #include "ui/elements/localised_text.h"
 
 // Closes a circle over the screen, and opens it again when there is something to see. Fully closed it says

@@ -1,7 +1,7 @@
 #include "app/startup/view/login_ui_view.h"
 
 #include "engine/outside/device.h"
-#include "engine/scene/object.h"
+#include "engine/scene/objects/object.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "app/startup/view/available_accounts_panel.h"
 #include "app/startup/view/interfaces/i_loading_feedback_view.h"
 #include "app/startup/view/interfaces/i_login_ui_view.h"
-#include "engine/scene/button.h"
+#include "engine/scene/widgets/button.h"
 
 // The login window. Its buttons answer at once, without the pause that the game's own make between taps.
 class LoginUIView : public Component, public virtual ILoginUIView {

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "app/startup/view/interfaces/i_loading_feedback_view.h"
-#include "engine/scene/component.h"
-#include "engine/scene/progress_bar.h"
+#include "engine/scene/objects/component.h"
+#include "engine/scene/widgets/progress_bar.h"
 #include "ui/elements/localised_text.h"
 
 // The start of the game as the title shows it: each step has its line, and moves the bar on.

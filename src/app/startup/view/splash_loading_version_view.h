@@ -1,6 +1,6 @@
 #pragma once
 #include "app/startup/view/interfaces/i_loading_version_view.h"
-#include "engine/scene/component.h"
+#include "engine/scene/objects/component.h"
 
 class SplashLoadingVersionView : public Component, public ILoadingVersionView {
  public:

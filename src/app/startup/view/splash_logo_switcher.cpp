@@ -1,8 +1,8 @@
 #include "app/startup/view/splash_logo_switcher.h"
 
-#include "content/i_localisation_manager.h"
+#include "content/texts/i_localisation_manager.h"
 #include "engine/core/enums.h"
-#include "engine/scene/object.h"
+#include "engine/scene/objects/object.h"
 
 void SplashLogoSwitcher::Initialise(Container& container) {
   const SystemLanguage language = container.Get<ILocalisationManager>().Language();

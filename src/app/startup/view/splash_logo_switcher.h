@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/component.h"
+#include "engine/scene/objects/component.h"
 
 // Shows the title as it is written in the player's language: the child "Logo_Japanese" and so on, or "Logo"
 // where there is none.

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/core/callback.h"
-#include "platform/user_data.h"
+#include "platform/records/user_data.h"
 #include "ui/i_view.h"
 
 // The window in which players say who they are. One panel shows at a time; a choice stays open until

@@ -1,0 +1,48 @@
+#include "app/roof/controller_installer_global.h"
+
+#include "app/audio/ambience_manager.h"
+#include "app/audio/audio_controller.h"
+#include "app/audio/settings_manager.h"
+#include "app/controllers/controller_manager.h"
+#include "app/errors/error_controller.h"
+#include "app/roof/master_game_controller_main.h"
+#include "app/roof/master_game_controller_splash.h"
+#include "app/roof/model_installer.h"
+#include "app/startup/game_load_controller.h"
+#include "app/startup/startable_manager.h"
+#include "app/time/tick_manager.h"
+#include "content/texts/name_manager.h"
+#include "ui/ui_installer.h"
+#include "world/world_installer.h"
+
+void ControllerInstaller_Global::Install(Container& scene) {
+  InstallModels(scene);
+  scene.Bind<ControllerManager>();
+  scene.Bind<SettingsManager>(Container::When::Start);
+  scene.Bind<AmbienceManager>();
+  InstallWorldSharedControllers(scene);
+  scene.Bind<StartableManager>();
+  InstallUiSharedControllers(scene);
+  scene.Bind<NameManager>();
+  scene.Bind<ErrorController>();
+  scene.Bind<AudioController>();
+  scene.Bind<GameLoadController>();
+  InstallScene(scene);
+
+  // The whole game's order, for those who aren't here yet: TickManager, RoutineQuestManager, QuestManager,
+  // ShopManager, GroceryManager, DogInteractionManager, DogGreetingManager, LTEventManager, ControllerManager,
+  // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
+  // SanctuaryScoreController, LiveStreamExecutor.
+  scene.TickInOrder<TickManager, ControllerManager>();
+  scene.LateTickInOrder<ControllerManager>();
+}
+
+void ControllerInstaller_Splash::InstallScene(Container& scene) {
+  scene.Bind<MasterGameController_Splash, IMasterGameController>(Container::When::Start);
+}
+
+void ControllerInstaller_Main::InstallScene(Container& scene) {
+  scene.Bind<MasterGameController_Main, IMasterGameController>(Container::When::Start);
+  InstallUiControllers(scene);
+  InstallWorldControllers(scene);
+}

@@ -1,0 +1,124 @@
+#include "app/roof/global_installer.h"
+
+#include "app/analytics/analytics_manager.h"
+#include "app/audio/audio_interface.h"
+#include "app/commands/command_manager.h"
+#include "app/errors/log_handler_manager.h"
+#include "app/errors/server_error_logger.h"
+#include "app/roof/startup_components.h"
+#include "app/settings/application_settings.h"
+#include "app/settings/device_manager.h"
+#include "app/startup/game_load_manager.h"
+#include "app/state/data_upgrade_manager.h"
+#include "app/state/game_local_data.h"
+#include "app/state/game_server_data.h"
+#include "app/state/persistence_looper.h"
+#include "app/state/persistence_manager.h"
+#include "app/time/game_runtime_manager.h"
+#include "app/time/time_manager.h"
+#include "content/bundles/asset_bundle_manager.h"
+#include "content/downloads/dlc_manager.h"
+#include "content/downloads/udlc_installer.h"
+#include "content/tables/constants_manager.h"
+#include "content/tables/database_manager.h"
+#include "content/texts/localisation_manager.h"
+#include "engine/core/container.h"
+#include "engine/core/json.h"
+#include "engine/motion/motion_components.h"
+#include "engine/outside/key_chain.h"
+#include "engine/outside/phone/i_analytics_service.h"
+#include "engine/outside/phone/i_apple_sign_in_service.h"
+#include "engine/outside/phone/i_facebook_service.h"
+#include "engine/scene/files/scene_components.h"
+#include "engine/scene/files/theme.h"
+#include "engine/scene/objects/sorting_layer.h"
+#include "engine/sound/sound_emitter.h"
+#include "engine/sound/sounds.h"
+#include "platform/accounts/facebook_manager.h"
+#include "platform/accounts/key_chain_manager.h"
+#include "platform/accounts/login_manager.h"
+#include "platform/accounts/player_account_manager.h"
+#include "platform/offline/connectivity_checker.h"
+#include "platform/platform_server.h"
+#include "platform/platform_server_settings.h"
+#include "platform/settings/platform_settings_manager.h"
+#include "ui/ui_components.h"
+#include "utility/scene/utility_components.h"
+#include "world/world_installer.h"
+
+namespace {
+
+void AddComponents() {
+  SortingLayer::SetNames({"ParallaxBackground", "Background", "Rugs", "Default", "Foreground", "UIOverlay"});
+  AddSceneComponents();
+  AddMotionComponents();
+  AddSoundComponents();
+  AddUtilityComponents();
+  AddUiComponents();
+  AddStartupComponents();
+  AddWorldComponents();
+}
+
+template <class Settings>
+std::shared_ptr<Settings> ReadSettings(Container& app, const std::string& name) {
+  const auto settings = std::make_shared<Settings>();
+  ReadJson(app.Get<AssetSource>().GetFile("", "settings/" + name + ".json"), *settings);
+  return settings;
+}
+
+// A page's address in the settings may leave out the server, which is the game's own then.
+std::shared_ptr<ApplicationSettings> LoadSettings(const std::string& server) {
+  const auto settings = std::make_shared<ApplicationSettings>(ApplicationSettings::Load());
+  if (!server.empty()) settings->ServerURL = settings->StagingServerURL = server;
+  for (std::string* page :
+       {&settings->PrivacyPolicyURL, &settings->TermsOfService, &settings->DoNotSellURL, &settings->LootboxInfoURL})
+    if (page->starts_with('/')) *page = settings->ServerURL + *page;
+  return settings;
+}
+
+std::shared_ptr<PlatformServer> MakePlatformServer(Container& app) {
+  const auto& settings = app.Get<ApplicationSettings>();
+  return std::make_shared<PlatformServer>(settings.UseStagingServer() ? settings.StagingServerURL : settings.ServerURL,
+                                          *ReadSettings<PlatformServerSettings>(app, "platform_server"));
+}
+
+}  // namespace
+
+void InstallApp(Container& app, const std::string& server) {
+  AddComponents();
+  app.BindMade<ApplicationSettings>([server] { return LoadSettings(server); });
+  app.Bind<AssetBundleManager, AssetSource>();
+  app.Bind<Theme>();
+  app.Bind<DatabaseManager>();
+  app.Bind<LocalisationManager, ILocalisationManager>();
+  app.Bind<TimeManager>();
+  app.Bind<CommandManager>(Container::When::Start);
+  app.Bind<GameRuntimeManager>();
+  app.Bind<PlatformSettingsManager>();
+  app.Bind<DeviceManager>();
+  app.Bind<LogHandlerManager>();
+  app.Bind<DLCManager>();
+  app.Bind<ServerErrorLogger>();
+  UDLCInstaller::InstallBindings(app, app.Get<ApplicationSettings>().GetDLCSettings(),
+                                 [&app] { return app.Get<ConnectivityChecker>().IsOnline(); });
+  app.Bind<GameLoadManager>();
+  app.Bind<PlayerAccountManager>();
+  app.Bind<LocalFacebookService, IFacebookService>();
+  app.Bind<FacebookManager>();
+  app.Bind<LocalAppleSignInService, IAppleSignInService>();
+  app.Bind<PersistenceManager>();
+  app.Bind<LoginManager>();
+  app.Bind<LocalAnalyticsService, IAnalyticsService>();
+  app.Bind<AnalyticsManager, IAnalytics>();
+  app.Bind<GameServerData, IGameState>();
+  app.Bind<GameLocalData, ILanguageChoice>();
+  app.Bind<DataUpgradeManager>();
+  app.BindMade<KeyChainAccessGroupData>([&app] { return ReadSettings<KeyChainAccessGroupData>(app, "key_chain"); });
+  app.Bind<KeyChainManager>();
+  app.Bind<PersistenceLooper>(Container::When::Start);
+  app.Bind<ConnectivityChecker>(Container::When::Start);
+  app.BindMade<PlatformServer, IPlatformServer>([&app] { return MakePlatformServer(app); });
+  GameConstants::MaxButtonSpamLimit = app.Get<ApplicationSettings>().MaxButtonSpamLimit;
+  app.Bind<Sounds>();
+  app.Bind<AudioInterface, IAudioInterface>();
+}

@@ -1,0 +1,127 @@
+#include "app/roof/master_game_controller.h"
+
+#include "app/analytics/analytics_manager.h"
+#include "app/audio/audio_controller.h"
+#include "app/audio/settings_manager.h"
+#include "app/errors/error_controller.h"
+#include "app/settings/application_settings.h"
+#include "app/startup/game_load_controller.h"
+#include "app/startup/game_load_manager.h"
+#include "app/state/game_local_data.h"
+#include "app/state/game_server_data.h"
+#include "app/state/persistence_manager.h"
+#include "content/downloads/dlc_retriever.h"
+#include "content/tables/constants_manager.h"
+#include "content/tables/database_manager.h"
+#include "content/texts/i_localisation_manager.h"
+#include "engine/core/log.h"
+#include "platform/settings/platform_settings_manager.h"
+#include "ui/popups/popup_controller.h"
+#include "world/model/map_manager.h"
+
+MasterGameController::MasterGameController(Container& container)
+    : _container(container),
+      _gameServerData(container.Get<GameServerData>()),
+      _persistenceManager(container.Get<PersistenceManager>()),
+      _popupController(container.Get<PopupController>()),
+      _audioController(container.Get<AudioController>()),
+      _loadingUI(container),
+      _gameLocalData(container.Get<GameLocalData>()),
+      _gameLoadManager(container.Get<GameLoadManager>()),
+      _databaseManager(container.Get<DatabaseManager>()),
+      _constantsManager(container.Get<ConstantsManager>()),
+      _errorController(container.Get<ErrorController>()) {}
+
+void MasterGameController::SetupController() {
+  _errorController.OnResetRequested.Add<&GameLoadManager::Restart>(_gameLoadManager);
+  InitialiseChildController(_errorController);
+  InitialiseChildController(_popupController);
+  InitialiseChildController(_audioController);
+  InitialiseChildController(_container.Get<GameLoadController>());
+}
+
+void MasterGameController::CleanupController() {
+  if (_persistenceManager.IsSavingStarted()) _persistenceManager.SaveGame();
+  _gameLocalData.SaveState(false);
+}
+
+void MasterGameController::LogAnalytic(std::string_view eventName) const {
+  _container.Get<AnalyticsManager>().LogAnalytic(eventName, {{"SceneID", std::string(SceneID())}});
+}
+
+void MasterGameController::StartGame(Callback<> onReady) {
+  _gameLocalData.LoadState();
+  _container.Get<SettingsManager>().ApplySettings();
+  _gameLoadManager.StartGameLoadSequence(std::move(onReady));
+}
+
+void MasterGameController::LoadGame(Callback<> onCompleteCallback) {
+  _onLoaded = std::move(onCompleteCallback);
+  StartGame(Then(&MasterGameController::LoadContent));
+}
+
+void MasterGameController::LoadContent() {
+  const auto& settings = _container.Get<PlatformSettingsManager>();
+  const int32_t build = _container.Get<ApplicationSettings>().BuildNumber();
+  std::string endPoint = settings.Data ? settings.Data->dlc_url.value_or("") : "";
+  if (endPoint.ends_with('/')) endPoint.pop_back();
+  endPoint += "/" + (settings.Data ? settings.GetDLCVersion(build).value_or("") : "");
+  Log::Plain("Loading DLC from " + endPoint);
+  Start(DownloadContent(std::move(endPoint)));
+}
+
+// A download that a restart left under way is finished first.
+Task MasterGameController::DownloadContent(std::string endPoint) {
+  DLCRetriever& retriever = _container.Get<DLCRetriever>();
+  if (retriever.InProgress()) co_await Until([&retriever] { return !retriever.InProgress(); });
+  retriever.SetDLCEndPoint(std::move(endPoint));
+  retriever.RetrieveManifestAndRequiredDLC(false, {*this, [this](bool isSuccess) {
+                                                     Log::Plain(Format("DLC Download Successful: {0}", {isSuccess}));
+                                                     SetupDatabase();
+                                                   }});
+}
+
+void MasterGameController::SetupDatabase() {
+  _container.Get<ILocalisationManager>().LoadDLCLanguageStrings();
+  _databaseManager.SetupDatabase(Then(&MasterGameController::PostDataLoad));
+}
+
+void MasterGameController::PostDataLoad() {
+  Log::Plain("PostDataLoad");
+  _gameServerData.RegisterManagers(_container);
+  if (_gameServerData.SanctuaryData.Level < 1) {
+    Log::Plain("Resetting GameServerData to default");
+    _gameServerData.GenerateDefaultState();
+  }
+  _gameServerData.PostDeserialise();
+  if (!_gameLocalData.LoadState()) _gameLocalData.GenerateDefaultState();
+  _gameLocalData.PostDeserialise();
+  PostServerDataLoad();
+}
+
+// Dogs and zones know their rows before anybody else asks them for something.
+void MasterGameController::PostServerDataLoad() {
+  Log::Plain("PostServerDataLoad");
+  std::vector<Handle<IDBPopulator<DogDescription>>> dogs;
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs) dogs.emplace_back(dog.get());
+  std::vector<Handle<IDBPopulator<ZoneDefinition>>> zones;
+  for (ZoneMap& zone : _gameServerData.ZoneData.ZoneMaps) zones.emplace_back(&zone);
+  _databaseManager.DogDescriptions.PopulateChildren(std::move(dogs),
+                                                    {*this, [this, zones = std::move(zones)] {
+                                                       _databaseManager.ZoneDefinitions.PopulateChildren(
+                                                           zones, Then(&MasterGameController::LoadZoneMap));
+                                                     }});
+}
+
+void MasterGameController::LoadZoneMap() {
+  _container.Get<MapManager>().LoadZoneDetailDimensions(Then(&MasterGameController::ImportConstants));
+}
+
+void MasterGameController::ImportConstants() {
+  _gameServerData.SetLoadComplete();
+  _gameLocalData.SetLoadComplete();
+  LogAnalytic("StartupDataLoaded");
+  _constantsManager.ImportConstantsAsync(Then(&MasterGameController::LoadUIControllers));
+}
+
+void MasterGameController::LoadUIControllers() { std::exchange(_onLoaded, {})(); }

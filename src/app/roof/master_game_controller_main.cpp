@@ -1,0 +1,57 @@
+#include "app/roof/master_game_controller_main.h"
+
+#include "app/audio/audio_controller.h"
+#include "app/startup/startable_manager.h"
+#include "app/state/game_server_data.h"
+#include "app/state/persistence_manager.h"
+#include "content/downloads/server_dlc_settings_manager.h"
+#include "economy/model/buff_manager.h"
+#include "engine/core/log.h"
+#include "quests/model/unlock_manager.h"
+#include "ui/hud/back_button_controller.h"
+#include "ui/hud/input_controller.h"
+#include "ui/popups/popup_controller.h"
+#include "world/controller/zone/zone_controller.h"
+
+void MasterGameController_Main::SetupController() {
+  MasterGameController::SetupController();
+  _loadingUI.ShowUI(true, true);
+  _loadingUI.SetFeedbackText("LOGIN_LOAD_GAME_DATA");
+  LoadGame({*this, [this] { _container.Get<UnlockManager>().Setup({*this, [this] { SetupServices(); }}); }});
+}
+
+void MasterGameController_Main::SetupServices() {
+  Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
+}
+
+void MasterGameController_Main::LoadZone() {
+  _loadingUI.SetFeedbackText("LOADING_SANCTUARY");
+  Load<ZoneController>(&MasterGameController_Main::ShowSanctuary);
+}
+
+void MasterGameController_Main::ShowSanctuary() {
+  Log::Plain("Zone and Dog controllers Loaded. Starting Fadeout");
+  _loadingUI.SetFeedbackText("FOUND_ALL_DOGS");
+  _loadingUI.ShowUI(false, false);
+  RunFinalStartupTasks();
+}
+
+void MasterGameController_Main::RunFinalStartupTasks() {
+  _persistenceManager.StartSaveLoop();
+  _audioController.PlayAmbience();
+  _container.Get<StartableManager>().TriggerGameStart();
+  LogAnalytic("StartupComplete");
+  if (_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))
+    _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
+  _container.Get<BuffManager>().PerformSetup();
+  _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
+  _popupController.ShowReviewPrompt();
+  GameStartupComplete = true;
+}
+
+void MasterGameController_Main::SetupViews() {
+  if (!_gameServerData.TutorialData.CompletedTutorials.empty() && !_gameServerData.ProfileData.PlayerName.empty())
+    _audioController.PlayMusic();
+}
+
+void MasterGameController_Main::CleanupViews() { _audioController.StopAmbience(); }

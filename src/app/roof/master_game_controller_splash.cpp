@@ -1,0 +1,28 @@
+#include "app/roof/master_game_controller_splash.h"
+
+#include "app/audio/audio_controller.h"
+#include "app/settings/application_settings.h"
+#include "app/startup/view/interfaces/i_loading_version_view.h"
+#include "content/downloads/server_dlc_settings_manager.h"
+#include "content/texts/i_localisation_manager.h"
+#include "ui/scenes/i_scene_loader.h"
+
+void MasterGameController_Splash::SetupController() {
+  _container.Get<ILocalisationManager>().LoadSystemStrings();
+  MasterGameController::SetupController();
+  _loadingUI.ShowUI(false, true);
+  _loadingUI.SetFeedbackText("LOADING");
+  StartGame({*this, [this] { OpenSanctuary(); }});
+}
+
+void MasterGameController_Splash::SetupViews() {
+  _audioController.StopAmbience();
+  _audioController.PlayMusic("event:/Music/Jingle");
+  _container.Get<ILoadingVersionView>().SetVersionText(_container.Get<ApplicationSettings>().Version);
+}
+
+void MasterGameController_Splash::OpenSanctuary() {
+  LogAnalytic("StartupSceneLoaded");
+  _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
+  _loadingUI.ShowUI(true, false, {*this, [this] { _container.Get<ISceneLoader>().LoadSceneAsync("GameScene"); }});
+}

@@ -1,0 +1,22 @@
+#include "app/roof/model_installer.h"
+
+#include "app/time/tick_manager.h"
+#include "content/downloads/server_dlc_settings_manager.h"
+#include "content/tables/constants_manager.h"
+#include "content/tables/database_manager.h"
+#include "economy/model/buff_manager.h"
+#include "engine/core/container.h"
+#include "quests/quests_installer.h"
+#include "ui/ui_installer.h"
+#include "world/world_installer.h"
+
+void InstallModels(Container& scene) {
+  scene.Bind<TickManager>();
+  InstallUiModels(scene);
+  InstallQuestModels(scene);
+  InstallWorldModels(scene);
+  scene.BindMade<ConstantsManager>(
+      [&scene] { return std::make_shared<ConstantsManager>(scene.Get<DatabaseManager>()); });
+  scene.Bind<BuffManager>();
+  scene.Bind<ServerDLCSettingsManager>();
+}

@@ -1,0 +1,31 @@
+#include "app/roof/view_installer_global.h"
+
+#include "app/startup/view/loading_ui_view.h"
+#include "engine/core/log.h"
+#include "engine/scene/objects/scene.h"
+#include "ui/scenes/scene_loader.h"
+#include "world/world_installer.h"
+
+void ViewInstaller_Global::Install(Container& scene) {
+  scene.Bind<SceneLoader, ISceneLoader>();
+  const Handle<Object> canvas = Owner().GetScene().Find("LoadingUICanvas");
+  const Handle<LoadingUIView> view = canvas ? canvas->Get<LoadingUIView>() : nullptr;
+  if (view)
+    scene.BindInstance<LoadingUIView, ILoadingUIView, ILoadingFeedbackView>(*view);
+  else
+    Log::Plain("Unable to find LoadingUICanvas");
+}
+
+void ViewInstaller_Splash::Install(Container& scene) {
+  ViewInstaller_Global::Install(scene);
+  scene.BindInstance<ILoadingFeedbackView>(*SplashFeedbackViewInstance);
+  scene.BindInstance<ILoadingVersionView>(*SplashLoadingVersionViewInstance);
+}
+
+void ViewInstaller_Main::Install(Container& scene) {
+  ViewInstaller_Global::Install(scene);
+  scene.BindInstance<IZoneView>(*ZoneViewInstance);
+  scene.BindInstance<ICameraDragger>(*CameraDraggerInstance);
+  scene.BindInstance<IMainLightView>(*MainLightViewInstance);
+  InstallWorldViews(scene);
+}

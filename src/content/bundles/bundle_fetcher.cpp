@@ -1,0 +1,108 @@
+#include "content/bundles/bundle_fetcher.h"
+
+#include <filesystem>
+
+#include "engine/core/errors.h"
+#include "engine/core/frame.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/outside/crypto.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+std::string CacheFolder() { return Files::DataFolder() + "/AssetBundleCache"; }
+std::string CachedFile(const BundleFetcher::Source& source) {
+  return CacheFolder() + "/" + source.Id + "." + source.Hash;
+}
+
+// The cached versions of one bundle, or of all; whether there were any.
+bool DeleteCached(const std::string& id, const std::string& except = "") {
+  bool hadAny = false;
+  std::error_code error;
+  for (const auto& file : std::filesystem::directory_iterator(CacheFolder(), error))
+    if ((id.empty() || file.path().stem() == id) && file.path() != except)
+      hadAny |= std::filesystem::remove(file.path(), error);
+  return hadAny;
+}
+
+// The newest version only: players come back to a bundle, not to its past.
+std::shared_ptr<const Bundle> Keep(const BundleFetcher::Source& source, std::string file) {
+  if (Crypto::Md5(file) != source.Hash) throw InvalidDataError("What arrived isn't what the manifest lists");
+  const std::string path = CachedFile(source);
+  try {
+    Files::Write(path, file);
+    DeleteCached(source.Id, path);
+    return Bundle::Open(path);
+  } catch (const FileError& error) {  // a full disk is no reason to go without
+    Log::Warning(error.what());
+    return Bundle::Open(std::make_shared<const std::string>(std::move(file)), source.Id);
+  }
+}
+
+}  // namespace
+
+void BundleFetcher::Fetch(const Source& source, Done done) {
+  const auto open = [this, &source](const std::string& file, Done then) {
+    Open(source.Id, [file] { return Bundle::Open(file); }, std::move(then));
+  };
+  if (Files::Exists(source.Address)) return open(source.Address, std::move(done));
+  if (!Files::Exists(CachedFile(source))) return Download(source, std::move(done));
+  open(CachedFile(source), [this, source, done = std::move(done)](std::shared_ptr<AssetBundle> bundle) {
+    if (bundle) return done(std::move(bundle));
+    DeleteCached(source.Id);  // damaged, and it would be so for ever
+    Download(source, done);
+  });
+}
+
+void BundleFetcher::Open(const std::string& id, std::function<std::shared_ptr<const Bundle>()> open, Done done) {
+  const auto opened = std::make_shared<std::shared_ptr<AssetBundle>>();
+  _jobs.Add([opened, open = std::move(open)] { *opened = std::make_shared<AssetBundle>(open()); },
+            [id, opened, done = std::move(done)](const std::exception_ptr& error) {
+              try {
+                if (error) std::rethrow_exception(error);
+              } catch (const std::exception& reason) {
+                Log::Warning("AssetBundle (" + id + ") can't be opened: " + reason.what());
+              }
+              done(std::move(*opened));
+            });
+}
+
+void BundleFetcher::Download(const Source& source, Done done) {
+  const auto isOver = std::make_shared<bool>(false);
+  OnDownload(true);
+  const HttpProgress progress =
+      _http.Send({.Url = source.Address}, {*this, [this, source, done, isOver](HttpReply reply) {
+                                             *isOver = true;
+                                             OnDownload(false);
+                                             TakeReply(source, std::move(reply), done);
+                                           }});
+  if (OnProgress) Frame::Tasks().Start(*this, ReportProgress(progress, isOver));
+}
+
+Task BundleFetcher::ReportProgress(HttpProgress progress, std::shared_ptr<bool> isOver) {
+  while (!*isOver) {
+    OnProgress(*progress);
+    co_await NextFrame();
+  }
+}
+
+void BundleFetcher::TakeReply(const Source& source, HttpReply reply, Done done) {
+  if (reply.Status != 0 && reply.Status != 200)
+    Log::Plain(Format("AssetBundle ({1}) Response Code = {0}", {reply.Status, source.Id}));
+  if (reply.IsSuccess())
+    return Open(
+        source.Id,
+        [source, body = std::make_shared<std::string>(std::move(reply.Body))] {
+          return source.Hash.empty() ? Bundle::Open(SharedBytes(body), source.Id) : Keep(source, std::move(*body));
+        },
+        std::move(done));
+  Log::Warning(Format("Unable to download Asset bundle from {0}, because {1}, StatusCode {2}, Error {3}",
+                      {source.Address, reply.Status == 0 ? "Network Error" : "Http Error", reply.Status, reply.Error}));
+  OnFailure(source.Id, source.Address);
+  done(nullptr);
+}
+
+void BundleFetcher::Abort() { _http.Abort(); }
+
+bool BundleFetcher::ClearCache(const std::string& id) { return DeleteCached(id); }

@@ -1,0 +1,42 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "content/bundles/asset_bundle.h"
+#include "engine/core/event.h"
+#include "engine/core/main_thread.h"
+#include "engine/core/task.h"
+#include "engine/outside/http.h"
+
+// Gets hold of content bundles, wherever they are: a file that came with the program, one downloaded
+// before, or the content server. All of it in the background.
+class BundleFetcher : public Tracked {
+ public:
+  struct Source {
+    std::string Id;
+    std::string Hash;  // MD5 of the file; one without a hash is downloaded anew each time
+    std::string Address;
+  };
+
+  // Answers once, in a later frame; with none after a warning when the bundle can't be had.
+  void Fetch(const Source& source, std::function<void(std::shared_ptr<AssetBundle>)> done);
+  void Abort();  // downloads under way; they answer as failed
+
+  // Removes what was downloaded, of one bundle or ("") of all; whether there was anything.
+  bool ClearCache(const std::string& id);
+
+  Event<bool> OnDownload;                     // true when one begins, false when it ends
+  Event<float> OnProgress;                    // of the current one, 0 to 1, each frame
+  Event<std::string, std::string> OnFailure;  // id and address of what couldn't be downloaded
+
+ private:
+  using Done = std::function<void(std::shared_ptr<AssetBundle>)>;
+  void Open(const std::string& id, std::function<std::shared_ptr<const Bundle>()> open, Done done);
+  void Download(const Source& source, Done done);
+  void TakeReply(const Source& source, HttpReply reply, Done done);
+  Task ReportProgress(HttpProgress progress, std::shared_ptr<bool> isOver);
+
+  HttpClient _http;
+  BackgroundJobs _jobs;
+};

@@ -1,7 +1,0 @@
-#include "content/rows/milestone_to_unlocks.h"
-
-#include "engine/core/enums.h"
-
-void UnlockData::AfterLoad() {
-  DisplayType = ParseEnum<UnlockDisplayTypes>(_unlockTypeString).value_or(UnlockDisplayTypes::None);
-}

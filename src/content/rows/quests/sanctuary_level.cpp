@@ -1,0 +1,10 @@
+#include "content/rows/quests/sanctuary_level.h"
+
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+
+void SanctuaryLevel::AfterLoad() {
+  const auto number = ParseInt(ID);
+  LevelNum = number.value_or(0);
+  if (!number) Log::Warning("Unable determine LevelNum for Segment ID:" + (ID.empty() ? "NULL" : ID));
+}

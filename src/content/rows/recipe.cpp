@@ -1,9 +1,0 @@
-#include "content/rows/recipe.h"
-
-#include "content/rows/enum_column.h"
-#include "engine/core/log.h"
-
-void Recipe::AfterLoad() {
-  Rarity = ReadEnumColumn(_rarityString, Rarities::None,
-                          [this] { Log::Warning("Invalid rarity in recipe " + ID + ": " + _rarityString); });
-}

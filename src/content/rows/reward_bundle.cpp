@@ -1,9 +1,0 @@
-#include "content/rows/reward_bundle.h"
-
-#include "content/rows/enum_column.h"
-#include "engine/core/log.h"
-
-void RewardBundle::AfterLoad() {
-  RarityEnum = ReadEnumColumn(Rarity, Rarities::None,
-                              [this] { Log::Warning("Invalid rarity in reward bundle " + ItemName + ": " + Rarity); });
-}

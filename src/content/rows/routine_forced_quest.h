@@ -1,5 +1,0 @@
-#pragma once
-#include "content/database_record.h"
-
-// A written quest that a new player gets before any generated one.
-struct RoutineForcedQuest : DatabaseRecord {};

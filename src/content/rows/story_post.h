@@ -1,5 +1,0 @@
-#pragma once
-#include "content/database_record.h"
-
-// A post that the player can tell on the profile page; all its texts follow from the ID.
-struct StoryPost : DatabaseRecord {};

@@ -1,0 +1,45 @@
+#include "content/tables/database_manager.h"
+
+#include "content/bundles/asset_bundle_manager.h"
+#include "content/downloads/dlc_data_manager.h"
+#include "engine/core/container.h"
+#include "engine/core/frame.h"
+
+DatabaseManager::DatabaseManager() = default;
+DatabaseManager::~DatabaseManager() = default;
+
+DatabaseManager::DatabaseManager(Container& container)
+    : _bundles(&container.Get<AssetBundleManager>()), _downloads(container.Find<DLCDataManager>()) {}
+
+void DatabaseManager::SetupDatabase(Callback<> onComplete) {
+  if (std::exchange(_setupBegun, true)) {
+    if (_downloads && _downloads->IsManifestLoaded())
+      UpdateDBsFromDLC();  // the first time there may have been no network
+    return onComplete();
+  }
+  Frame::Tasks().Start(*this, Setup(std::move(onComplete)));
+}
+
+Task DatabaseManager::Setup(Callback<> onComplete) {
+  DatabaseTableBase* const preloaded[] = {&BespokeQuests, &BespokeEmailEntries,  &BespokeEmailChains,
+                                          &DogYarns,      &MaterialGachaBoxData, &MaterialGachaLevelToGuarantee};
+  for (DatabaseTableBase* table : preloaded) co_await table->PreloadData();
+  UpdateDBsFromDLC();
+  Frame::Guard([&] { onComplete(); });
+  _setupComplete = true;
+  for (const Callback<>& handler : std::exchange(_waiting, {})) Frame::Guard([&] { handler(); });
+}
+
+void DatabaseManager::WhenSetupComplete(Callback<> handler) {
+  if (_setupComplete)
+    handler();
+  else
+    _waiting.push_back(std::move(handler));
+}
+
+void DatabaseManager::UpdateDBsFromDLC() {
+  if (!_downloads) return;
+  if (!_downloads->IsManifestLoaded())
+    return Log::Error("Attempt to update Databases from DLC before DLCDataManager has been loaded");
+  for (DatabaseTableBase* table : std::exchange(_awaitingDownloads, {})) table->UpdateDatabaseFromDLC();
+}

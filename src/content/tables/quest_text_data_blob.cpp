@@ -1,0 +1,65 @@
+#include "content/tables/quest_text_data_blob.h"
+
+#include "engine/core/enums.h"
+
+namespace {
+
+bool ShareOne(std::span<const std::string> a, std::span<const std::string> b) {
+  return std::ranges::find_first_of(a, b) != a.end();
+}
+
+template <class Piece>
+bool Suits(const Piece& piece, std::span<const std::string> personalities, std::span<const std::string> formalities) {
+  return ShareOne(piece.Personalities, personalities) && ShareOne(piece.Formalities, formalities);
+}
+
+QuestTextDataBlob::Affixes AffixesFor(const std::vector<QuestTextAffix>& affixes, TaskContext context,
+                                      QuestTextDataBlob::Tags personalities, QuestTextDataBlob::Tags formalities) {
+  QuestTextDataBlob::Affixes found;
+  for (const QuestTextAffix& affix : affixes)
+    if (affix.Context == context || (affix.Context == TaskContext::Any && Suits(affix, personalities, formalities)))
+      found.push_back(&affix);
+  return found;
+}
+
+}  // namespace
+
+void QuestTextAffix::AfterLoad() {
+  const auto context = ParseEnum<TaskContext>(_contextString);
+  if (!context) Log::Warning("Invalid ContextString value in Affix record: " + Text + "-" + _contextString + ".");
+  Context = context.value_or(TaskContext::Dog);
+}
+
+bool QuestTextDataBlob::ReadRows(std::string_view text, std::size_t leastRows) {
+  Texts texts;
+  ReadJson(text, texts);
+  if (!texts.DataValid || texts.Bodies.size() < leastRows) return false;
+  _texts = std::move(texts);
+  Log::Plain(Format("Database Loaded {0} bodyTexts, {1} prefixTexts, and {2} suffixTexts ",
+                    {_texts.Bodies.size(), _texts.Prefixes.size(), _texts.Suffixes.size()}));
+  return true;
+}
+
+QuestTextDataBlob::Bodies QuestTextDataBlob::GetBodiesForTaskType(std::string_view taskTypeID) const {
+  Bodies found;
+  for (const QuestTextBody& body : _texts.Bodies)
+    if (body.TaskTypeID == taskTypeID) found.push_back(&body);
+  return found;
+}
+
+QuestTextDataBlob::Bodies QuestTextDataBlob::GetBodyTextFor(std::string_view taskTypeID, Tags personalities,
+                                                            Tags formalities) const {
+  Bodies bodies = GetBodiesForTaskType(taskTypeID);
+  std::erase_if(bodies, [&](const QuestTextBody* body) { return !Suits(*body, personalities, formalities); });
+  return bodies;
+}
+
+QuestTextDataBlob::Affixes QuestTextDataBlob::GetPrefixTextFor(TaskContext context, Tags personalities,
+                                                               Tags formalities) const {
+  return AffixesFor(_texts.Prefixes, context, personalities, formalities);
+}
+
+QuestTextDataBlob::Affixes QuestTextDataBlob::GetSuffixTextFor(TaskContext context, Tags personalities,
+                                                               Tags formalities) const {
+  return AffixesFor(_texts.Suffixes, context, personalities, formalities);
+}

@@ -1,8 +1,0 @@
-#include "alpha_group.h"
-
-#include "surroundings.h"
-
-void AlphaGroup::Surround(Surroundings& below) const {
-  below.Alpha *= Alpha;
-  below.IsDeaf |= IsDeaf;
-}

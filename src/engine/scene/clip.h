@@ -1,8 +1,0 @@
-#pragma once
-#include "component.h"
-
-// Nothing of what lies below it is seen or touched outside its rectangle.
-class Clip : public Component {
- public:
-  void Surround(Surroundings& below) const override;
-};

@@ -1,0 +1,53 @@
+#include "engine/scene/drawing/label.h"
+
+#include "engine/scene/drawing/painter.h"
+#include "engine/scene/files/theme.h"
+#include "engine/scene/layout/layout.h"
+#include "engine/scene/layout/rect_transform.h"
+
+void Label::SetText(std::string_view text) {
+  if (_text == text) return;
+  _text = text;
+  Layout::Mark(Owner());
+}
+
+void Label::Initialise(Container& container) { _theme = container.Find<const Theme>(); }
+
+const TextLayout& Label::Lines() const { return LaidOut(Owner().GetRect()->Size()); }
+
+const TextLayout& Label::LaidOut(Vector2 area) const {
+  if (!_theme) return _lines;
+  const TextStyle style{.Family = _theme->GetFont(Family),
+                        .Size = Size,
+                        .LeastSize = Size * LeastShare,
+                        .LineHeight = LineHeight,
+                        .Align = Align,
+                        .Anchor = Anchor,
+                        .Wraps = Wraps,
+                        .ShrinksFirst = ShrinksFirst,
+                        .HasTags = HasTags};
+  _lines.Set(_text, style, area, [this](std::string_view name) { return _theme->GetPicture(name); });
+  return _lines;
+}
+
+Room Label::Wanted(Axis axis) const {
+  if (axis == Axis::X) return {0, std::ceil(LaidOut({}).Size().x)};
+  return {0, LaidOut({Owner().GetRect()->Size().x, 0}).Size().y};
+}
+
+void Label::OnDraw(Painter& painter) {
+  Color color = ShownColor();
+  if (_text.empty() || !_theme || !Owner().GetRect() || color.a <= 0) return;
+  if (_lines.Fits() && IsClippedAway(painter)) return;  // a text that doesn't fit may stick out into sight
+  TextLook look{.VisibleLetters = VisibleLetters};
+  if (IsDimmed) {
+    color = _theme->FindColor("offText")->WithAlpha(color.a);
+  } else {
+    look.CopyColor = CopyColor;
+    look.OutlineColor = OutlineColor;
+    look.OutlineWidth = OutlineWidth;
+    look.ShadowColor = ShadowColor;
+  }
+  const Rect rect = Owner().GetRect()->GetRect();
+  LaidOut({rect.width, rect.height}).Draw(painter.MakeBrush(*this, color), {rect.x, rect.y}, look);
+}

@@ -1,0 +1,55 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+#include <unordered_set>
+
+#include "engine/scene/objects/scene.h"
+
+class AssetSource;
+namespace pugi {
+class xml_node;
+}
+
+// Builds scenes and copies of templates from their XML files (scenes/NAME.xml, templates/NAME.xml):
+//
+//   <canvas name="KitchenUI">
+//     <KitchenView _bakeButton="MainPanel/BakeButton"/>             a component with its fields
+//     <window name="MainPanel" title="KITCHEN_TITLE">               an object made from a template
+//       <primaryButton name="BakeButton" anchor="0.5 0" position="0 40"/>
+//       <at path="Strap/Icon" active="false"/>                      a part that the template brought
+//
+// Paths lead from the root of the file in which they stand. What every object takes: name, active,
+// position, rotation, scale; and as a rectangle: anchor (both corners), anchors, pivot, size, and
+// stretch, its margins in the parent (top right bottom left, or one for all). A template names its
+// parameters at its root, each with the fields that it stands for: title="Strap/Label.Text". A list of
+// records is filled by elements of the field's name inside the component's.
+//
+// Whatever a file names and isn't there ends the load with the file, the line and the name.
+class SceneFiles : public Scenes::Source {
+ public:
+  explicit SceneFiles(AssetSource& assets);
+  ~SceneFiles() override;
+
+  void AddBundle(std::string bundle);  // scenes and templates are looked for in it, too
+
+  void Prepare(const std::string& name);  // of a scene that comes soon: its pictures, in the background
+  bool IsReady(const std::string& name) override;
+  void Build(const std::string& name, Scene& scene) override;
+  Object& BuildTemplate(std::string_view name, Object& parent);
+  bool HasTemplate(std::string_view name);
+
+ private:
+  struct File;
+  class Builder;
+  File& GetFile(const std::string& path);
+  File* FindFile(const std::string& path);
+  void CheckElements(const File& file, const pugi::xml_node& element, int32_t level);
+  std::string FindParameter(const File& file, std::string_view name);
+  void LoadPictures(const std::string& name, const std::function<bool(std::string_view)>& isThere);
+  void ForEachSprite(const File& file, std::unordered_set<std::string>& seen,
+                     const std::function<void(std::string_view)>& use);
+
+  struct State;
+  std::unique_ptr<State> _state;
+};

@@ -1,0 +1,38 @@
+#pragma once
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/core/container.h"
+#include "engine/core/values.h"
+#include "engine/draw/asset_source.h"
+#include "engine/draw/text/fonts.h"
+
+// The look of everything on a canvas, from one file: colours, sizes and pictures by name, and the
+// fonts. Scene files write these names in place of values: Tint="ink" Size="heading" Picture="coin".
+// It stands in the app's container.
+class Theme : public Tracked {
+ public:
+  explicit Theme(Container& container);  // settings/theme.json and settings/fonts.json
+
+  Maybe<const Color> FindColor(std::string_view name) const;
+  Maybe<const float> FindSize(std::string_view name) const;
+  std::shared_ptr<const Sprite> GetPicture(std::string_view name) const;  // by the theme's name or its own
+  std::shared_ptr<Font> GetFont(std::string_view family) const;
+
+  // Whose letters the fonts prefer where languages share them; labels follow in the next frame.
+  void SetLanguage(std::string_view language);
+
+ private:
+  template <class Value>
+  using ByName = std::map<std::string, Value, std::less<>>;
+
+  AssetSource& _assets;
+  ByName<Color> _colors;
+  ByName<float> _sizes;
+  ByName<std::string> _pictures;
+  std::unique_ptr<Fonts> _fonts;
+  std::string _language = "en";
+  mutable ByName<std::shared_ptr<Font>> _families;  // in that language
+};

@@ -1,0 +1,19 @@
+#include "engine/scene/objects/surroundings.h"
+
+#include "engine/scene/objects/object.h"
+
+void Surroundings::ClipTo(const Rect& area) {
+  if (!Clip) {
+    Clip = area;
+    return;
+  }
+  const float x = std::max(Clip->x, area.x), y = std::max(Clip->y, area.y);
+  Clip = {x, y, std::max(std::min(Clip->MaxX(), area.MaxX()) - x, 0.f),
+          std::max(std::min(Clip->MaxY(), area.MaxY()) - y, 0.f)};
+}
+
+void Surroundings::Add(const Object& object) {
+  Order.Z += object.OwnZ();
+  for (const auto& component : object.Components())
+    if (component->GetHooks().surround && component->IsActive()) component->Surround(*this);
+}

@@ -1,0 +1,241 @@
+#include "engine/scene/touch/touch.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/frame.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/display.h"
+#include "engine/scene/objects/scene.h"
+#include "engine/scene/objects/surroundings.h"
+
+namespace {
+
+constexpr float DragDistance = 20;  // on a screen 1080 wide
+constexpr double HoldTime = 0.5;
+
+struct Key {
+  std::string name;
+  bool isDown = true, isNew = true;
+};
+
+struct State : Tracked {
+  std::vector<Touch> touches;
+  Touch mouse;  // hovers without being pressed
+  std::vector<Key> keys;
+  Handle<Object> selected;
+};
+
+State& Now() {
+  static State state;
+  return state;
+}
+
+Touch* FindTouch(int32_t finger) {
+  const auto found = std::ranges::find(Now().touches, finger, &Touch::Finger);
+  return found == Now().touches.end() ? nullptr : &*found;
+}
+
+// The way through everything that is shown, as the painter takes it.
+class Search {
+ public:
+  explicit Search(Vector2 point) : _point(point) {}
+  Handle<Object> Found;
+
+  void Look(const Object& object) {
+    if (!object.IsActive()) return;
+    const Surroundings before = _now;
+    _now.Add(object);
+    if (_now.Alpha > 0 && !_now.IsDeaf && (!_now.Clip || _now.Clip->Contains(_point)))
+      for (const auto& component : object.Components()) Consider(*component);
+    for (const Object* child : object.Children()) Look(*child);
+    _now = before;
+  }
+
+ private:
+  void Consider(const Component& component) {
+    if (!component.GetHooks().touch || !component.IsShown()) return;
+    if (IsBelow(_now, _best) || !dynamic_cast<const ITouchable&>(component).IsTouchedAt(_point)) return;
+    _best = _now;
+    Found = &component.Owner();
+  }
+
+  bool IsBelow(const Surroundings& one, const Surroundings& other) const {
+    if (!Found) return false;
+    if (one.IsInterface != other.IsInterface) return other.IsInterface;
+    const auto orderAt = [](const Surroundings& from, int32_t depth) {
+      return depth < from.Groups.Count ? from.Groups.Orders[static_cast<std::size_t>(depth)] : from.Order;
+    };
+    for (int32_t depth = 0; depth <= std::min(one.Groups.Count, other.Groups.Count); ++depth) {
+      const DrawOrder a = orderAt(one, depth), b = orderAt(other, depth);
+      if (a.Layer != b.Layer) return a.Layer < b.Layer;
+      if (a.Order != b.Order) return a.Order < b.Order;
+      if (a.Z != b.Z) return a.Z > b.Z;
+    }
+    return false;  // the later one lies on top
+  }
+
+  Vector2 _point;
+  Surroundings _now, _best;
+};
+
+Vector2 ToWorld(Vector2 screen) {
+  const Handle<Camera> camera = Camera::Main();
+  return camera ? camera->View().ScreenToWorld(screen) : screen;
+}
+
+bool HasLeftItsSpot(const Touch& touch) {
+  return touch.IsDragging ||
+         Distance(touch.Screen, touch.Pressed) >= DragDistance * static_cast<float>(Display::Size().x) / 1080;
+}
+
+}  // namespace
+
+Vector2 Touch::World() const { return ToWorld(Screen); }
+
+void Touches::Begin() {
+  Frame::Add(Step::Input, Now(), &Touches::Hold);
+  Frame::Add(Step::EndOfFrame, Now(), [] {
+    std::erase_if(Now().keys, [](const Key& key) { return !key.isDown; });
+    for (Key& key : Now().keys) key.isNew = false;
+  });
+}
+
+const std::vector<Touch>& Touches::All() { return Now().touches; }
+
+Handle<Object> Touches::Find(Vector2 world) {
+  Search search(world);
+  for (const Scene* scene : Scenes::All())
+    for (const Object* root : scene->Roots()) search.Look(*root);
+  return search.Found;
+}
+
+void Touches::Take(std::span<const WindowEvent> events) {
+  for (const WindowEvent& event : events) {
+    Frame::Guard([&] {
+      switch (event.What) {
+        case WindowEvent::Kind::PointerDown:
+          return Press(event);
+        case WindowEvent::Kind::PointerMove:
+          return Move(event);
+        case WindowEvent::Kind::PointerUp:
+          return Release(event.Finger, false);
+        case WindowEvent::Kind::PointerCancel:
+          return Release(event.Finger, true);
+        case WindowEvent::Kind::Wheel: {
+          const Vector2 world = ToWorld(event.Position);
+          Pass(Find(world).Get(), &IWheelHandler::OnWheel, event.Wheel, world);
+          return;
+        }
+        case WindowEvent::Kind::KeyDown:
+          if (!event.IsRepeat) Now().keys.push_back({event.Text});
+          Tell(Now().selected, &ISelectHandler::OnKey, event.Text);
+          return;
+        case WindowEvent::Kind::KeyUp:
+          for (Key& key : Now().keys)
+            if (key.name == event.Text) key.isDown = false;
+          return;
+        case WindowEvent::Kind::Text:
+          return Tell(Now().selected, &ISelectHandler::OnText, event.Text);
+        default:
+          return;
+      }
+    });
+  }
+}
+
+// --- gestures
+
+void Touches::Press(const WindowEvent& event) {
+  if (FindTouch(event.Finger)) Release(event.Finger, true);
+  Touch& touch = Now().touches.emplace_back();
+  touch.Finger = event.Finger;
+  touch.Screen = touch.Pressed = event.Position;
+  touch.PressedAt = Clock::UnscaledTime();
+  if (event.Finger == 0) touch.Hit = std::exchange(Now().mouse.Hit, nullptr);  // it has entered that already
+  Hover(touch);
+  touch.PressedObject = FindHandler<IPressHandler>(touch.Hit.Get());
+  if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
+  touch.DragObject = FindHandler<IDragHandler>(touch.Hit.Get());
+  if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected)))
+    Select(nullptr);
+  Tell(touch.PressedObject, &IPressHandler::OnPress, touch);
+}
+
+void Touches::Move(const WindowEvent& event) {
+  Touch* const found = FindTouch(event.Finger);
+  Touch& touch = found ? *found : Now().mouse;
+  touch.Moved = ToWorld(event.Position) - touch.World();
+  touch.Screen = event.Position;
+  Hover(touch);
+  if (!found || !touch.DragObject) return;
+  if (!touch.IsDragging) {
+    if (!HasLeftItsSpot(touch)) return;
+    touch.IsDragging = true;
+    touch.Moved = touch.World() - ToWorld(touch.Pressed);
+    Tell(touch.DragObject, &IDragHandler::OnBeginDrag, touch);
+    if (touch.PressedObject && touch.PressedObject != touch.DragObject) {
+      touch.GivesClick = false;
+      Tell(std::exchange(touch.PressedObject, nullptr), &IPressHandler::OnRelease, touch);
+    }
+  }
+  Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
+}
+
+void Touches::Release(int32_t finger, bool isCancelled) {
+  Touch* const found = FindTouch(finger);
+  if (!found) return;
+  Touch touch = *found;  // a handler may begin something new
+  std::erase_if(Now().touches, [&](const Touch& other) { return other.Finger == finger; });
+  if (!isCancelled) Frame::Guard([&] { Hover(touch); });  // something may have come under the resting finger
+  Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
+  const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());
+  const bool isSame = clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get());
+  if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive())
+    Frame::Guard([&] { Send(*clicked, &IClickHandler::OnClick, touch); });
+  if (touch.IsDragging) Frame::Guard([&] { Tell(touch.DragObject, &IDragHandler::OnEndDrag, touch); });
+  if (finger != 0 || isCancelled)
+    Pass(touch.Hit.Get(), &IHoverHandler::OnLeave, touch);
+  else
+    Now().mouse = std::move(touch);
+}
+
+void Touches::Hover(Touch& touch) {
+  const Handle<Object> hit = Find(touch.World());
+  const Handle<Object> left = FindHandler<IHoverHandler>(touch.Hit.Get()),
+                       entered = FindHandler<IHoverHandler>(hit.Get());
+  touch.Hit = hit;
+  if (left == entered) return;
+  if (left) Send(*left, &IHoverHandler::OnLeave, touch);
+  if (entered) Send(*entered, &IHoverHandler::OnEnter, touch);
+}
+
+void Touches::Hold() {
+  for (std::size_t i = 0; i < Now().touches.size(); ++i) {
+    Touch& touch = Now().touches[i];
+    if (touch.IsHeld || HasLeftItsSpot(touch) || Clock::UnscaledTime() - touch.PressedAt < HoldTime) continue;
+    touch.IsHeld = true;
+    Pass(touch.Hit.Get(), &IHoldHandler::OnHold, touch);
+  }
+}
+
+// --- keys and the selected one
+
+bool Touches::WentDown(std::string_view key) {
+  return std::ranges::any_of(Now().keys, [&](const Key& held) { return held.name == key && held.isNew; });
+}
+bool Touches::WentUp(std::string_view key) {
+  return std::ranges::any_of(Now().keys, [&](const Key& held) { return held.name == key && !held.isDown; });
+}
+bool Touches::IsDown(std::string_view key) {
+  return std::ranges::any_of(Now().keys, [&](const Key& held) { return held.name == key && held.isDown; });
+}
+
+Handle<Object> Touches::Selected() { return Now().selected; }
+
+void Touches::Select(Handle<Object> object) {
+  if (object == Now().selected) return;
+  const Handle<Object> before = std::exchange(Now().selected, object);
+  // Hidden ones, too, or they would still look selected when they are shown again.
+  for (std::size_t i = 0; before && i < before->Components().size(); ++i)
+    if (const auto handler = dynamic_cast<ISelectHandler*>(before->Components()[i].get())) handler->OnDeselect();
+  if (Now().selected == object) Tell(object, &ISelectHandler::OnSelect);
+}

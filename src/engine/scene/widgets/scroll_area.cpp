@@ -1,0 +1,151 @@
+#include "engine/scene/widgets/scroll_area.h"
+
+#include <cmath>
+
+#include "engine/core/clock.h"
+#include "engine/core/easing.h"
+#include "engine/scene/layout/layout.h"
+
+namespace {
+
+constexpr float Slowing = 2.f;  // of a push, in the exponent for each second
+constexpr float Spring = 14.f;  // back from beyond an end
+constexpr float LeastSpeed = 10;
+constexpr float WheelStep = 160;
+
+float BeyondOne(float offset, float range) { return offset - std::clamp(offset, 0.f, range); }
+Vector2 Abs(Vector2 vector) { return {std::abs(vector.x), std::abs(vector.y)}; }
+
+// The further beyond an end, the less it follows the finger.
+float Resisted(float beyond, float size) {
+  const float pull = std::abs(beyond) * 0.55f;
+  return std::copysign(pull * size / (pull + size), beyond);
+}
+
+}  // namespace
+
+Vector2 ScrollArea::Range() const {
+  const Vector2 content = Content->Size(), view = Content->Parent()->Size();
+  return {Horizontal ? std::max(0.f, content.x - view.x) : 0, Vertical ? std::max(0.f, content.y - view.y) : 0};
+}
+
+Vector2 ScrollArea::Offset() const {
+  const Rect view = Content->Parent()->GetRect(), content = Content->GetRect();
+  const Vector2 place = Content->Owner().LocalPosition();
+  return {view.x - (place.x + content.x), place.y + content.MaxY() - view.MaxY()};
+}
+
+void ScrollArea::SetOffset(Vector2 offset) {
+  const Vector2 change = offset - Offset();
+  if (change == Vector2{}) return;
+  Content->SetAnchoredPosition(Content->AnchoredPosition() +
+                               Vector2{Horizontal ? -change.x : 0, Vertical ? change.y : 0});
+  Moved();
+}
+
+Vector2 ScrollArea::Beyond(Vector2 offset) const {
+  const Vector2 range = Range();
+  return {Horizontal ? BeyondOne(offset.x, range.x) : 0, Vertical ? BeyondOne(offset.y, range.y) : 0};
+}
+
+Vector2 ScrollArea::Share() const {
+  const Vector2 range = Range(), offset = Offset();
+  return {range.x > 0 ? std::clamp(offset.x / range.x, 0.f, 1.f) : 0,
+          range.y > 0 ? std::clamp(offset.y / range.y, 0.f, 1.f) : 0};
+}
+
+void ScrollArea::SetShare(Vector2 share) {
+  Layout::Update();
+  Stop();
+  const Vector2 range = Range();
+  SetOffset({range.x * share.x, range.y * share.y});
+}
+
+void ScrollArea::ScrollTo(Object& element, float seconds) {
+  Layout::Update();
+  Stop();
+  const Rect view = Content->Parent()->GetRect();
+  const auto corners = element.GetRect()->WorldCorners();
+  const Vector2 low = Content->Parent()->Owner().ToLocal(corners[0]),
+                high = Content->Parent()->Owner().ToLocal(corners[2]);
+  // One that is larger than the view shows its beginning.
+  const Vector2 offset = Offset();
+  Vector2 to = offset + Vector2{std::max(0.f, high.x - view.MaxX()), std::max(0.f, view.y - low.y)};
+  to.x = std::min(to.x, offset.x + low.x - view.x);
+  to.y = std::min(to.y, offset.y + view.MaxY() - high.y);
+  to = to - Beyond(to);
+  if (seconds <= 0) return SetOffset(to);
+  _flight = {offset, to, 0, seconds};
+}
+
+void ScrollArea::Stop() {
+  _speed = {};
+  _flight = {};
+}
+
+void ScrollArea::OnUpdate() {
+  const float delta = Clock::UnscaledDelta();
+  if (!Content || delta <= 0) return;
+  if (IsDragged()) {  // the finger's speed, smoothed over a few frames
+    _speed = Lerp(_speed, (_dragged - std::exchange(_before, _dragged)) * (1 / delta), std::min(1.f, 15 * delta));
+    return;
+  }
+  if (_flight.seconds > 0) {
+    _flight.time = std::min(_flight.time + delta, _flight.seconds);
+    SetOffset(Lerp(_flight.from, _flight.to, Eased(Ease::OutQuad, _flight.time / _flight.seconds)));
+    if (_flight.time == _flight.seconds) Stop();
+    return;
+  }
+  const Vector2 offset = Offset(), beyond = Beyond(offset);
+  if (_speed == Vector2{} && beyond == Vector2{}) return;
+  if (std::ranges::any_of(Touches::All(), [this](const Touch& touch) { return touch.Hit && touch.Hit->IsIn(Owner()); }))
+    _speed = {};
+  const auto move = [&](float from, float outside, float& speed) {
+    speed *= std::exp(-(outside == 0 ? Slowing : Spring) * delta);
+    if (std::abs(speed) < LeastSpeed) speed = 0;
+    const float back = std::abs(outside) < 0.5f ? outside : outside * (1 - std::exp(-Spring * delta));
+    return from + speed * delta - back;
+  };
+  Vector2 next{move(offset.x, beyond.x, _speed.x), move(offset.y, beyond.y, _speed.y)};
+  if (!IsElastic) next = next - Beyond(next);
+  SetOffset(next);
+}
+
+void ScrollArea::OnBeginDrag(Touch& touch) {
+  const Vector2 way = Abs(touch.Screen - touch.Pressed);
+  const bool isAcross = way.x > way.y ? !Horizontal : !Vertical;
+  const Handle<Object> above = isAcross ? Touches::FindHandler<IDragHandler>(Owner().Parent()) : nullptr;
+  if (above) {
+    touch.DragObject = above;
+    Touches::Pass(above.Get(), &IDragHandler::OnBeginDrag, touch);
+    return;
+  }
+  Stop();
+  _dragged = _before = Offset();
+}
+
+void ScrollArea::OnDrag(Touch& touch) {
+  const Vector2 moved = Content->Parent()->Owner().World().Inverse().Direction(touch.Moved);
+  const Vector2 step{Horizontal ? -moved.x : 0, Vertical ? moved.y : 0};
+  _dragged = _dragged + step;
+  const Vector2 beyond = Beyond(_dragged), size = Content->Parent()->Size();
+  SetOffset(_dragged - beyond +
+            (IsElastic ? Vector2{Resisted(beyond.x, size.x), Resisted(beyond.y, size.y)} : Vector2{}));
+}
+
+bool ScrollArea::IsDragged() const {
+  return std::ranges::any_of(
+      Touches::All(), [this](const Touch& touch) { return touch.IsDragging && touch.DragObject.Get() == &Owner(); });
+}
+
+void ScrollArea::OnWheel(float notches, Vector2 world) {
+  const Vector2 range = Range();
+  if (range == Vector2{}) {
+    Touches::Pass(Owner().Parent(), &IWheelHandler::OnWheel, notches, world);
+    return;
+  }
+  Stop();
+  const Vector2 offset = Offset(),
+                to = offset - (range.y > 0 ? Vector2{0, notches * WheelStep} : Vector2{notches * WheelStep, 0});
+  _flight = {offset, to - Beyond(to), 0, 0.15f};
+}

@@ -1,0 +1,27 @@
+#include "engine/scene/widgets/slider.h"
+
+#include <cmath>
+
+void Slider::Initialise(Container&) { ShowValue(); }
+
+void Slider::SetValue(float value) {
+  value = std::clamp(IsWhole ? std::nearbyint(value) : value, Least, std::max(Least, Most));
+  if (value == _value) return;
+  _value = value;
+  ShowValue();
+  Changed(value);
+}
+
+void Slider::ShowValue() const {
+  const float share = Most > Least ? (_value - Least) / (Most - Least) : 0;
+  if (Fill) Fill->SetAnchors({0, 0}, {share, 1});
+  if (Knob) Knob->SetAnchors({share, 0.5f}, {share, 0.5f});
+}
+
+void Slider::OnPress(Touch& touch) { OnDrag(touch); }
+
+void Slider::OnDrag(Touch& touch) {
+  const Rect rect = Owner().GetRect()->GetRect();
+  const float share = rect.width > 0 ? (Owner().ToLocal(touch.World()).x - rect.x) / rect.width : 0;
+  SetValue(Lerp(Least, Most, share));
+}

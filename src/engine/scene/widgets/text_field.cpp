@@ -1,0 +1,151 @@
+#include "engine/scene/widgets/text_field.h"
+
+#include <cmath>
+
+#include "engine/core/clock.h"
+#include "engine/core/text.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/display.h"
+#include "engine/scene/drawing/painter.h"
+#include "engine/scene/layout/rect_transform.h"
+
+namespace {
+
+constexpr double BlinkTime = 0.5;
+constexpr float CaretWidth = 4;
+
+}  // namespace
+
+void TextField::Initialise(Container&) { ShowText(); }
+
+void TextField::SetText(const std::string& text) {
+  if (text == _text) return;
+  _text = text;
+  _caret = static_cast<int32_t>(ToLetters(text).size());
+  ShowText();
+}
+
+bool TextField::HasFocus() const { return Touches::Selected() == Handle(&Owner()); }
+void TextField::Focus() { Touches::Select(&Owner()); }
+
+void TextField::Leave() {
+  if (HasFocus()) Touches::Select(nullptr);
+}
+
+// A window may ask for the focus while it opens, when nobody is told yet, and be destroyed with it.
+void TextField::OnStart() {
+  if (HasFocus()) OnSelect();
+}
+
+void TextField::OnDisable() {
+  Leave();
+  if (_isWriting) OnDeselect();
+}
+
+// --- focus
+
+void TextField::OnSelect() {
+  _isWriting = true;
+  if (const Handle<Image> frame = Owner().Get<Image>()) frame->ShowInstead(Focused);
+  MoveCaret(static_cast<int32_t>(ToLetters(_text).size()));
+  const Maybe<Window> window = Display::GetWindow();
+  const Handle<Camera> camera = Camera::Main();
+  if (!window || !camera) return;
+  const Rect bounds = Owner().GetRect()->WorldBounds();
+  const Vector2 low = camera->View().WorldToScreen({bounds.x, bounds.y}),
+                high = camera->View().WorldToScreen({bounds.MaxX(), bounds.MaxY()});
+  window->BeginTyping({low.x, low.y, high.x - low.x, high.y - low.y});
+}
+
+void TextField::OnDeselect() {
+  _isWriting = false;
+  if (const Handle<Image> frame = Owner().Get<Image>()) frame->ShowInstead({});
+  _isMarked = false;
+  ShowText();
+  if (const Maybe<Window> window = Display::GetWindow()) window->EndTyping();
+}
+
+void TextField::OnClick(Touch& touch) {
+  if (touch.IsHeld) return;  // that has marked the text
+  if (!HasFocus()) return Focus();
+  const Rect rect = Letters->Owner().GetRect()->GetRect();
+  MoveCaret(Letters->Lines().LetterAt(Letters->Owner().ToLocal(touch.World()) - Vector2{rect.x, rect.y}));
+}
+
+void TextField::OnHold(Touch&) {
+  Focus();
+  _isMarked = !_text.empty();
+  ShowText();
+}
+
+// --- writing
+
+void TextField::OnText(std::string_view text) {
+  std::u32string letters = ToLetters(text);
+  std::erase_if(letters, [](char32_t letter) { return letter < ' '; });
+  Replace(_caret, _caret, letters);
+}
+
+void TextField::OnKey(std::string_view key) {
+  if (key == "Backspace") return Replace(_caret - 1, _caret, {});
+  if (key == "Delete") return Replace(_caret, _caret + 1, {});
+  if (key == "Left") return MoveCaret(_caret - 1);
+  if (key == "Right") return MoveCaret(_caret + 1);
+  if (key == "Home") return MoveCaret(0);
+  if (key == "End") return MoveCaret(INT32_MAX);
+  if (key != "Return" && key != "Keypad Enter") return;
+  const std::string text = _text;
+  Leave();
+  Submitted(text);
+}
+
+// A marked text gives way to whatever is written.
+void TextField::Replace(int32_t from, int32_t to, std::u32string_view written) {
+  std::u32string letters = ToLetters(_text);
+  const auto count = static_cast<int32_t>(letters.size());
+  if (std::exchange(_isMarked, false)) from = 0, to = count;
+  from = std::clamp(from, 0, count);
+  to = std::clamp(to, from, count);
+  if (MostLetters > 0)
+    written = written.substr(0, static_cast<std::size_t>(std::max(0, MostLetters - count + to - from)));
+  letters.replace(static_cast<std::size_t>(from), static_cast<std::size_t>(to - from), written);
+  _caret = from + static_cast<int32_t>(written.size());
+  const std::string text = FromLetters(letters);
+  const bool isNew = text != _text;
+  _text = text;
+  ShowText();
+  if (isNew) Changed(text);
+}
+
+void TextField::MoveCaret(int32_t to) {
+  _caret = std::clamp(to, 0, static_cast<int32_t>(ToLetters(_text).size()));
+  _isMarked = false;
+  ShowText();
+}
+
+// --- looks
+
+void TextField::ShowText() {
+  if (!Letters) return;
+  Letters->SetText(_text);
+  if (Hint) Hint->SetActive(_text.empty());
+  _shownSince = Clock::UnscaledTime();
+
+  // What is being written stays in sight.
+  RectTransform& rect = *Letters->Owner().GetRect();
+  const float right = Letters->Lines().CaretAt(_caret).Foot.x + CaretWidth, width = rect.Size().x;
+  rect.SetAnchoredPosition({HasFocus() ? std::min(0.f, width - right) : 0, rect.AnchoredPosition().y});
+}
+
+void TextField::OnDraw(Painter& painter) {
+  if (!HasFocus() || !Letters) return;
+  const Rect rect = Letters->Owner().GetRect()->GetRect();
+  const auto area = [&](const TextLayout::Caret& from, float width) {
+    return Rect{rect.x + from.Foot.x, rect.y + from.Foot.y, width, from.Height};
+  };
+  const TextLayout& lines = Letters->Lines();
+  if (_isMarked)
+    painter.MakeBrush(*Letters, MarkColor).PaintRectangle(area(lines.CaretAt(0), lines.Size().x));
+  else if (std::fmod(Clock::UnscaledTime() - _shownSince, 2 * BlinkTime) < BlinkTime)
+    painter.MakeBrush(*Letters, Letters->Tint).PaintRectangle(area(lines.CaretAt(_caret), CaretWidth));
+}

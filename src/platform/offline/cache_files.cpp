@@ -1,0 +1,63 @@
+#include "platform/offline/cache_files.h"
+
+#include "engine/core/log.h"
+#include "engine/outside/crypto.h"
+#include "engine/outside/device.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+std::string HashedFileName(const char* word) { return "/" + Crypto::Md5(Device::Current().Id + word) + ".save"; }
+
+void LogFailure(const std::exception_ptr& error) {
+  try {
+    std::rethrow_exception(error);
+  } catch (const std::exception& thrown) {
+    Log::Error(std::string("The platform client can't store its files: ") + thrown.what());
+  }
+}
+
+}  // namespace
+
+CacheFiles::CacheFiles(const PlatformServerSettings& settings)
+    : _serialiser(settings), _paths{HashedFileName("settings"), HashedFileName("loginData"),
+                                    HashedFileName("userData"), HashedFileName("spendHC"),
+                                    HashedFileName("addHC"),    HashedFileName("initHC"),
+                                    HashedFileName("markRead"), HashedFileName("errorLog"),
+                                    "/save.performed",          "/offline.save"} {
+  for (std::size_t i = 0; i < _paths.size(); ++i) {
+    _paths[i].insert(0, Files::DataFolder());
+    _exists[i] = Files::Exists(_paths[i]);
+  }
+}
+
+std::optional<std::string> CacheFiles::Read(CacheKind kind) {
+  if (!Exists(kind)) return std::nullopt;
+  _writer.Finish();
+  try {
+    if (const auto digits = Files::Read(PathOf(kind))) return _serialiser.Deserialise(*digits);
+  } catch (const std::exception& error) {
+    Log::Warning(std::string("Failed to deserialise. File is deleted. ") + error.what());
+  }
+  Delete(kind);
+  return std::nullopt;
+}
+
+void CacheFiles::Write(CacheKind kind, std::string text, Done done) {
+  _exists[static_cast<std::size_t>(kind)] = true;
+  AddJob([this, path = PathOf(kind), text = std::move(text)] { Files::Write(path, _serialiser.Serialise(text)); },
+         std::move(done));
+}
+
+void CacheFiles::Delete(CacheKind kind, Done done) {
+  if (!Exists(kind) && !done) return;
+  _exists[static_cast<std::size_t>(kind)] = false;
+  AddJob([path = PathOf(kind)] { Files::Delete(path); }, std::move(done));
+}
+
+void CacheFiles::AddJob(std::function<void()> job, Done done) {
+  _writer.Add(std::move(job), [done = std::move(done)](const std::exception_ptr& error) {
+    if (error) LogFailure(error);
+    if (done) done(!error);
+  });
+}

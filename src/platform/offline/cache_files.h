@@ -1,0 +1,48 @@
+#pragma once
+#include <array>
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/core/main_thread.h"
+#include "platform/records/returned_data_serialiser.h"
+
+// What the platform client keeps in the data folder.
+enum class CacheKind {
+  SETTINGS,
+  LOGIN_DATA,
+  USER_DATA,
+  SPEND_HC,
+  ADD_HC,
+  INIT_HC,
+  MARK_READ,
+  ERROR_LOG,
+  PRIOR_SAVE,  // marks an offline period in which the game was saved
+  OFFLINE,     // marks that the client is offline
+};
+
+// The encrypted files of the platform client. Encoding and writing happen on a thread of their own, in
+// order; its end waits until all is written.
+class CacheFiles {
+ public:
+  explicit CacheFiles(const PlatformServerSettings& settings);
+
+  bool Exists(CacheKind kind) const { return _exists[static_cast<std::size_t>(kind)]; }  // or is being written
+
+  // Empty when there is none. One that can't be read is deleted, with a warning.
+  std::optional<std::string> Read(CacheKind kind);
+
+  // Done hears in a later frame whether it worked; a failure is logged.
+  using Done = std::function<void(bool isDone)>;
+  void Write(CacheKind kind, std::string text, Done done = nullptr);
+  void Delete(CacheKind kind, Done done = nullptr);
+
+ private:
+  const std::string& PathOf(CacheKind kind) const { return _paths[static_cast<std::size_t>(kind)]; }
+  void AddJob(std::function<void()> job, Done done);
+
+  ReturnedDataSerialiser _serialiser;
+  std::array<std::string, 10> _paths;
+  std::array<bool, 10> _exists;
+  BackgroundJobs _writer;
+};

@@ -1,0 +1,127 @@
+#include "platform/offline/replay_queue.h"
+
+#include <algorithm>
+
+#include "engine/core/document.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+
+namespace {
+
+constexpr std::size_t MostErrorLogs = 5;  // each holds a whole saved game
+
+bool MayBeRepeated(CacheKind kind) { return kind == CacheKind::MARK_READ || kind == CacheKind::ERROR_LOG; }
+
+}  // namespace
+
+ReplayQueue::ReplayQueue(CacheFiles& files, Send send)
+    : _files(files),
+      _send(std::move(send)),
+      _lists{{{CacheKind::SPEND_HC},
+              {CacheKind::INIT_HC},
+              {CacheKind::ADD_HC},
+              {CacheKind::MARK_READ},
+              {CacheKind::ERROR_LOG}}} {}
+
+void ReplayQueue::Add(CacheKind kind, std::string record) {
+  List& list = ReadList(*std::ranges::find(_lists, kind, &List::kind));
+  list.records.push_back(std::move(record));
+  if (kind == CacheKind::ERROR_LOG && list.records.size() > MostErrorLogs) list.records.erase(list.records.begin());
+  Store(list);
+}
+
+void ReplayQueue::Clear() {
+  _isCleared = _isReplaying;
+  for (List& list : _lists) {
+    list.isRead = true;
+    list.records.clear();
+    _files.Delete(list.kind);
+  }
+}
+
+void ReplayQueue::Replay() {
+  _hasRest = true;
+  ReplayRest();
+}
+
+void ReplayQueue::ReplayRest() {
+  if (!_hasRest || _isReplaying) return;
+  _hasRest = false;
+  _isReplaying = true;
+  _current = _refused = 0;
+  SendNext();
+}
+
+ReplayQueue::List& ReplayQueue::ReadList(List& list) {
+  if (std::exchange(list.isRead, true)) return list;
+  if (const auto json = _files.Read(list.kind)) {
+    const auto records = Document::TryParse(*json);
+    if (!records)
+      Log::Warning("Records for the platform server can't be read and are dropped.");
+    else
+      for (const Document& record : records->Items()) list.records.push_back(record.ToJson());
+  }
+  return list;
+}
+
+void ReplayQueue::Store(const List& list, std::function<void(bool)> done) {
+  if (list.records.empty())
+    _files.Delete(list.kind, std::move(done));
+  else
+    _files.Write(list.kind, "[" + Join(list.records, ",") + "]", std::move(done));
+}
+
+void ReplayQueue::SendNext() {
+  while (_current < _lists.size() && ReadList(_lists[_current]).records.size() <= _refused) {
+    ++_current;
+    _refused = 0;
+  }
+  if (_current == _lists.size()) {
+    _isReplaying = false;
+    return ReplayRest();  // asked for meanwhile
+  }
+  List& list = _lists[_current];
+  const std::string record = list.records[_refused];
+  if (MayBeRepeated(list.kind)) return SendRecord(list, record);
+
+  list.records.erase(list.records.begin() + static_cast<std::ptrdiff_t>(_refused));
+  Store(list, [this, &list, record](bool isStored) {
+    if (isStored && !_isCleared)
+      SendRecord(list, record);
+    else
+      HandleOutcome(list, record, Outcome::NotSent);
+  });
+}
+
+void ReplayQueue::SendRecord(List& list, const std::string& record) {
+  _send(list.kind, record, {*this, [this, &list, record](Outcome outcome) { HandleOutcome(list, record, outcome); }});
+}
+
+void ReplayQueue::HandleOutcome(List& list, const std::string& record, Outcome outcome) {
+  const bool mayBeRepeated = MayBeRepeated(list.kind);
+  const bool isLeft = mayBeRepeated ? outcome != Outcome::Arrived : outcome == Outcome::NotSent;
+  const bool isForgotten = std::exchange(_isCleared, false);
+  if (mayBeRepeated && !isLeft) Remove(list, record);
+  if (!mayBeRepeated && isLeft && !isForgotten) PutBack(list, record);
+
+  if (outcome == Outcome::NotSent || outcome == Outcome::NoReply) {
+    _isReplaying = false;
+    _hasRest = true;
+    return;
+  }
+  if (isLeft) ++_refused;
+  SendNext();
+}
+
+void ReplayQueue::Remove(List& list, const std::string& record) {
+  const auto sent = std::ranges::find(list.records, record);
+  if (sent == list.records.end()) return;
+  list.records.erase(sent);
+  Store(list);
+}
+
+void ReplayQueue::PutBack(List& list, const std::string& record) {
+  list.records.insert(list.records.begin() + static_cast<std::ptrdiff_t>(std::min(_refused, list.records.size())),
+                      record);
+  Store(list);
+}

@@ -1,0 +1,55 @@
+#pragma once
+#include <array>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/core/callback.h"
+#include "platform/offline/cache_files.h"
+
+// What the server must still hear of: records made while the client was offline, in their files. They
+// go out one after another, kind by kind, each when the one before it has been answered. Read marks and
+// error reports stay until they have arrived. Changes of the hard currency have no id by which the
+// server could tell a repeated one, so they leave their file before they are sent and come back only
+// when they never left the device.
+class ReplayQueue : public Tracked {
+ public:
+  enum class Outcome {
+    NotSent,
+    NoReply,  // perhaps it has arrived
+    Refused,
+    Arrived
+  };
+  using Send = std::function<void(CacheKind kind, const std::string& record, Callback<Outcome> done)>;
+
+  ReplayQueue(CacheFiles& files, Send send);
+
+  void Add(CacheKind kind, std::string record);  // as JSON
+  void Clear();
+
+  void Replay();      // all there are
+  void ReplayRest();  // what an earlier run or a broken connection has left
+
+ private:
+  struct List {
+    CacheKind kind;
+    bool isRead = false;
+    std::vector<std::string> records;
+  };
+  List& ReadList(List& list);
+  void Store(const List& list, std::function<void(bool isStored)> done = nullptr);
+  void SendNext();
+  void SendRecord(List& list, const std::string& record);
+  void HandleOutcome(List& list, const std::string& record, Outcome outcome);
+  void Remove(List& list, const std::string& record);
+  void PutBack(List& list, const std::string& record);
+
+  CacheFiles& _files;
+  Send _send;
+  std::array<List, 5> _lists;
+  std::size_t _current = 0;  // the list that is being sent
+  std::size_t _refused = 0;  // so many at its front wait for another time
+  bool _isReplaying = false;
+  bool _hasRest = true;
+  bool _isCleared = false;  // so the record under way must not come back
+};

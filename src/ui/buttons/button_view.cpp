@@ -1,0 +1,32 @@
+#include "ui/buttons/button_view.h"
+
+#include "app/audio/i_audio_interface.h"
+#include "engine/scene/drawing/image.h"
+
+namespace {
+
+SpriteRef PictureOf(const Handle<Object>& object) {
+  const Handle<Image> image = object ? object->Get<Image>() : nullptr;
+  return image ? image->Picture : SpriteRef();
+}
+
+void SetPictureOf(const Handle<Object>& object, SpriteRef sprite) {
+  if (const Handle<Image> image = object ? object->Get<Image>() : nullptr) image->SetPicture(std::move(sprite));
+}
+
+}  // namespace
+
+void ButtonView::Initialise(Container& container) { _audioInterface = container.Find<IAudioInterface>(); }
+
+// One that covers the screen only waits for a touch anywhere, and is silent.
+void ButtonView::OnPointerClick() {
+  if (!LimitClick()) return;
+  const bool isSilent = Owner().Name == "FullScreenButton";
+  OnButtonTap(*this);
+  if (_audioInterface && !isSilent) _audioInterface->PlayOneShot("event:/SFX/UI/GenericButton");
+}
+
+void ButtonView::SetSprite(SpriteRef sprite) { SetPictureOf(&Owner(), std::move(sprite)); }
+SpriteRef ButtonView::GetSprite() const { return PictureOf(&Owner()); }
+void ButtonView::SetChildIconSprite(SpriteRef sprite) { SetPictureOf(Owner().Find("Icon"), std::move(sprite)); }
+SpriteRef ButtonView::GetIconSprite() const { return PictureOf(Owner().Find("Icon")); }

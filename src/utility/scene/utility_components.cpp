@@ -1,0 +1,7 @@
+#include "utility/scene/utility_components.h"
+
+#include "engine/scene/files/component_types.h"
+#include "utility/scene/animation_event_bridge.h"
+#include "utility/scene/animation_particle_bridge.h"
+
+void AddUtilityComponents() { ComponentTypes::Add<AnimationParticleBridge, AnimationEventBridge>(); }

@@ -1,0 +1,83 @@
+#include <malloc.h>
+
+#include "app/startup/game_load_manager.h"
+#include "app/state/game_local_data.h"
+#include "app/state/game_server_data.h"
+#include "app/state/persistence_manager.h"
+#include "app/time/tick_manager.h"
+#include "content/downloads/dlc_retriever.h"
+#include "platform/constants.h"
+#include "tests/game/game_fixture.h"
+
+namespace {
+
+int64_t MemoryInUse() {
+  const auto memory = mallinfo2();
+  return static_cast<int64_t>(memory.uordblks + memory.hblkhd);
+}
+
+TEST_F(GameTest, WhoComesBackFindsEverythingAsItWas) {
+  Play("enter");
+  auto& state = Get<GameServerData>();
+  state.ProfileData.PlayerName = "Mrs Tuppence";
+  state.Currencies.IncrementSC(350);
+  state.SaveState(false);
+  Get<GameLocalData>().MusicVolume = 0.25f;
+  const uint32_t player = Get<PersistenceManager>().UserID();
+
+  Restart();
+  Play("enter");
+  EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerName, "Mrs Tuppence");
+  EXPECT_EQ(Get<GameServerData>().Currencies.SoftCurrency(), 350);
+  EXPECT_EQ(Get<GameLocalData>().MusicVolume, 0.25f);
+  EXPECT_EQ(Get<PersistenceManager>().UserID(), player);
+}
+
+TEST_F(GameTest, ARestartDuringTheDownloadWaitsForItsEnd) {
+  Game->GetBackend()->Add({.Requests = "GET */_manifest.json", .Times = 1, .Delay = 3});
+  Play("until LoginUIView/Content/Window/Terms", "frames 60", "tap LoginUIView/Content/Window/Terms/GDPRButton");
+  while (!Scenes::App().Get<DLCRetriever>().InProgress()) Play("frames 1");
+  Play("restart", "enter");
+  EXPECT_FALSE(Scenes::App().Get<DLCRetriever>().InProgress());
+}
+
+// Whatever is made or listened to for a scene ends with it, however the game came to begin anew.
+TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
+  Play("enter");
+  struct Counter : Tracked {
+    int ticks = 0, loads = 0;
+  } counter;
+  Get<GameLoadManager>().OnGameLoadStarted.Add(counter, [&] { ++counter.loads; });
+  const std::function<void()> restarts[] = {
+      [&] {
+        Log::Exception("A vase has fallen over");
+        Play("until ErrorCanvas/Stage/ErrorWindow/CloseButton", "frames 3",
+             "tap ErrorCanvas/Stage/ErrorWindow/CloseButton");
+      },
+      [&] {
+        Play("logout", "until LoginUIView/Content/Window/Choose",
+             "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton",
+             "tap LoginUIView/Content/Window/Recover/RecoverButton",
+             "until LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account", "frames 3",
+             "tap LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account");
+      },
+      [&] {
+        Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 1, .Errors = {Constants::ERROR_RELOAD}});
+        Get<PersistenceManager>().SaveGame();
+      }};
+  int64_t bytes = 0;
+  for (int i = 0; i < 10; ++i) {
+    if (i == 4) bytes = MemoryInUse();
+    restarts[i % 3]();
+    Play("until SplashUI", "enter");
+  }
+  EXPECT_EQ(counter.loads, 10);
+  EXPECT_LT(MemoryInUse() - bytes, 1'000'000);
+  EXPECT_EQ(TakeExceptions().size(), 4u);
+
+  Get<TickManager>().OnTick.Add(counter, [&] { ++counter.ticks; });
+  Play("seconds 10");
+  EXPECT_NEAR(counter.ticks, 10, 1);
+}
+
+}  // namespace
