@@ -16,20 +16,46 @@ endif()
 
 find_program(CCACHE ccache)
 if(CCACHE)
-  set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+  set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_DEPEND=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
   add_compile_options("SHELL:-Xclang -fno-pch-timestamp")
 endif()
 
 include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 
-# The standard headers that nearly every file needs, compiled once.
-add_library(precompiled OBJECT ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
-target_precompile_headers(precompiled PRIVATE
-  <algorithm> <array> <cmath> <coroutine> <cstdint> <deque> <functional> <map> <memory> <optional> <span>
-  <stdexcept> <string> <string_view> <unordered_map> <utility> <variant> <vector>)
+# Most of a file's time goes into the headers that it includes, and into optimising. So there are a few ways to be
+# compiled, each with the headers of the layers below it compiled once, and as much optimising as it profits from.
+function(house_way name optimising)
+  add_library(way-${name} OBJECT ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
+  target_compile_options(way-${name} PRIVATE $<$<CONFIG:Release>:${optimising}>)
+  target_precompile_headers(way-${name} PRIVATE ${ARGN})
+endfunction()
 
-# house_library(NAME FOLDERS [PUBLIC ...] [PRIVATE ...]): every .cpp below the folders.
-function(house_library name folders)
+function(house_compile target way)
+  get_target_property(options way-${way} COMPILE_OPTIONS)
+  target_compile_options(${target} PRIVATE ${options})
+  target_precompile_headers(${target} REUSE_FROM way-${way})
+endfunction()
+
+set(STANDARD <algorithm> <array> <cmath> <coroutine> <cstdint> <deque> <filesystem> <functional> <map> <memory>
+  <optional> <ranges> <set> <span> <sstream> <stdexcept> <string> <string_view> <unordered_map> <unordered_set> <utility>
+  <variant> <vector>)
+set(CORE callback clock container date_time described enums errors event frame json lifetime log random task text values)
+list(TRANSFORM CORE REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/engine/core/\\0.h")
+set(SCENE objects/component objects/object objects/scene files/component_types files/references layout/rect_transform)
+list(TRANSFORM SCENE REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/engine/scene/\\0.h")
+house_way(core -O3 ${STANDARD})
+house_way(engine -O2 ${STANDARD} ${CORE})
+house_way(game -O1 ${STANDARD} ${CORE} ${SCENE})
+house_way(test -O0 ${STANDARD} ${CORE} <gmock/gmock.h>)
+target_link_libraries(way-test PRIVATE GTest::gmock)
+
+# A library only points to its files, which makes it at once.
+set(CMAKE_CXX_ARCHIVE_CREATE "<CMAKE_AR> qcT <TARGET> <LINK_FLAGS> <OBJECTS>")
+set(CMAKE_CXX_ARCHIVE_APPEND "<CMAKE_AR> qT <TARGET> <LINK_FLAGS> <OBJECTS>")
+set(CMAKE_CXX_ARCHIVE_FINISH "")
+
+# house_library(NAME WAY FOLDERS [PUBLIC ...] [PRIVATE ...]): every .cpp below the folders.
+function(house_library name way folders)
   set(sources "")
   foreach(folder IN LISTS folders)
     file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
@@ -38,7 +64,7 @@ function(house_library name folders)
   endforeach()
   if(sources)
     add_library(${name} STATIC ${sources})
-    target_precompile_headers(${name} REUSE_FROM precompiled)
+    house_compile(${name} ${way})
     target_link_libraries(${name} ${ARGN})
   else()
     add_library(${name} INTERFACE)
@@ -51,29 +77,11 @@ function(house_library name folders)
   endif()
 endfunction()
 
-# house_program(NAME MAIN LIBRARIES...)
-function(house_program name main)
-  list(GET main 0 first)
-  if(EXISTS ${CMAKE_SOURCE_DIR}/${first})
-    add_executable(${name} ${main})
-    target_precompile_headers(${name} REUSE_FROM precompiled)
-    target_link_libraries(${name} PRIVATE ${ARGN})
-    set_target_properties(${name} PROPERTIES RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR})
-  endif()
-endfunction()
-
-function(house_programs)
-  house_program(sanctuary src/main.cpp game backend)
-  house_program(drive "tools/drive/main.cpp;tools/drive/script.cpp" game backend)
-  house_program(pack tools/pack/main.cpp packer)
-  house_program(backend-server backend/main.cpp backend)
-  file(GLOB benches CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/benchmarks/*.cpp)
-  if(benches)
-    add_executable(bench ${benches})
-    target_precompile_headers(bench REUSE_FROM precompiled)
-    target_link_libraries(bench PRIVATE game backend Boost::json)
-    add_dependencies(bench sanctuary drive)  # whose start it measures
-  endif()
+# house_program(NAME WAY MAIN LIBRARIES...)
+function(house_program name way main)
+  add_executable(${name} ${main})
+  house_compile(${name} ${way})
+  target_link_libraries(${name} PRIVATE ${ARGN})
 endfunction()
 
 # tests/NAME/*.cpp become the program test-NAME, linked with the library NAME.
@@ -85,7 +93,7 @@ function(house_tests)
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${folder}/*.cpp)
     if(sources AND TARGET ${name})
       add_executable(test-${name} ${sources})
-      target_precompile_headers(test-${name} REUSE_FROM precompiled)
+      house_compile(test-${name} test)
       target_link_libraries(test-${name} PRIVATE ${name} GTest::gmock GTest::gtest_main)
       gtest_discover_tests(test-${name} DISCOVERY_MODE PRE_TEST WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} PROPERTIES TIMEOUT 300)
     endif()
