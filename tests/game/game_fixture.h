@@ -29,7 +29,6 @@ class GameTest : public testing::Test {
   }
   ~GameTest() override {
     End();
-    DateTime::SetUtcNow(std::nullopt);
     Clock::SetStepped(false);
     std::filesystem::remove_all(Folder);
     EXPECT_THAT(TakeExceptions(), testing::IsEmpty());

@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "app/roof/global_installer.h"
+#include "app/roof/scripted_time.h"
 #include "backend/backend.h"
 #include "content/downloads/dlc_manager.h"
 #include "content/texts/i_localisation_manager.h"
@@ -69,6 +70,7 @@ Program::Program(Options options) : _options(std::move(options)) {
   PackedFiles::SetFolder(_options.ContentFolder.empty() ? FolderOfProgram() + "/content" : _options.ContentFolder);
   if (_options.Seed) Random::SeedAll(*_options.Seed);
   Clock::SetStepped(_options.IsScripted);
+  if (_options.IsScripted) _scriptedTime = std::make_unique<ScriptedTime>();
   if (_options.Server.empty()) SetBackendRunning(true);
 
   Touches::Begin();

@@ -8,6 +8,7 @@
 #include "engine/draw/window.h"
 
 class Backend;
+class ScriptedTime;
 
 // The whole game as one object: the window, the content, the back end inside the process, and the frame
 // loop. main.cpp lets it run by itself, tools/drive steps it by a script.
@@ -44,6 +45,7 @@ class Program : public Tracked, public IProgram {
   void WaitForAnswers() const;
 
   Options _options;
+  std::unique_ptr<ScriptedTime> _scriptedTime;
   std::unique_ptr<Backend> _backend;
   bool _isOver = false;
   std::optional<double> _quitTime;

@@ -1,0 +1,72 @@
+#include "engine/scene/drawing/display.h"
+#include "engine/scene/objects/object.h"
+#include "engine/scene/touch/touch.h"
+#include "tools/drive/script.h"
+
+namespace {
+
+void Send(Script& script, WindowEvent::Kind what, Vector2 at, int32_t finger = 0) {
+  script.Game().Take({.What = what, .Finger = finger, .Position = at});
+}
+
+void AddTouchLines(Script& script) {
+  using enum WindowEvent::Kind;
+  const auto fingerOf = [](const Words& words) { return words.size() > 1 ? words.Int(1) : 0; };
+  script.Add("tap", "PATH|X,Y", "a short touch", [&script](const Words& words) {
+    const Vector2 at = Script::PlaceOf(words[0]);
+    Send(script, PointerMove, at);
+    Send(script, PointerDown, at);
+    const Handle<Object> hit = Touches::All().back().Hit;
+    const std::string answer = hit ? "touched " + hit->Path() : "touched nothing";
+    script.RunFrame();
+    Send(script, PointerUp, at);
+    script.RunFrame();
+    return answer;
+  });
+  script.Add("drag", "FROM TO [S]", "from one place to another in S seconds (0.3)", [&script](const Words& words) {
+    const Vector2 from = Script::PlaceOf(words[0]), to = Script::PlaceOf(words[1]);
+    const double seconds = words.Number(2, 0.3);
+    Send(script, PointerDown, from);
+    for (double passed = 0; passed < seconds; passed += script.Step()) {
+      Send(script, PointerMove, Lerp(from, to, static_cast<float>(passed / seconds)));
+      script.RunFrame();
+    }
+    Send(script, PointerMove, to);
+    script.RunFrame();
+    Send(script, PointerUp, to);
+    script.RunFrame();
+  });
+  for (const auto& [name, what] :
+       {std::pair{"press", PointerDown}, std::pair{"move", PointerMove}, std::pair{"release", PointerUp}})
+    script.Add(name, "PATH|X,Y [FINGER]", "one event of a finger; two fingers make a pinch",
+               [&script, what = what, fingerOf](const Words& words) {
+                 Send(script, what, Script::PlaceOf(words[0]), fingerOf(words));
+                 script.RunFrame();
+               });
+  script.Add("wheel", "N", "the mouse wheel, over the middle of the screen", [&script](const Words& words) {
+    const Vector2Int size = Display::Size();
+    script.Game().Take({.What = Wheel,
+                        .Position = {static_cast<float>(size.x) / 2, static_cast<float>(size.y) / 2},
+                        .Wheel = static_cast<float>(words.Number(0))});
+    script.RunFrame();
+  });
+  script.Add("key", "NAME", "presses a key; Escape is the back key", [&script](const Words& words) {
+    script.Game().Take({.What = KeyDown, .Text = words[0]});
+    script.RunFrame();
+    script.Game().Take({.What = KeyUp, .Text = words[0]});
+    script.RunFrame();
+  });
+  script.Add("type", "TEXT", "types into the selected field", [&script](const Words& words) {
+    script.Game().Take({.What = Text, .Text = words.From(0)});
+    script.RunFrame();
+  });
+  script.Add("focus", "on|off", "as if the player changed to another app and back", [&script](const Words& words) {
+    script.Game().Take({.What = words.IsOn(0) ? Focus : FocusLost});
+    script.Game().Take({.What = words.IsOn(0) ? Resume : Pause});
+    script.RunFrame();
+  });
+}
+
+const Script::Lines touchLines(AddTouchLines);
+
+}  // namespace
