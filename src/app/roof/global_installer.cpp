@@ -22,6 +22,7 @@
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/localisation_manager.h"
+#include "dogs/model/dog_favorites_manager.h"
 #include "engine/core/container.h"
 #include "engine/core/json.h"
 #include "engine/motion/motion_components.h"
@@ -92,6 +93,7 @@ void InstallApp(Container& app, const std::string& server) {
   app.Bind<DatabaseManager>();
   app.Bind<LocalisationManager, ILocalisationManager>();
   app.Bind<TimeManager>();
+  app.BindMade<DogFavoritesManager>([&app] { return ReadSettings<DogFavoritesManager>(app, "dog_favorites"); });
   app.Bind<CommandManager>(Container::When::Start);
   app.Bind<GameRuntimeManager>();
   app.Bind<PlatformSettingsManager>();

@@ -114,6 +114,8 @@ void MasterGameController::PostServerDataLoad() {
 }
 
 void MasterGameController::LoadZoneMap() {
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs)
+    if (dog->Description) dog->CalculateLoyaltyCollected(false);
   _container.Get<MapManager>().LoadZoneDetailDimensions(Then(&MasterGameController::ImportConstants));
 }
 

@@ -293,7 +293,7 @@ bool DataUpgradeManager::IsYarnPlayed(std::string_view dogID, std::string_view y
 
 void DataUpgradeManager::FixDogFavs(std::string_view dogID, std::string_view yarnID, const std::string& favID) {
   if (IsYarnPlayed(dogID, yarnID))
-    _gameServerData.DogData.GetDog(dogID)->SetUnlockStageForFavID(favID, UnlockStages::Hidden);
+    _gameServerData.DogData.GetDog(dogID)->RestoreUnlockStageForFavID(favID, UnlockStages::Hidden);
 }
 
 void DataUpgradeManager::StartMissedTutorialIfYarnPlayed(std::string_view dogID, std::string_view yarnID,

@@ -5,6 +5,8 @@
 #include "engine/core/container.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
 
 std::shared_ptr<DogModel> DogData::GetDog(std::string_view dogID) const {
   for (const auto& dog : ActiveDogs)
@@ -33,13 +35,18 @@ void DogData::AddDogSkin(const std::string& dogID, const std::string& skinID) {
     PendingDogSkins.push_back(code);
   }
   OnDogSkinAdded(dogID, skinID);
+  if (const auto interactions = _scene ? _scene->Find<InteractionEventManager>() : nullptr) {
+    interactions->ObserveInteraction(InteractionIDs::DOG_SKIN_GET(code), 1);
+    interactions->ObserveInteraction(InteractionIDs::DOG_SKIN_GET_ANY, 1);
+  }
 }
 
 void DogData::UnlockPendingDogSkins(DogModel& dog) {
   const std::string prefix = GetSkinCode(dog.ID, "");
   std::vector<std::string> added;
   for (const std::string& code : PendingDogSkins)
-    if (code.starts_with(prefix)) added.push_back(code.substr(prefix.size()));
+    if (code.starts_with(prefix) && code.find('|', prefix.size()) == code.npos)
+      added.push_back(code.substr(prefix.size()));
   for (const std::string& skin : added) {
     Log::Plain("Added skin(" + skin + ") to " + dog.ID);
     dog.AddSkin(skin);

@@ -6,5 +6,9 @@
 struct DogHeldItem {
   ::InventoryItem InventoryItem;
   SerializableDateTime StartTime = DateTime::FromFileTimeUtc(0);
+
+  friend bool operator==(const DogHeldItem& a, const DogHeldItem& b) {
+    return a.InventoryItem == b.InventoryItem && DateTime(a.StartTime) == DateTime(b.StartTime);
+  }
   DESCRIBE(InventoryItem, StartTime)
 };

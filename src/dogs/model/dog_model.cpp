@@ -4,7 +4,11 @@
 
 #include "app/time/time_manager.h"
 #include "content/tables/database_manager.h"
+#include "content/texts/i_localisation_manager.h"
+#include "dogs/model/dog_favorites_manager.h"
+#include "dogs/model/dog_story_element.h"
 #include "engine/core/container.h"
+#include "engine/core/enums.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "world/model/furniture_location.h"
@@ -16,16 +20,38 @@ bool Contains(const std::vector<T>& list, const Value& value) {
   return std::ranges::find(list, value) != list.end();
 }
 
+template <class Test>
+std::vector<const DogYarn*> Where(const std::vector<const DogYarn*>& yarns, Test test) {
+  std::vector<const DogYarn*> found;
+  std::ranges::copy_if(yarns, std::back_inserter(found), [&](const DogYarn* yarn) { return test(*yarn); });
+  return found;
+}
+
+bool IsStoryOfLevel(const DogYarn& yarn, int32_t level) { return yarn.IsStoryYarn && yarn.UnlockLevel == level; }
+
 }  // namespace
 
 DogModel::DogModel(const DogDescription& description)
-    : ID(description.ID), Description(&description), SkinNames{description.SpineSkin} {
+    : ID(description.ID), Description(&description), StoryInteractionAvailable(true), SkinNames{description.SpineSkin} {
   Log::Plain("New Dog:" + ToString());
 }
 
 void DogModel::RegisterManagers(Container& scene) {
   _databaseManager = &scene.Get<DatabaseManager>();
+  _localisationManager = scene.Find<ILocalisationManager>();
   _timeManager = &scene.Get<TimeManager>();
+  _yarns = Where(_databaseManager->DogYarns.GetAllItemsSynchronous(),
+                 [this](const DogYarn& yarn) { return yarn.DogID == ID; });
+  const auto favoritesManager = scene.Find<DogFavoritesManager>();
+  _favorites = favoritesManager ? favoritesManager->GetFavoritesForDog(ID) : nullptr;
+  PurgeInvalidFavorites();
+}
+
+void DogModel::PurgeInvalidFavorites() {
+  if (!_favorites) return;
+  std::erase_if(_favUnlocks, [this](const FavUnlockStages& unlock) {
+    return _favorites->GetFavoriteByID(unlock.FavID).FavoriteID.empty();
+  });
 }
 
 std::shared_ptr<DogModel> DogModel::Clone() const {
@@ -33,7 +59,10 @@ std::shared_ptr<DogModel> DogModel::Clone() const {
   ReadJson(WriteJson(*this), *clone);
   clone->Description = Description;
   clone->_databaseManager = _databaseManager;
+  clone->_localisationManager = _localisationManager;
   clone->_timeManager = _timeManager;
+  clone->_favorites = _favorites;
+  clone->_yarns = _yarns;
   return clone;
 }
 
@@ -74,10 +103,34 @@ bool DogModel::RewardsPending() const {
                              [this](const auto& reward) { return IsRewardAvailableForClaim(reward.Level); });
 }
 
+void DogModel::IsAboutToUnlockDog(Callback<bool> callback) const {
+  const bool isOpen = UnlockState == DogUnlockStates::InWorld && !Contains(CollectedLevelRewards, Level.Value());
+  _databaseManager->RewardBundles.GetItemAsync(
+      Description->GetRewardForLevel(Level), [isOpen, callback](Maybe<const RewardBundle> bundle) {
+        callback(isOpen && bundle &&
+                 std::ranges::count(bundle->Payload, RewardTypes::Dog, &RewardBundleItem::RewardType) > 0);
+      });
+}
+
+std::string DogModel::LevelsToString() const {
+  return Format("Level: {0} LevelXP: {1} MaxGain: {2}  ToNextlevel: {3} YarnPlayed:{4}",
+                {Level.Value(), LevelXP.Value(), MaxXPGain(), XPToNextLevel(), IsYarnForCurrentLevelPlayed()});
+}
+
+// Loyalty that waits
+
 void DogModel::ClaimLoyalty() {
   GiveXP(ToInt(AccumulatedLoyaltyToClaim));
   AccumulatedLoyaltyToClaim = 0;
   LastLoyaltyCollection = _timeManager->GetTime();
+}
+
+float DogModel::SecondsSinceLoyaltyCollection() const {
+  return static_cast<float>((_timeManager->GetTime() - LastLoyaltyCollection).TotalSeconds());
+}
+
+TimeSpan DogModel::TimeTillNextLoyaltyCollection() const {
+  return TimeSpan::FromSeconds(std::max(LoyaltyClaimCooldown - SecondsSinceLoyaltyCollection(), 0.f));
 }
 
 // Stories
@@ -91,22 +144,37 @@ void DogModel::SetQuestYarnCompleted(const std::string& yarnID) {
   Log::Plain(ID + " set to show woofbook by " + yarnID);
 }
 
+std::vector<const DogYarn*> DogModel::GetAllStoryYarns() const {
+  return Where(_yarns, [](const DogYarn& yarn) { return yarn.IsStoryYarn; });
+}
+
 std::vector<const DogYarn*> DogModel::GetAllStoryYarnsForLevel(int32_t level) const {
-  std::vector<const DogYarn*> yarns = _databaseManager->DogYarns.GetAllItemsSynchronous();
-  std::erase_if(yarns, [&](const DogYarn* yarn) {
-    return !yarn->IsStoryYarn || yarn->UnlockLevel != level || yarn->DogID != ID;
-  });
-  return yarns;
+  return Where(_yarns, [level](const DogYarn& yarn) { return IsStoryOfLevel(yarn, level); });
+}
+
+std::vector<const DogYarn*> DogModel::GetAllRandomYarnsForCurrentLevel() const {
+  return Where(_yarns, [this](const DogYarn& yarn) { return !yarn.IsStoryYarn && yarn.UnlockLevel <= Level; });
 }
 
 bool DogModel::IsYarnForCurrentLevelPlayed() const {
-  return !GetAllStoryYarnsForLevel(Level).empty() && !GetWaitingYarn();
+  return std::ranges::any_of(_yarns, [this](const DogYarn* yarn) { return IsStoryOfLevel(*yarn, Level); }) &&
+         !GetWaitingYarn();
 }
 
 Maybe<const DogYarn> DogModel::GetWaitingYarn() const {
-  for (const DogYarn* yarn : GetAllStoryYarnsForLevel(Level))
-    if (!IsQuestYarnCompleted(yarn->ID)) return yarn;
+  for (const DogYarn* yarn : _yarns)
+    if (IsStoryOfLevel(*yarn, Level) && !IsQuestYarnCompleted(yarn->ID)) return yarn;
   return nullptr;
+}
+
+int32_t DogModel::CalculateStoryChapterCount() const {
+  const auto hasText = [this](int32_t chapter) {
+    const std::string key = DogStoryElement(ID, chapter, 1).StoryCode();
+    return _localisationManager->DoesKeyExistWithFallback(key) && !_localisationManager->GetString(key).empty();
+  };
+  int32_t count = 0;
+  while (hasText(count + 1)) ++count;
+  return count;
 }
 
 // Food, toy and petting
@@ -119,25 +187,26 @@ void DogModel::AddStomachItem(const InventoryItem& item) {
   OnStomachItemsChanged();
 }
 
-void DogModel::RemoveStomachItem(int32_t index) {
-  const DogHeldItem food = _stomachItems.at(static_cast<std::size_t>(index));
-  _stomachItems.erase(_stomachItems.begin() + index);
-  StomachItemRemoved(food);
+void DogModel::RemoveStomachItem(DogHeldItem item) {
+  const auto found = std::ranges::find(_stomachItems, item);
+  if (found == _stomachItems.end()) return;
+  _stomachItems.erase(found);
+  StomachItemRemoved(item);
   OnStomachItemsChanged();
 }
 
 int32_t DogModel::MaxFeedCharges() const { return Description->MaxFeedChargesForLevel(Level); }
 int32_t DogModel::FeedChargesRemaining() const { return MaxFeedCharges() - static_cast<int32_t>(_stomachItems.size()); }
 
-void DogModel::GiveToy(const InventoryItem& item) {
+void DogModel::GiveToy(const InventoryItem& item, Maybe<const DogItem> dogItem) {
   _currentToyItem = {item, _timeManager->GetTime()};
-  OnCurrentPlayItemChanged(item);
+  OnCurrentPlayItemChanged(item, dogItem);
 }
 
 void DogModel::RemoveToy() {
   const bool hadToy = HasPlayItem();
   _currentToyItem = {};
-  if (hadToy) OnCurrentPlayItemChanged({});
+  if (hadToy) OnCurrentPlayItemChanged({}, nullptr);
 }
 
 int32_t DogModel::MaxPettingCharges() const { return Description->MaxPettingChargesForLevel(Level); }
@@ -148,15 +217,76 @@ void DogModel::SetCurrentPettingCharges(int32_t charges) {
   OnPettingChargesChanged();
 }
 
+// What it wants
+
+DogDesireState DogModel::CurrentDesire() const {
+  return _tutorialForcedDesire != DogDesireState::None ? _tutorialForcedDesire : _currentDesire;
+}
+
+DogDesireState DogModel::CalcCurrentDesire() const {
+  if (StoryInteractionAvailable) return DogDesireState::WantsStory;
+  if (AccumulatedLoyaltyToClaim >= 1 && SecondsSinceLoyaltyCollection() > LoyaltyClaimCooldown)
+    return DogDesireState::CollectLoyalty;
+  if (_stomachItems.empty()) return DogDesireState::WantsFood;
+  if (_currentPettingCharges == 0) return DogDesireState::WantsPetting;
+  return HasPlayItem() ? DogDesireState::None : DogDesireState::WantsToy;
+}
+
+void DogModel::PollForDesireChange() {
+  const DogDesireState before = CurrentDesire();
+  _currentDesire = CalcCurrentDesire();
+  if (CurrentDesire() != before) OnDesireChanged(before, CurrentDesire());
+}
+
+void DogModel::SetInteractionDisabled(bool isDisabled) {
+  _interactionDisabled = isDisabled;
+  for (int flip = 0; flip < 2; ++flip) DesireActive = !DesireActive;
+}
+
+// For tutorials
+
+void DogModel::SetTutorialForcedDesire(DogDesireState desire) {
+  const DogDesireState before = CurrentDesire();
+  _tutorialForcedDesire = desire;
+  OnDesireChanged(before, CurrentDesire());
+}
+
+void DogModel::ResetDesiresForTutorial() {
+  _stomachItems.clear();
+  SetCurrentPettingCharges(0);
+  RemoveToy();
+  RemoveDogTutorialLoyalty();
+}
+
+void DogModel::GiveDogTutorialLoyalty(float loyaltyAmount) {
+  AccumulatedLoyaltyToClaim += loyaltyAmount;
+  LastLoyaltyCollection = _timeManager->GetTime().AddMinutes(-60);
+  PollForDesireChange();
+}
+
+void DogModel::RemoveDogTutorialLoyalty() {
+  AccumulatedLoyaltyToClaim = 0;
+  LastLoyaltyCollection = _timeManager->GetTime();
+  PollForDesireChange();
+}
+
 // Where it is
 
 Vector2Int DogModel::CurrentGridPosition() const {
   return {RoundToInt(CurrentPosition().x), RoundToInt(CurrentPosition().y)};
 }
 
+void DogModel::SetCurrentPosition(Vector2 position) {
+  (IsInEventZone() ? _currentEventPosition : _currentPosition) = position;
+}
+
+void DogModel::SetCurrentGridPosition(Vector2Int cell) {
+  SetCurrentPosition({static_cast<float>(cell.x), static_cast<float>(cell.y)});
+}
+
 void DogModel::SetGridPosition(Vector2 position) {
   const Vector2 before = CurrentPosition();
-  MoveTo(position);
+  SetCurrentPosition(position);
   FurnitureInstanceID = 0;
   FurnitureSpot = 0;
   if (Distance(before, position) >= 1e-5f) OnCurrentPositionChanged(before, position, nullptr, 0);
@@ -164,12 +294,13 @@ void DogModel::SetGridPosition(Vector2 position) {
 
 void DogModel::SetGridPosition(const FurnitureLocation& furniture, int32_t spot) {
   const Vector2 before = CurrentPosition();
-  const Vector2Int entrance = furniture.EntrancePosition();
-  MoveTo({static_cast<float>(entrance.x), static_cast<float>(entrance.y)});
+  SetCurrentGridPosition(furniture.EntrancePosition());
   FurnitureInstanceID = furniture.InstanceID;
   FurnitureSpot = spot;
   OnCurrentPositionChanged(before, CurrentPosition(), &furniture, spot);
 }
+
+void DogModel::SetVelocity(Vector2 velocity) { OnVelocityChanged(std::exchange(_velocity, velocity), velocity); }
 
 // What the player knows of it
 
@@ -190,9 +321,17 @@ UnlockStages DogModel::GetUnlockStageForFavID(std::string_view favID) const {
 }
 
 void DogModel::SetUnlockStageForFavID(const std::string& favID, UnlockStages stage) {
+  if (!_favorites)
+    return Log::Error(Format("Attempt to run SetUnlockStageForFavID({0}, {1}) before running RegisterManagers()",
+                             {favID, NameOf(stage)}));
+  if (_favorites->GetFavoriteByID(favID).FavoriteID.empty()) return Log::Error("Invalid favorite : " + favID);
+  RestoreUnlockStageForFavID(favID, stage);
+  OnSetFavUnlockStage(favID, stage);
+}
+
+void DogModel::RestoreUnlockStageForFavID(const std::string& favID, UnlockStages stage) {
   std::erase_if(_favUnlocks, [&](const FavUnlockStages& unlock) { return unlock.FavID == favID; });
   _favUnlocks.push_back({favID, stage});
-  OnSetFavUnlockStage(favID, stage);
 }
 
 // What it has been given for good

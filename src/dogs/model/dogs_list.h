@@ -10,4 +10,5 @@ class DogsList : public ObservableList<std::shared_ptr<DogModel>> {
  public:
   std::shared_ptr<DogModel> GetDog(std::string_view dogID) const;  // null when there is none
   bool HasDog(std::string_view dogID) const { return GetDog(dogID) != nullptr; }
+  std::unique_ptr<DogsList> Clone() const;  // of every dog
 };
