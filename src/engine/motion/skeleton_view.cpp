@@ -66,7 +66,8 @@ bool SkeletonView::IsTouchedAt(Vector2 world) const {
 void BoneFollower::OnLateUpdate() {
   const auto bone = Target ? Target->BoneInWorld(Bone) : std::nullopt;
   if (!bone) return;
-  const bool isMirrored = bone->a * bone->d < bone->b * bone->c;
   Owner().SetPosition(Vector2{bone->tx, bone->ty});
+  if (!Turns) return;
+  const bool isMirrored = bone->a * bone->d < bone->b * bone->c;
   Owner().SetRotation(bone->Degrees() + (isMirrored ? 180 : 0));
 }

@@ -44,9 +44,10 @@ class BoneFollower : public Component {
  public:
   Handle<SkeletonView> Target;
   std::string Bone;
+  bool Turns = true;  // without, it takes only the bone's place: a bubble over a head
 
   void OnLateUpdate() override;
 
  private:
-  DESCRIBE(Target, Bone)
+  DESCRIBE(Target, Bone, Turns)
 };
