@@ -8,6 +8,7 @@
 #include "world/controller/coordinate_calculator.h"
 #include "world/controller/spots/wallpaper_controller.h"
 #include "world/controller/zone/zone_controller.h"
+#include "world/model/decorate_event_bus.h"
 #include "world/model/map_manager.h"
 #include "world/view/atmosphere/atmospheric_view.h"
 #include "world/view/atmosphere/lighting_view.h"
@@ -16,7 +17,10 @@
 #include "world/view/spots/zone_action_spot_wallpaper_view.h"
 #include "world/view/zone/zone_view.h"
 
-void InstallWorldModels(Container& scene) { scene.Bind<MapManager>(); }
+void InstallWorldModels(Container& scene) {
+  scene.Bind<MapManager>();
+  scene.Bind<DecorateEventBus>();
+}
 
 void InstallWorldSharedControllers(Container& scene) {
   scene.Bind<AtmosphericController>();

@@ -7,6 +7,8 @@
 #include "content/tables/database_table.h"
 #include "engine/core/event.h"
 
+class DatabaseManager;
+
 // One piece of furniture where it stands. It covers the cells from its position to the right and to the back.
 class FurnitureLocation : public Tracked, public IDBPopulator<FurnitureDefinition> {
  public:
@@ -26,8 +28,13 @@ class FurnitureLocation : public Tracked, public IDBPopulator<FurnitureDefinitio
   bool IsLit = false;
   Maybe<const FurnitureDefinition> Definition;  // once it is attached
 
+  // Calls back inside the call once the table is loaded; the row stays missing when the ID has none.
+  void AttachFurnitureDefinition(DatabaseManager& databaseManager, Callback<FurnitureLocation&> onComplete);
   void ChangePosition(Vector2Int position);
-  Vector2Int SortPosition() const;      // the back row decides what it covers
+
+  // A piece without a row counts as one cell.
+  Vector2Int GridSize() const { return Definition ? Definition->GridSize : Vector2Int{1, 1}; }
+  Vector2Int SortPosition() const;      // the middle of the back row decides what it covers
   Vector2Int EntrancePosition() const;  // from where a dog gets on it
   bool IsCellInLocation(Vector2Int cell) const;
   std::vector<Vector2Int> GetPositionCells() const;  // column by column

@@ -53,7 +53,6 @@ void MapManager::Cache(ZoneMap& zoneMap) {
     _cachedZoneMap->Furniture.OnItemAdded.Remove<&MapManager::HandleFurnitureAdded>(*this);
     _cachedZoneMap->Furniture.OnItemRemoved.Remove<&MapManager::HandleFurnitureRemoved>(*this);
   }
-  _freeCells = nullptr;
   _cachedZoneMap = &zoneMap;
   zoneMap.Furniture.OnItemAdded.Add<&MapManager::HandleFurnitureAdded>(*this);
   zoneMap.Furniture.OnItemRemoved.Add<&MapManager::HandleFurnitureRemoved>(*this);
@@ -69,16 +68,26 @@ bool MapManager::CheckZoneDefinitionCache() const {
   return false;
 }
 
+bool MapManager::IsZoneLeftAligned() const {
+  return _cachedZoneMap->Definition && _cachedZoneMap->Definition->IsAlignedLeft;
+}
+
+std::string MapManager::ToString() const {
+  return Format("MapManager(Cached={0})", {_cachedZoneMap && _cachedZoneMap->Definition});
+}
+
 // --- furniture
 
 void MapManager::AddFurnitureAtLocation(std::string zoneID, std::string furnitureID, Vector2Int position,
                                         Callback<const std::shared_ptr<FurnitureLocation>&> onAdded) {
-  GetZoneMap(std::move(zoneID), {*this, [this, furnitureID = std::move(furnitureID), position,
-                                         onAdded = std::move(onAdded)](ZoneMap& map) {
-                                   const auto piece = map.AddFurnitureAtLocation(furnitureID, position);
-                                   _gameServerData.SaveState(false);
-                                   onAdded(piece);
-                                 }});
+  GetZoneMap(
+      std::move(zoneID),
+      {*this, [this, furnitureID = std::move(furnitureID), position, onAdded = std::move(onAdded)](ZoneMap& map) {
+         const auto row = _databaseManager.FurnitureDefinitions.GetItemSynchronous(furnitureID);
+         const auto piece = map.AddFurnitureAtLocation(furnitureID, position, row);
+         _gameServerData.SaveState(false);
+         onAdded(piece);
+       }});
 }
 
 void MapManager::RemoveFurnitureAtLocation(std::string zoneID, Vector2Int position) {
@@ -95,38 +104,39 @@ void MapManager::RemoveFurnitureByInstanceID(std::string zoneID, int32_t instanc
                                  }});
 }
 
-// Whoever hears of a new piece finds its row there, and its cells taken.
-void MapManager::HandleFurnitureAdded(const std::shared_ptr<FurnitureLocation>& piece) {
-  if (!piece->Definition) _databaseManager.FurnitureDefinitions.PopulateChild(piece.get());
-  if (_freeCells) _freeCells->AddFurniture(*piece);
-  OnFurnitureAdded(piece);
+void MapManager::GetFurnitureByInstanceID(int32_t instanceID,
+                                          Callback<const std::shared_ptr<FurnitureLocation>&> onFound) {
+  GetCurrentZoneMap(
+      [instanceID, onFound = std::move(onFound)](ZoneMap& map) { onFound(map.GetFurnitureByInstanceID(instanceID)); });
 }
 
-void MapManager::HandleFurnitureRemoved(const std::shared_ptr<FurnitureLocation>& piece) {
-  if (_freeCells) _freeCells->RemoveFurniture(*piece);
-  OnFurnitureRemoved(piece);
-}
+void MapManager::HandleFurnitureAdded(const std::shared_ptr<FurnitureLocation>& piece) { OnFurnitureAdded(piece); }
+
+void MapManager::HandleFurnitureRemoved(const std::shared_ptr<FurnitureLocation>& piece) { OnFurnitureRemoved(piece); }
 
 // --- cells
 
-ZoneMapFreeCellCache& MapManager::FreeCells() {
-  if (!_freeCells) _freeCells = std::make_unique<ZoneMapFreeCellCache>(*_cachedZoneMap);
-  return *_freeCells;
+bool MapManager::IsBlockedCell(Vector2Int cell, BlockingLevel level, int32_t ignoredInstanceID) {
+  return _cachedZoneMap->IsCellOccupied(cell, level, ignoredInstanceID);
 }
 
-bool MapManager::IsBlockedCell(Vector2Int cell, BlockingLevel level, int32_t ignoredInstanceID) {
-  return FreeCells().IsCellBlocked(cell, level, ignoredInstanceID);
+bool MapManager::IsBlockedCell(Vector2Int cell, BlockingLevel level, Maybe<const DogModel> dog) {
+  return IsBlockedCell(cell, level, dog ? dog->FurnitureInstanceID.Value() : 0);
 }
 
 std::vector<Vector2Int> MapManager::GetFreeCells(BlockingLevel level, int32_t ignoredInstanceID) {
-  return FreeCells().GetFreeCells(level, ignoredInstanceID);
+  return _cachedZoneMap->GetFreeCells(level, ignoredInstanceID);
+}
+
+bool MapManager::IsPartiallyOutOfBounds(const FurnitureLocation& piece) const {
+  const Vector2Int size = piece.GridSize();
+  return IsFullyOutOfBounds(piece) ||
+         IsFullyOutOfBounds(Vector2Int{piece.Position.x + size.x - 1, piece.Position.y + size.y - 1});
 }
 
 MapManager::LocationValidity MapManager::IsValidLocation(const FurnitureLocation& piece, BlockingLevel level) {
-  const Vector2Int size = piece.Definition->GridSize;
-  if (IsFullyOutOfBounds(piece.Position)) return LocationValidity::FullyOutOfBounds;
-  if (IsFullyOutOfBounds({piece.Position.x + size.x - 1, piece.Position.y + size.y - 1}))
-    return LocationValidity::PartiallyOutOfBounds;
+  if (IsFullyOutOfBounds(piece)) return LocationValidity::FullyOutOfBounds;
+  if (IsPartiallyOutOfBounds(piece)) return LocationValidity::PartiallyOutOfBounds;
   const auto isBlocked = [&](Vector2Int cell) { return IsBlockedCell(cell, level, piece.InstanceID); };
   return std::ranges::any_of(piece.GetPositionCells(), isBlocked) ? LocationValidity::Blocked : LocationValidity::Valid;
 }
@@ -149,6 +159,70 @@ Vector2Int MapManager::FindFreeSpot(const ZoneMap& map, const FreeSpotSearch& se
   if (cells.empty()) Log::Error("Unable to find any free cells in Zone");
   return ListExtensions::RandomItem(cells);
 }
+
+// --- dogs
+
+void MapManager::IsValidDogPosition(Vector2Int cell, const DogModel& dog, Callback<bool> onAnswer, std::string zoneID) {
+  GetZoneMap(std::move(zoneID), {dog, [cell, &dog, onAnswer = std::move(onAnswer)](ZoneMap& map) {
+                                   onAnswer(IsValidDogPosition(map, cell, dog));
+                                 }});
+}
+
+bool MapManager::IsValidDogPosition(ZoneMap& map, Vector2Int cell, const DogModel& dog) {
+  return !map.IsCellOccupied(cell, BlockingLevel::Furniture, dog.FurnitureInstanceID.Value());
+}
+
+bool MapManager::IsValidDogPositionOnCachedMap(Vector2Int cell, const DogModel& dog) {
+  return CheckZoneDefinitionCache() && IsValidDogPosition(*_cachedZoneMap, cell, dog);
+}
+
+void MapManager::IsLocationFree(Vector2Int cell, Callback<bool> onAnswer, bool ignoreDogDestinations,
+                                std::string zoneID) {
+  GetZoneMap(std::move(zoneID),
+             {*this, [=, this](ZoneMap& map) { onAnswer(IsLocationFree(map, cell, ignoreDogDestinations)); }});
+}
+
+bool MapManager::IsLocationFree(ZoneMap& map, Vector2Int cell, bool ignoreDogDestinations) const {
+  if (map.IsCellOccupied(cell, BlockingLevel::Furniture)) return false;
+  if (ignoreDogDestinations) return true;
+  const Vector2 place{static_cast<float>(cell.x), static_cast<float>(cell.y)};
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs)
+    if (dog->DestinationPosition == place && dog->CurrentZoneActual() == map.ZoneID) return false;
+  return true;
+}
+
+bool MapManager::IsFurnitureFree(int32_t instanceID, int32_t spot, std::string_view ignoredDogID) const {
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs)
+    if (dog->FurnitureInstanceID == instanceID && dog->FurnitureSpot == spot && dog->ID != ignoredDogID) return false;
+  return true;
+}
+
+void MapManager::GetFreeFurnitureSpot(Callback<const std::shared_ptr<FurnitureLocation>&, int32_t> onFound,
+                                      FreeSeatSearch search) {
+  GetZoneMap(search.ZoneID, {*this, [this, search, onFound = std::move(onFound)](ZoneMap& map) {
+                               const Seat seat = ListExtensions::RandomItem(FindFreeSeats(map, search));
+                               onFound(seat.Piece, seat.Spot);
+                             }});
+}
+
+std::vector<MapManager::Seat> MapManager::FindFreeSeats(const ZoneMap& map, const FreeSeatSearch& search) const {
+  std::vector<Seat> seats;
+  for (const auto& piece : map.Furniture) {
+    if (!piece->Definition || piece->Definition->MaxDogSize < search.MinDogSize) continue;
+    for (int32_t spot = 0; spot < piece->Definition->DogSpots; ++spot) seats.push_back({piece, spot});
+  }
+  const auto take = [&](int32_t instanceID, int32_t spot) {
+    std::erase_if(seats, [&](const Seat& seat) { return seat.Piece->InstanceID == instanceID && seat.Spot == spot; });
+  };
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs) {
+    if (dog->ID == search.IgnoredDogID) continue;
+    take(dog->FurnitureInstanceID, dog->FurnitureSpot);
+    if (!search.IgnoreDogDestinations) take(dog->DestinationFurnitureInstanceID, dog->DestinationFurnitureSpot);
+  }
+  return seats;
+}
+
+// --- the world
 
 Vector2 MapManager::GetWorldPosition(Vector2 cell) const {
   const Vector2 size = _constantsManager.Display.GridPixelSize();

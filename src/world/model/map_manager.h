@@ -8,10 +8,11 @@
 
 #include "engine/core/callback.h"
 #include "engine/core/container.h"
-#include "world/model/zone_map_free_cell_cache.h"
+#include "world/model/zone_map.h"
 
 class ConstantsManager;
 class DatabaseManager;
+class DogModel;
 class GameServerData;
 
 // The way to the saved zones: opens their maps, places furniture and finds free cells.
@@ -33,19 +34,47 @@ class MapManager : public Tracked {
   void GetCurrentZoneMap(Callback<ZoneMap&> onLoaded) { GetZoneMap({}, std::move(onLoaded)); }
   void LoadZoneDetailDimensions(Callback<> onComplete);  // so that there is a map at hand
   bool CheckZoneDefinitionCache() const;                 // whether there is; logs an error if not
-  bool IsZoneLeftAligned() const { return _cachedZoneMap->Definition->IsAlignedLeft; }  // its art is mirrored
+  bool IsZoneLeftAligned() const;                        // its art is mirrored
 
   // Each change queues a save. What is taken away isn't given back to the player here.
   void AddFurnitureAtLocation(std::string zoneID, std::string furnitureID, Vector2Int position,
                               Callback<const std::shared_ptr<FurnitureLocation>&> onAdded = {});
   void RemoveFurnitureAtLocation(std::string zoneID, Vector2Int position);
   void RemoveFurnitureByInstanceID(std::string zoneID, int32_t instanceID);
+  void GetFurnitureByInstanceID(int32_t instanceID,
+                                Callback<const std::shared_ptr<FurnitureLocation>&> onFound);  // or null
   Event<const std::shared_ptr<FurnitureLocation>&> OnFurnitureAdded, OnFurnitureRemoved;
 
   bool IsBlockedCell(Vector2Int cell, BlockingLevel level, int32_t ignoredInstanceID = 0);
+  bool IsBlockedCell(Vector2Int cell, BlockingLevel level, Maybe<const DogModel> dog);  // not by what the dog is on
   std::vector<Vector2Int> GetFreeCells(BlockingLevel level, int32_t ignoredInstanceID = 0);
   LocationValidity IsValidLocation(const FurnitureLocation& piece, BlockingLevel level);  // a rug: None
   bool IsFullyOutOfBounds(Vector2Int cell) const { return _cachedZoneMap->IsOutOfBounds(cell); }
+  bool IsFullyOutOfBounds(const FurnitureLocation& piece) const { return IsFullyOutOfBounds(piece.Position); }
+  bool IsPartiallyOutOfBounds(const FurnitureLocation& piece) const;
+  bool IsValidLocation(Vector2Int cell) const { return !IsFullyOutOfBounds(cell); }
+
+  // A dog may be on a free cell, or on one of the piece that it is on.
+  void IsValidDogPosition(Vector2Int cell, const DogModel& dog, Callback<bool> onAnswer, std::string zoneID = {});
+  static bool IsValidDogPosition(ZoneMap& map, Vector2Int cell, const DogModel& dog);
+  bool IsValidDogPositionOnCachedMap(Vector2Int cell, const DogModel& dog);  // false and an error without a map
+
+  // No furniture stands there, and no dog is on its way there.
+  void IsLocationFree(Vector2Int cell, Callback<bool> onAnswer, bool ignoreDogDestinations = false,
+                      std::string zoneID = {});
+  bool IsLocationFree(ZoneMap& map, Vector2Int cell, bool ignoreDogDestinations = false) const;
+
+  // Seats. Dogs of all zones count as sitting on the piece with that instance ID.
+  bool IsFurnitureFree(int32_t instanceID, int32_t spot, std::string_view ignoredDogID) const;
+  struct FreeSeatSearch {
+    std::string IgnoredDogID = {};
+    float MinDogSize = 0;  // the piece's MaxDogSize must reach it
+    bool IgnoreDogDestinations = false;
+    std::string ZoneID = {};
+  };
+  // Any free seat as its piece and its spot; null and 0 when there is none.
+  void GetFreeFurnitureSpot(Callback<const std::shared_ptr<FurnitureLocation>&, int32_t> onFound,
+                            FreeSeatSearch search);
 
   // Any free cell, or (0, 0) and an error in the log when there is none.
   struct FreeSpotSearch {
@@ -57,13 +86,22 @@ class MapManager : public Tracked {
   void GetFreeSpot(Callback<Vector2Int> onFound) { GetFreeSpot(std::move(onFound), {}); }
 
   Vector2 GetWorldPosition(Vector2 cell) const;  // of its front left corner
+  Vector2 GetWorldPosition(int32_t x, int32_t y) const {
+    return GetWorldPosition({static_cast<float>(x), static_cast<float>(y)});
+  }
+
+  std::string ToString() const;
 
  private:
   void Cache(ZoneMap& zoneMap);
   ZoneMap& FindOrMake(const std::string& zoneID);
   void PopulateFurniture(const Handle<ZoneMap>& map, const Callback<ZoneMap&>& onLoaded);
   Vector2Int FindFreeSpot(const ZoneMap& map, const FreeSpotSearch& search);
-  ZoneMapFreeCellCache& FreeCells();
+  struct Seat {
+    std::shared_ptr<FurnitureLocation> Piece;
+    int32_t Spot = 0;
+  };
+  std::vector<Seat> FindFreeSeats(const ZoneMap& map, const FreeSeatSearch& search) const;
   void HandleFurnitureAdded(const std::shared_ptr<FurnitureLocation>& piece);
   void HandleFurnitureRemoved(const std::shared_ptr<FurnitureLocation>& piece);
 
@@ -71,5 +109,4 @@ class MapManager : public Tracked {
   const ConstantsManager& _constantsManager;
   DatabaseManager& _databaseManager;
   Handle<ZoneMap> _cachedZoneMap;
-  std::unique_ptr<ZoneMapFreeCellCache> _freeCells;  // from the first question on
 };

@@ -5,11 +5,15 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 
-ZoneMapFreeCellCache::ZoneMapFreeCellCache(const ZoneMap& zoneMap)
-    : _size(zoneMap.Definition->GridSize), _owners(static_cast<std::size_t>(_size.x * _size.y), Free) {
-  Block({{0, 0}, {_size.x - 1, BOTTOM_BLOCKED_CELLS - 1}});
+ZoneMapFreeCellCache::ZoneMapFreeCellCache(ZoneMap& zoneMap)
+    : _size(zoneMap.Definition ? zoneMap.Definition->GridSize : Vector2Int()),
+      _owners(static_cast<std::size_t>(_size.x * _size.y), Free) {
+  if (!zoneMap.Definition) return;
+  Block({{0, 0}, {_size.x - 1, ZoneMap::BOTTOM_BLOCKED_CELLS - 1}});
   for (const CellRange& range : zoneMap.Definition->BlockedCells) Block(range);
-  for (const auto& piece : zoneMap.Furniture) AddFurniture(*piece);
+  for (const auto& piece : zoneMap.Furniture) AddFurnitureToFreeCache(piece);
+  zoneMap.Furniture.OnItemAdded.Add<&ZoneMapFreeCellCache::AddFurnitureToFreeCache>(*this);
+  zoneMap.Furniture.OnItemRemoved.Add<&ZoneMapFreeCellCache::RemoveFurnitureFromFreeCache>(*this);
 }
 
 void ZoneMapFreeCellCache::Block(const CellRange& range) {
@@ -32,19 +36,19 @@ std::vector<Vector2Int> ZoneMapFreeCellCache::GetFreeCells(BlockingLevel level, 
   return cells;
 }
 
-void ZoneMapFreeCellCache::AddFurniture(FurnitureLocation& piece) {
-  if (!piece.Definition)
-    return Log::Warning(Format("FurnitureDefinition of {0} is NULL. Ignoring", {piece.ToString()}));
-  piece.OnPositionChanged.Add<&ZoneMapFreeCellCache::HandlePositionChanged>(*this);
-  Claim(piece);
+void ZoneMapFreeCellCache::AddFurnitureToFreeCache(const std::shared_ptr<FurnitureLocation>& piece) {
+  if (!piece->Definition)
+    return Log::Warning(Format("FurnitureDefinition of {0} is NULL. Ignoring", {piece->ToString()}));
+  piece->OnPositionChanged.Add<&ZoneMapFreeCellCache::UpdateFurnitureInFreeCache>(*this);
+  Claim(*piece);
 }
 
-void ZoneMapFreeCellCache::RemoveFurniture(FurnitureLocation& piece) {
-  Release(piece);
-  piece.OnPositionChanged.Remove<&ZoneMapFreeCellCache::HandlePositionChanged>(*this);
+void ZoneMapFreeCellCache::RemoveFurnitureFromFreeCache(const std::shared_ptr<FurnitureLocation>& piece) {
+  Release(*piece);
+  piece->OnPositionChanged.Remove<&ZoneMapFreeCellCache::UpdateFurnitureInFreeCache>(*this);
 }
 
-void ZoneMapFreeCellCache::HandlePositionChanged(FurnitureLocation& piece, Vector2) {
+void ZoneMapFreeCellCache::UpdateFurnitureInFreeCache(FurnitureLocation& piece, Vector2) {
   Release(piece);
   Claim(piece);
 }

@@ -18,7 +18,7 @@ enum class FurnitureRenderOrder : int32_t {
   Furniture2Layer = 1005
 };
 
-// A piece of furniture counts as standing on its back row (FurnitureLocation::SortPosition).
+// A piece of furniture counts as standing in the middle of its back row (FurnitureLocation::SortPosition).
 inline int32_t CalcSortOrder(Vector2Int cell, FurnitureRenderOrder baseOrder) {
   const auto order = static_cast<uint32_t>(baseOrder) + PixelsPerX * static_cast<uint32_t>(cell.x) -
                      PixelsPerY * static_cast<uint32_t>(cell.y);

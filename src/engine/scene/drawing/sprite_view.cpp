@@ -4,7 +4,8 @@
 
 Rect SpriteView::LocalBounds() const {
   if (!Picture) return {};
-  return {-Picture->Pivot.x * Picture->Size.x, -Picture->Pivot.y * Picture->Size.y, Picture->Size.x, Picture->Size.y};
+  const Vector2 size = Mode == DrawMode::Simple ? Picture->Size : Size;
+  return {-Picture->Pivot.x * size.x, -Picture->Pivot.y * size.y, size.x, size.y};
 }
 
 void SpriteView::Surround(Surroundings& below) const {
@@ -16,5 +17,12 @@ void SpriteView::OnDraw(Painter& painter) {
   if (!Picture) return;
   Brush brush = painter.MakeBrush(*this, Tint);
   brush.State.Light = Light;
-  brush.Paint(*Picture);
+  switch (Mode) {
+    case DrawMode::Simple:
+      return brush.Paint(*Picture);
+    case DrawMode::Sliced:
+      return brush.PaintSliced(LocalBounds(), *Picture);
+    case DrawMode::Tiled:
+      return brush.PaintTiled(LocalBounds(), *Picture, Shift);
+  }
 }

@@ -6,9 +6,16 @@
 // A picture that stands in the world:
 //
 //   <SpriteView Picture="zones:snowman" Order="1700"/>
+//   <SpriteView Picture="furniture:SelectionBox" Mode="Sliced" Size="480 340"/>
 class SpriteView : public Component {
  public:
+  // As large as it is; or at `Size`, stretched between its borders or repeated from its lower left corner.
+  enum class DrawMode : int32_t { Simple, Sliced, Tiled };
+
   SpriteRef Picture;
+  DrawMode Mode = DrawMode::Simple;
+  Vector2 Size;   // around the picture's pivot
+  Vector2 Shift;  // of a tiled pattern, by 1 for a whole picture
   SortingLayer Layer;
   int32_t Order = 0;
   Color Tint;
@@ -20,5 +27,5 @@ class SpriteView : public Component {
   void OnDraw(Painter& painter) override;
 
  private:
-  DESCRIBE(Picture, Layer, Order, Tint, Light)
+  DESCRIBE(Picture, Mode, Size, Shift, Layer, Order, Tint, Light)
 };

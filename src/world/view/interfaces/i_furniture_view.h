@@ -1,0 +1,7 @@
+#pragma once
+#include "ui/i_view.h"
+
+// What all furniture of the zone stands in.
+struct IFurnitureView : virtual IView {
+  virtual float GetBackgroundWidth() const = 0;
+};
