@@ -44,7 +44,7 @@ class ControllerBase : public Tracked, public virtual IController, public std::e
   bool IsDestroyed() const { return _isDestroyed; }
 
   // A window's controller asks whoever opened it to close it.
-  std::function<void()> OnCloseRequested;
+  Event<> OnCloseRequested;
 
  protected:
   virtual void SetupController() {}
