@@ -1,0 +1,154 @@
+#include "tutorial/controller/guidance/guidance_controller.h"
+
+#include "app/commands/command_manager.h"
+#include "app/state/game_server_data.h"
+#include "content/tables/constants_manager.h"
+#include "content/tables/database_manager.h"
+#include "engine/core/clock.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
+#include "tutorial/controller/guidance/guidance_avatar_controller.h"
+#include "tutorial/controller/guidance/guidance_text_controller.h"
+#include "tutorial/controller/guidance/guidance_window_controller.h"
+#include "tutorial/model/i_guidance_target_manager.h"
+
+namespace {
+
+constexpr std::string_view SpamCommand = "spamguidance";
+
+void LogShowing(std::string_view what, Maybe<const GuidanceData> guidance) {
+  Log::Plain(Format("<color=orange>Showing {0} {1}</color>", {what, guidance ? guidance->ID : "NULL"}));
+}
+
+}  // namespace
+
+GuidanceController::GuidanceController(Container& container)
+    : _container(container),
+      _gameServerData(container.Get<GameServerData>()),
+      _databaseManager(container.Get<DatabaseManager>()),
+      _constantsManager(container.Get<ConstantsManager>()),
+      _interactionEventManager(container.Get<InteractionEventManager>()),
+      _guidanceTargetManager(container.Get<IGuidanceTargetManager>()),
+      _commandManager(container.Get<CommandManager>()) {}
+
+void GuidanceController::SetupController() {
+  _commandManager.AddCommand(SpamCommand, [this](const auto&, const Callback<>& onComplete) {
+    ShowGuidanceAvatar("CinnamonBunEvent_GoKitchen");
+    CloseAvatar();
+    ShowGuidanceAvatar("CinnamonBunEvent_Win");
+    onComplete();
+  });
+}
+
+void GuidanceController::CleanupController() { _commandManager.RemoveCommand(SpamCommand); }
+
+// --- pages
+
+void GuidanceController::ShowGuidance(std::string_view guidanceID, Callback<> onCloseCallback) {
+  if (guidanceID.empty()) return Log::Plain("#GUIDANCE# guidanceID was Null");
+  _databaseManager.Guidance.GetItemAsync(std::string(guidanceID),
+                                         {*this, [=, this](auto row) { ShowGuidanceItem(row, onCloseCallback); }});
+}
+
+void GuidanceController::ShowGuidanceIfUnseen(std::string_view guidanceID) {
+  if (std::ranges::count(_gameServerData.GameplayData.GuidanceSeen, guidanceID) == 0) ShowGuidance(guidanceID);
+}
+
+void GuidanceController::ShowGuidanceItem(Maybe<const GuidanceData> guidanceItem, Callback<> onCloseCallback) {
+  LogShowing("Guidance Window", guidanceItem);
+  if (!guidanceItem) return;
+  if (_windowController) return Log::Plain("Guidance window not shown because another is already open");
+  MarkSeen(guidanceItem->ID);
+  const auto window = _container.Get<GuidanceWindowController::Factory>()(*guidanceItem);
+  _windowController = window.get();
+  window->OnCloseRequested.Add(*this, [=, this] {
+    std::exchange(_windowController, nullptr)->Destroy();
+    onCloseCallback();
+  });
+  InitialiseChildController(*window);
+}
+
+void GuidanceController::MarkSeen(const std::string& guidanceID) {
+  auto& seen = _gameServerData.GameplayData.GuidanceSeen;
+  if (std::ranges::count(seen, guidanceID) == 0) seen.push_back(guidanceID);
+}
+
+void GuidanceController::ShowGuidanceDelayed(std::string guidanceID, std::string tutorialStepID) {
+  _delayed = {std::move(guidanceID), std::move(tutorialStepID), _constantsManager.Game.TutorialGuidanceDelay};
+}
+
+void GuidanceController::HandleOnTutorialStepCompleted(std::string_view stepName) {
+  if (_delayed && _delayed->tutorialStepID == stepName) _delayed.reset();
+}
+
+void GuidanceController::UpdateController() {
+  if (!_delayed) return;
+  _delayed->secondsLeft -= Clock::Delta();
+  if (_delayed->secondsLeft <= 0) ShowGuidance(std::exchange(_delayed, std::nullopt)->guidanceID);
+}
+
+// --- the line
+
+void GuidanceController::ShowGuidanceText(std::string_view guidanceId) {
+  if (guidanceId.empty()) return ShowGuidanceTextItem(nullptr);
+  _databaseManager.Guidance.GetItemAsync(std::string(guidanceId),
+                                         {*this, [this](auto row) { ShowGuidanceTextItem(row); }});
+}
+
+void GuidanceController::ShowGuidanceTextItem(Maybe<const GuidanceData> guidanceItem) {
+  LogShowing("Guidance Text", guidanceItem);
+  if (_textController) return _textController->SetGuidance(guidanceItem);
+  if (!guidanceItem) return;
+  const auto text = _container.Get<GuidanceTextController::Factory>()(*guidanceItem);
+  _textController = text.get();
+  text->OnGuidanceRequested.Add(*this, [this](const GuidanceData& row) { ShowGuidanceItem(&row); });
+  InitialiseChildController(*text);
+}
+
+void GuidanceController::HideGuidanceText() {
+  if (_textController) _textController->SetGuidance(nullptr);
+}
+
+// --- guides
+
+void GuidanceController::ShowGuidanceAvatar(std::string_view guidanceId, Callback<> onCloseCallback) {
+  _guidanceTargetManager.HideGuidance = true;
+  _databaseManager.Guidance.GetItemAsync(std::string(guidanceId),
+                                         {*this, [=, this](auto row) { ShowAvatarItem(row, onCloseCallback); }});
+}
+
+void GuidanceController::ShowAvatarItem(Maybe<const GuidanceData> guidanceItem, const Callback<>& onCloseCallback) {
+  LogShowing("Avatar Guidance", guidanceItem);
+  _guidanceTargetManager.HideGuidance = true;
+  if (!guidanceItem || _avatarController) return EndAvatar(onCloseCallback);
+  const auto avatar = _container.Get<GuidanceAvatarController::Factory>()(*guidanceItem);
+  _avatarController = avatar.get();
+  avatar->OnCloseRequested.Add(*this, [=, this] {
+    CloseAvatar();
+    EndAvatar(onCloseCallback);
+  });
+  InitialiseChildController(*avatar);
+}
+
+void GuidanceController::CloseAvatar() {
+  if (_avatarController) std::exchange(_avatarController, nullptr)->Destroy();
+  _guidanceTargetManager.HideGuidance = false;
+}
+
+void GuidanceController::EndAvatar(const Callback<>& onCloseCallback) {
+  _interactionEventManager.ObserveInteraction(InteractionIDs::AVATAR_GUIDANCE_CLOSED, 1);
+  _guidanceTargetManager.HideGuidance = false;
+  onCloseCallback();
+}
+
+// --- the back key
+
+bool GuidanceController::HideIfVisible() {
+  if (_windowController)
+    _windowController->OnCloseRequested();
+  else if (_avatarController)
+    _avatarController->ShowNextPanel();
+  else
+    return false;
+  return true;
+}

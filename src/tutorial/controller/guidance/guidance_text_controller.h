@@ -1,0 +1,29 @@
+#pragma once
+#include "app/controllers/controller_base.h"
+
+class ISceneLoader;
+struct GuidanceData;
+struct IGuidanceTextUIView;
+
+// Keeps the line of help, which is only hidden between two lines.
+class GuidanceTextController : public ControllerBase {
+ public:
+  struct Factory : std::function<std::shared_ptr<GuidanceTextController>(const GuidanceData&)> {
+    using function::function;
+  };
+
+  GuidanceTextController(Container& container, const GuidanceData& guidance);
+
+  Event<const GuidanceData&> OnGuidanceRequested;  // the page that belongs to the line
+
+  void SetGuidance(Maybe<const GuidanceData> guidance);  // none hides it
+
+ private:
+  void SetupViews() override;
+  void ShowView(Handle<IGuidanceTextUIView> view);
+  void CleanupViews() override;
+
+  ISceneLoader& _sceneLoader;
+  Maybe<const GuidanceData> _guidance;
+  Handle<IGuidanceTextUIView> _view;
+};
