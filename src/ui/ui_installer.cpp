@@ -5,11 +5,15 @@
 #include "ui/hud/back_button_manager.h"
 #include "ui/hud/button_manager.h"
 #include "ui/hud/input_controller.h"
+#include "ui/info/info_popup_request_bus.h"
+#include "ui/info/unlock_info_popup_model_hook.h"
 #include "ui/popups/popup_controller.h"
 
 void InstallUiModels(Container& scene) {
   scene.Bind<ButtonManager>();
   scene.Bind<BackButtonManager>();
+  scene.Bind<InfoPopupRequestBus>();
+  scene.Bind<UnlockInfoPopupModelHook>();
 }
 
 void InstallUiSharedControllers(Container& scene) { scene.Bind<PopupController, IPopupController>(); }

@@ -5,6 +5,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/downloads/server_dlc_settings_manager.h"
+#include "dogs/model/dog_item_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/log.h"
 #include "quests/model/unlock_manager.h"
@@ -21,6 +22,7 @@ void MasterGameController_Main::SetupController() {
 }
 
 void MasterGameController_Main::SetupServices() {
+  _container.Get<DogItemManager>().Setup({});
   Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
 }
 

@@ -4,6 +4,7 @@
 #include "content/downloads/server_dlc_settings_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
+#include "dogs/model/dog_item_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/container.h"
 #include "quests/quests_installer.h"
@@ -12,6 +13,7 @@
 
 void InstallModels(Container& scene) {
   scene.Bind<TickManager>();
+  scene.Bind<DogItemManager>();
   InstallUiModels(scene);
   InstallQuestModels(scene);
   InstallWorldModels(scene);

@@ -81,6 +81,7 @@ Program::Program(Options options) : _options(std::move(options)) {
   });
   auto files = std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>());
   if (_options.Scene == FirstScene) files->Prepare(FirstScene);  // while the window opens, which takes longest
+  Scenes::App().BindInstance(*files);
   Scenes::SetSource(std::move(files));
   OpenWindow();
   if (_options.Scene == FirstScene)

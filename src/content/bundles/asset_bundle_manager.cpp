@@ -8,6 +8,8 @@
 #include "engine/core/text.h"
 #include "engine/core/type_name.h"
 #include "engine/outside/packed_files.h"
+#include "engine/scene/files/references.h"
+#include "engine/scene/files/scene_files.h"
 #include "engine/scene/objects/scene.h"
 
 namespace {
@@ -201,6 +203,10 @@ std::shared_ptr<AssetBundle> AssetBundleManager::BundleWith(std::string_view bun
 
 void AssetBundleManager::WarnOfType(std::string_view assetName, const char* type) {
   Log::Warning(Format("Unable to find asset named {0} with type = {1}", {assetName, ReadableName(type)}));
+}
+
+void AssetBundleManager::GetTemplateAsync(std::string_view bundleId, std::string_view name, Callback<Template> onLoad) {
+  Scenes::App().Get<SceneFiles>().LoadTemplate(ToLower(bundleId), name, std::move(onLoad));
 }
 
 std::vector<std::string> AssetBundleManager::GetAllAssetNamesFromBundle(std::string_view bundleId) const {

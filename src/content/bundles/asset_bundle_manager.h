@@ -13,6 +13,8 @@
 #include "engine/core/container.h"
 #include "engine/draw/asset_source.h"
 
+class Template;
+
 // What is known of one content bundle, open or not.
 struct AssetBundleDefinition {
   std::string BundleID;    // in lower case
@@ -77,6 +79,9 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   template <class T>  // all that are of this type
   void GetAllAssetsFromBundleAsync(std::string_view bundleId,
                                    std::type_identity_t<Callback<std::vector<Asset<T>>>> onLoad);
+
+  // Of templates/bundles/BUNDLE/, with the pictures that it shows; an empty one where there is none.
+  void GetTemplateAsync(std::string_view bundleId, std::string_view name, Callback<Template> onLoad);
 
   std::vector<std::string> GetAllAssetNamesFromBundle(std::string_view bundleId) const;
   void GetAllAssetNamesFromBundleAsync(std::string_view bundleId, Callback<std::vector<std::string>> onLoad);

@@ -12,12 +12,12 @@
 
 enum class FurnitureTypes : int32_t { Misc, Furniture, Furniture2Layer, Rug, Wall };
 
-// A piece of furniture, a wallpaper or a floor. Its ID is the key of its name.
+// A piece of furniture, a wallpaper or a floor.
 struct FurnitureDefinition : DatabaseRecord, IDisplayableData {
   static constexpr std::string_view SlotBundle = "FurnitureIcons", SlotPrefabID = "FurnitureSlot";
 
   std::string PrefabID;
-  std::string Name;
+  std::string Name;  // a text key
   Rarities Rarity = Rarities::None;
   std::string Icon, LargeIcon, SpineIconPrefab;
   std::string Type;
@@ -39,7 +39,7 @@ struct FurnitureDefinition : DatabaseRecord, IDisplayableData {
   const std::string& GetResourcesBundle() const { return _resourcesBundleID; }
 
   std::string GetID() const override { return ID; }
-  std::string GetNameID() const override { return ID; }
+  std::string GetNameID() const override { return Name; }
   std::string GetIconName() const override { return Icon; }
   std::string GetIconBundle() const override { return "FurnitureIcons"; }
   RewardTypes RewardType() const override { return RewardTypes::Furniture; }

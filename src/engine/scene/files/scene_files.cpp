@@ -1,10 +1,14 @@
 #include "engine/scene/files/scene_files.h"
 
+#include <algorithm>
+#include <map>
 #include <pugixml.hpp>
 #include <unordered_map>
 #include <unordered_set>
 
 #include "engine/core/errors.h"
+#include "engine/core/frame.h"
+#include "engine/core/main_thread.h"
 #include "engine/core/text.h"
 #include "engine/draw/asset_source.h"
 #include "engine/scene/files/component_types.h"
@@ -26,7 +30,8 @@ struct SceneFiles::File {
   }
 };
 
-struct SceneFiles::State {
+struct SceneFiles::State : Tracked {
+  explicit State(AssetSource& source) : assets(source) {}
   AssetSource& assets;
   std::vector<std::string> bundles{""};
   std::unordered_map<std::string, std::unique_ptr<File>> files;  // also those that aren't there
@@ -36,6 +41,9 @@ struct SceneFiles::State {
     std::vector<std::shared_ptr<const Sprite>> loaded;
   };
   std::unordered_map<std::string, std::unique_ptr<Pictures>> pictures;
+
+  // By bundle and name: the templates that were found, with what they show of content bundles.
+  std::map<std::pair<std::string, std::string>, std::vector<std::string>> bundledTemplates;
 
   std::shared_ptr<const Sprite> GetSprite(std::string_view name) const;  // when it is there
 };
@@ -357,11 +365,11 @@ class SceneFiles::Builder : public SceneTexts {
   std::vector<Setting> _settings;
 };
 
-SceneFiles::SceneFiles(AssetSource& assets) : _state(new State{assets}) {}
+SceneFiles::SceneFiles(AssetSource& assets) : _state(new State(assets)) {}
 SceneFiles::~SceneFiles() = default;
 
 void SceneFiles::AddBundle(std::string bundle) {
-  _state->bundles.push_back(std::move(bundle));
+  if (std::ranges::count(_state->bundles, bundle) == 0) _state->bundles.push_back(std::move(bundle));
   std::erase_if(_state->files, [](const auto& file) { return !file.second; });
 }
 
@@ -474,4 +482,44 @@ void SceneFiles::LoadPictures(const std::string& name, const std::function<bool(
                                  pictures.loaded.push_back(std::move(loaded));
                                }});
   });
+}
+
+// --- templates of content bundles
+
+void SceneFiles::LoadTemplate(std::string_view bundleID, std::string_view templateName, Callback<Template> then) {
+  const std::string bundle(bundleID), name(templateName);
+  if (_state->bundledTemplates.contains({bundle, name})) return LoadWithPictures(bundle, name, std::move(then));
+  const auto read = [=, this](const SharedBytes& text) {
+    if (text) Frame::Guard([&] { NoteTemplate(bundle, name); });
+    if (_state->bundledTemplates.contains({bundle, name}))
+      LoadWithPictures(bundle, name, then);
+    else
+      then({});
+  };
+  _state->assets.LoadFile(bundle, TemplatePath(name), {*_state, read});
+}
+
+// While its bundle is open: the templates that it is made of may lie there, too.
+void SceneFiles::NoteTemplate(const std::string& bundle, const std::string& name) {
+  AddBundle(bundle);
+  std::unordered_set<std::string> seen;
+  std::vector<std::string> sprites;
+  ForEachSprite(GetFile(TemplatePath(name)), seen, [&](std::string_view sprite) {
+    if (!Bundled(sprite).bundle.empty()) sprites.emplace_back(sprite);
+  });
+  _state->bundledTemplates[{bundle, name}] = std::move(sprites);
+}
+
+void SceneFiles::LoadWithPictures(const std::string& bundle, const std::string& name, Callback<Template> then) {
+  const Callback<> answer{*_state, [this, name, then = std::move(then)] { then(Template(*this, name)); }};
+  const std::vector<std::string>& sprites = _state->bundledTemplates.at({bundle, name});
+  if (sprites.empty()) return MainThread::Post(answer);
+  const auto loaded = std::make_shared<std::vector<std::shared_ptr<const Sprite>>>();
+  for (const std::string& sprite : sprites) {
+    const Bundled bundled(sprite);
+    _state->assets.LoadSprite(bundled.bundle, bundled.name, [loaded, answer, count = sprites.size()](auto picture) {
+      loaded->push_back(std::move(picture));
+      if (loaded->size() == count) answer();
+    });
+  }
 }

@@ -7,6 +7,7 @@
 #include "engine/scene/objects/scene.h"
 
 class AssetSource;
+class Template;
 namespace pugi {
 class xml_node;
 }
@@ -38,6 +39,8 @@ class SceneFiles : public Scenes::Source {
   void Build(const std::string& name, Scene& scene) override;
   Object& BuildTemplate(std::string_view name, Object& parent);
   bool HasTemplate(std::string_view name);
+  // One of a content bundle, in a later frame and with the pictures that it shows; an empty one if it isn't there.
+  void LoadTemplate(std::string_view bundle, std::string_view name, Callback<Template> then);
 
  private:
   struct File;
@@ -46,6 +49,8 @@ class SceneFiles : public Scenes::Source {
   File* FindFile(const std::string& path);
   void CheckElements(const File& file, const pugi::xml_node& element, int32_t level);
   std::string FindParameter(const File& file, std::string_view name);
+  void NoteTemplate(const std::string& bundle, const std::string& name);
+  void LoadWithPictures(const std::string& bundle, const std::string& name, Callback<Template> then);
   void LoadPictures(const std::string& name, const std::function<bool(std::string_view)>& isThere);
   void ForEachSprite(const File& file, std::unordered_set<std::string>& seen,
                      const std::function<void(std::string_view)>& use);
