@@ -12,6 +12,7 @@
 #include "app/startup/startable_manager.h"
 #include "app/time/tick_manager.h"
 #include "content/texts/name_manager.h"
+#include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
 #include "world/world_installer.h"
 
@@ -45,4 +46,5 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   scene.Bind<MasterGameController_Main, IMasterGameController>(Container::When::Start);
   InstallUiControllers(scene);
   InstallWorldControllers(scene);
+  InstallGuidance(scene);
 }

@@ -43,6 +43,7 @@
 #include "platform/platform_server.h"
 #include "platform/platform_server_settings.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "tutorial/tutorial_installer.h"
 #include "ui/ui_components.h"
 #include "utility/scene/utility_components.h"
 #include "world/world_installer.h"
@@ -56,6 +57,7 @@ void AddComponents() {
   AddSoundComponents();
   AddUtilityComponents();
   AddUiComponents();
+  AddTutorialComponents();
   AddStartupComponents();
   AddWorldComponents();
 }

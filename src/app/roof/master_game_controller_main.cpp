@@ -9,6 +9,7 @@
 #include "economy/model/buff_manager.h"
 #include "engine/core/log.h"
 #include "quests/model/unlock_manager.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/popup_controller.h"
@@ -39,6 +40,7 @@ void MasterGameController_Main::ShowSanctuary() {
 }
 
 void MasterGameController_Main::RunFinalStartupTasks() {
+  InitialiseChildController(_container.Get<GuidanceController>());
   _persistenceManager.StartSaveLoop();
   _audioController.PlayAmbience();
   _container.Get<StartableManager>().TriggerGameStart();

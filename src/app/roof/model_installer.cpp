@@ -8,6 +8,7 @@
 #include "economy/model/buff_manager.h"
 #include "engine/core/container.h"
 #include "quests/quests_installer.h"
+#include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
 #include "world/world_installer.h"
 
@@ -16,6 +17,7 @@ void InstallModels(Container& scene) {
   scene.Bind<DogItemManager>();
   InstallUiModels(scene);
   InstallQuestModels(scene);
+  InstallTutorialModels(scene);
   InstallWorldModels(scene);
   scene.BindMade<ConstantsManager>(
       [&scene] { return std::make_shared<ConstantsManager>(scene.Get<DatabaseManager>()); });

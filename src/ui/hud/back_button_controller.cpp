@@ -3,6 +3,7 @@
 #include "app/i_program.h"
 #include "engine/outside/device.h"
 #include "engine/scene/touch/touch.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/back_button_manager.h"
 #include "ui/hud/input_controller.h"
 #include "ui/i_popup_controller.h"
@@ -10,11 +11,13 @@
 BackButtonController::BackButtonController(Container& container)
     : _container(container),
       _inputController(container.Get<InputController>()),
+      _guidanceController(container.Find<GuidanceController>()),
       _popupController(container.Get<IPopupController>()),
       _backButtonManager(container.Get<BackButtonManager>()) {}
 
 void BackButtonController::UpdateController() {
   if (!Device::Current().IsAndroid() || !Touches::WentDown("Escape")) return;
+  if (_guidanceController && _guidanceController->HideIfVisible()) return;
   if (_backButtonManager.TriggerBackbutton() || _popupController.CloseIfActive()) return;
   if (_inputController.CurrentUI == ButtonIDs::EXIT)
     ShowExitGameDialog();

@@ -2,6 +2,7 @@
 #include "app/controllers/controller_base.h"
 
 class BackButtonManager;
+class GuidanceController;
 class InputController;
 class IPopupController;
 
@@ -16,6 +17,7 @@ class BackButtonController : public ControllerBase {
 
   Container& _container;
   InputController& _inputController;
+  Maybe<GuidanceController> _guidanceController;
   IPopupController& _popupController;
   BackButtonManager& _backButtonManager;
 };
