@@ -18,6 +18,10 @@ class InventoryItem {
 
   bool IsEmpty() const { return ID.empty(); }
 
+  // Copies that differ in one thing.
+  InventoryItem WithQuantity(int32_t quantity) const { return {ID, quantity, Properties()}; }
+  InventoryItem WithID(std::string id) const { return {std::move(id), Quantity, Properties()}; }
+
   const PropertyDictionary& Properties() const;
   std::string GetPropertyValueOrDefault(std::string_view key, std::string_view fallback) const;
   void SetProperty(std::string_view key, std::string_view value);  // an empty value removes it
