@@ -6,14 +6,21 @@
 #include "world/controller/atmosphere/performance_controller.h"
 #include "world/controller/atmosphere/time_of_day_controller.h"
 #include "world/controller/coordinate_calculator.h"
+#include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/spots/wallpaper_controller.h"
 #include "world/controller/zone/zone_controller.h"
 #include "world/model/decorate_event_bus.h"
 #include "world/model/map_manager.h"
 #include "world/view/atmosphere/atmospheric_view.h"
+#include "world/view/atmosphere/light_disable_on_low_performance.h"
+#include "world/view/atmosphere/light_switch.h"
 #include "world/view/atmosphere/lighting_view.h"
 #include "world/view/atmosphere/main_light_view.h"
 #include "world/view/camera/camera_dragger.h"
+#include "world/view/camera/click_toggle_component.h"
+#include "world/view/camera/drag_enabler.h"
+#include "world/view/camera/screen_edge_marker.h"
+#include "world/view/camera/shared_touch_observer.h"
 #include "world/view/spots/zone_action_spot_wallpaper_view.h"
 #include "world/view/zone/zone_view.h"
 
@@ -26,6 +33,7 @@ void InstallWorldSharedControllers(Container& scene) {
   scene.Bind<AtmosphericController>();
   scene.Bind<PerformanceController>();
   scene.Bind<TimeOfDayController>();
+  scene.Bind<NavigationController>();
 }
 
 void InstallWorldControllers(Container& scene) {
@@ -45,6 +53,8 @@ void InstallWorldViews(Container& scene) {
 }
 
 void AddWorldComponents() {
+  ComponentTypes::Add<SharedTouchObserver, DragEnabler, ClickToggleComponent, ScreenEdgeMarker, LightSwitch,
+                      LightDisableOnLowPerformance>();
   ComponentTypes::Add<ZoneView, ChunkedPicture, CameraDragger, MainLightView, AtmosphericView, LightingView,
                       DayNightLight>();
 }

@@ -12,6 +12,7 @@
 #include "app/startup/startable_manager.h"
 #include "app/time/tick_manager.h"
 #include "content/texts/name_manager.h"
+#include "economy/economy_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
 #include "world/world_installer.h"
@@ -24,6 +25,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   InstallWorldSharedControllers(scene);
   scene.Bind<StartableManager>();
   InstallUiSharedControllers(scene);
+  InstallEconomySharedControllers(scene);
   scene.Bind<NameManager>();
   scene.Bind<ErrorController>();
   scene.Bind<AudioController>();

@@ -23,6 +23,7 @@
 #include "content/tables/database_manager.h"
 #include "content/texts/localisation_manager.h"
 #include "dogs/model/dog_favorites_manager.h"
+#include "economy/economy_installer.h"
 #include "engine/core/container.h"
 #include "engine/core/json.h"
 #include "engine/motion/motion_components.h"
@@ -115,6 +116,7 @@ void InstallApp(Container& app, const std::string& server) {
   app.Bind<LocalAnalyticsService, IAnalyticsService>();
   app.Bind<AnalyticsManager, IAnalytics>();
   app.Bind<GameServerData, IGameState>();
+  InstallEconomyServices(app);
   app.Bind<GameLocalData, ILanguageChoice>();
   app.Bind<DataUpgradeManager>();
   app.BindMade<KeyChainAccessGroupData>([&app] { return ReadSettings<KeyChainAccessGroupData>(app, "key_chain"); });

@@ -14,6 +14,9 @@
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "economy/controller/currencies/currency_tracker_controller.h"
+#include "economy/model/currencies/currency_cap_manager.h"
+#include "economy/model/rewards/reward_manager.h"
 #include "engine/core/log.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "ui/popups/popup_controller.h"
@@ -122,8 +125,14 @@ void MasterGameController::LoadZoneMap() {
 void MasterGameController::ImportConstants() {
   _gameServerData.SetLoadComplete();
   _gameLocalData.SetLoadComplete();
+  _container.Get<CurrencyCapManager>().UpdateCap();
   LogAnalytic("StartupDataLoaded");
-  _constantsManager.ImportConstantsAsync(Then(&MasterGameController::LoadUIControllers));
+  InitialiseChildController(_container.Get<CurrencyTrackerController>());
+  _constantsManager.ImportConstantsAsync(Then(&MasterGameController::LoadRewardTables));
+}
+
+void MasterGameController::LoadRewardTables() {
+  _container.Get<RewardManager>().LoadTables(Then(&MasterGameController::LoadUIControllers));
 }
 
 void MasterGameController::LoadUIControllers() { std::exchange(_onLoaded, {})(); }

@@ -52,6 +52,7 @@ class MasterGameController : public ControllerBase, public virtual IMasterGameCo
   void PostServerDataLoad();
   void LoadZoneMap();
   void ImportConstants();
+  void LoadRewardTables();
   void LoadUIControllers();
 
   GameLocalData& _gameLocalData;

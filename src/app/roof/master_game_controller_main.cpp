@@ -5,6 +5,8 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/downloads/server_dlc_settings_manager.h"
+#include "crafting/model/kitchen_recipe_manager.h"
+#include "crafting/model/workshop_recipe_manager.h"
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/log.h"
@@ -13,6 +15,7 @@
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/popup_controller.h"
+#include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/zone/zone_controller.h"
 
 void MasterGameController_Main::SetupController() {
@@ -23,13 +26,24 @@ void MasterGameController_Main::SetupController() {
 }
 
 void MasterGameController_Main::SetupServices() {
-  _container.Get<DogItemManager>().Setup({});
+  _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
   Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
+}
+
+// Those that need the catalogue of items.
+void MasterGameController_Main::SetupItemServices() {
+  _container.Get<KitchenRecipeManager>().PerformSetup(
+      {*this, [this] { _container.Get<WorkshopRecipeManager>().PerformSetup(); }});
 }
 
 void MasterGameController_Main::LoadZone() {
   _loadingUI.SetFeedbackText("LOADING_SANCTUARY");
-  Load<ZoneController>(&MasterGameController_Main::ShowSanctuary);
+  Load<ZoneController>(&MasterGameController_Main::LoadNavigation);
+}
+
+void MasterGameController_Main::LoadNavigation() {
+  _loadingUI.SetFeedbackText("LOADING_NAVIGATION");
+  Load<NavigationController>(&MasterGameController_Main::ShowSanctuary);
 }
 
 void MasterGameController_Main::ShowSanctuary() {

@@ -32,7 +32,9 @@ class MasterGameController_Main : public MasterGameController {
   }
 
   void SetupServices();
+  void SetupItemServices();
   void LoadZone();
+  void LoadNavigation();
   void ShowSanctuary();
   void RunFinalStartupTasks();
 };

@@ -4,8 +4,9 @@
 #include "content/downloads/server_dlc_settings_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
+#include "crafting/crafting_installer.h"
 #include "dogs/model/dog_item_manager.h"
-#include "economy/model/buff_manager.h"
+#include "economy/economy_installer.h"
 #include "engine/core/container.h"
 #include "quests/quests_installer.h"
 #include "tutorial/tutorial_installer.h"
@@ -21,6 +22,7 @@ void InstallModels(Container& scene) {
   InstallWorldModels(scene);
   scene.BindMade<ConstantsManager>(
       [&scene] { return std::make_shared<ConstantsManager>(scene.Get<DatabaseManager>()); });
-  scene.Bind<BuffManager>();
+  InstallCraftingModels(scene);
+  InstallEconomyModels(scene);
   scene.Bind<ServerDLCSettingsManager>();
 }

@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/objects/scene.h"
 #include "ui/scenes/scene_loader.h"
+#include "world/view/interfaces/i_touch_observer.h"
 #include "world/world_installer.h"
 
 void ViewInstaller_Global::Install(Container& scene) {
@@ -26,6 +27,7 @@ void ViewInstaller_Main::Install(Container& scene) {
   ViewInstaller_Global::Install(scene);
   scene.BindInstance<IZoneView>(*ZoneViewInstance);
   scene.BindInstance<ICameraDragger>(*CameraDraggerInstance);
+  scene.BindInstance<ITouchObserver>(*dynamic_cast<Component&>(*ZoneViewInstance).Owner().Get<ITouchObserver>());
   scene.BindInstance<IMainLightView>(*MainLightViewInstance);
   InstallWorldViews(scene);
 }

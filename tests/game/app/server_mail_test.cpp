@@ -41,9 +41,18 @@ class ServerMailTest : public PlatformTest, public IRewardManager {
     _mail = _services.Make<ServerMailController>();
   }
 
-  void GiveReward(RewardTypes type, const std::string& item, int32_t amount) override {
+  void GiveReward(RewardTypes type, const std::string& item, int32_t amount, const Display&,
+                  const Callback<>&) override {
     _paid.push_back(ToText(amount) + " " + NameOf(type) + " " + item);
   }
+  void GiveReward(const std::string&, const Display&, const Callback<>&) override { FAIL(); }
+  void GiveReward(const RewardBundle&, const Display&, const Callback<>&) override { FAIL(); }
+  void GiveReward(const std::shared_ptr<RewardItemBaseParams>&, const RewardDisplayParams&,
+                  const Callback<>&) override {
+    FAIL();
+  }
+  void RegisterRewardHandler(IRewardHandler&) override {}
+  void DeregisterRewardHandler(IRewardHandler&) override {}
   // What has been paid and shown since the last time, in words.
   std::vector<std::string> TakeSeen() {
     std::vector<std::string> seen = std::exchange(_paid, {});

@@ -25,5 +25,6 @@ struct RewardBundle : DatabaseRecord, IDisplayableData {
   Rarities GetRarity() const override { return RarityEnum; }
 
   void AfterLoad();
+  std::string ToString() const { return "RewardBundle(" + ID + ")"; }
   DESCRIBE_MORE(DatabaseRecord, Payload, ItemName, SpriteName, SpriteBundle, Rarity)
 };

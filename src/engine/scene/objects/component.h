@@ -15,6 +15,7 @@ struct Surroundings;
 //   OnCreate                 when the object is active for the first time
 //   OnEnable, OnDisable      with the object's activity and the component's own switch
 //   OnStart                  once, before the first update, never inside the call that created it
+//   OnFixedUpdate            50 times a second whatever the frame rate, each Clock::FixedDelta long
 //   OnUpdate, OnLateUpdate   each frame
 //   OnDestroy                at the end of the frame in which it was destroyed; only after OnCreate
 //
@@ -23,7 +24,7 @@ class Component : public Tracked {
  public:
   // Which of the calls below a class overrides, so that thousands of objects cost nothing.
   struct Hooks {
-    bool update = false, lateUpdate = false, surround = false, draw = false, touch = false;
+    bool update = false, lateUpdate = false, surround = false, draw = false, touch = false, fixedUpdate = false;
     template <class T>
     static constexpr Hooks Of();
   };
@@ -47,6 +48,7 @@ class Component : public Tracked {
   virtual void OnCreate() {}
   virtual void OnEnable() {}
   virtual void OnStart() {}
+  virtual void OnFixedUpdate() {}
   virtual void OnUpdate() {}
   virtual void OnLateUpdate() {}
   virtual void OnDisable() {}
@@ -87,7 +89,9 @@ class Installer : public Component {
 // An override that is private can't be named here: that alone says that there is one.
 template <class T>
 constexpr Component::Hooks Component::Hooks::Of() {
-  Hooks hooks{true, true, true, true, std::derived_from<T, ITouchable>};
+  Hooks hooks{true, true, true, true, std::derived_from<T, ITouchable>, true};
+  if constexpr (requires { &T::OnFixedUpdate; })
+    hooks.fixedUpdate = !std::is_same_v<decltype(&T::OnFixedUpdate), void (Component::*)()>;
   if constexpr (requires { &T::OnUpdate; })
     hooks.update = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;
   if constexpr (requires { &T::OnLateUpdate; })

@@ -8,13 +8,20 @@ namespace {
 
 int32_t buildings = 0;
 std::vector<Handle<Component>> waitingForStart;
-std::vector<Component*> updated, lateUpdated;
+std::vector<Component*> fixedUpdated, updated, lateUpdated;
 std::vector<Object*> ended;
 
 template <class Function>
 void ForEachBelow(Object& object, const Function& function) {
   for (std::size_t i = 0; i < object.Components().size(); ++i) function(*object.Components()[i]);
   for (std::size_t i = 0; i < object.Children().size(); ++i) ForEachBelow(*object.Children()[i], function);
+}
+
+// The list may grow inside the calls.
+void CallShown(const std::vector<Component*>& components, void (Component::*hook)()) {
+  for (std::size_t i = 0; i < components.size(); ++i)
+    if (Component* const component = components[i]; component->IsShown() && component->IsAlive())
+      Frame::Guard([&] { (component->*hook)(); });
 }
 
 }  // namespace
@@ -100,6 +107,7 @@ void ObjectLife::UpdateActivity(Component& component) {
 void ObjectLife::Enlist(Component& component) {
   if (component._isCreated) return;
   component._isCreated = true;
+  if (component._hooks.fixedUpdate) fixedUpdated.push_back(&component);
   if (component._hooks.update) updated.push_back(&component);
   if (component._hooks.lateUpdate) lateUpdated.push_back(&component);
   Frame::Guard([&] { component.OnCreate(); });
@@ -142,24 +150,16 @@ void ObjectLife::StartWaiting() {
   waitingForStart.clear();
 }
 
-void ObjectLife::Update() {
-  for (std::size_t i = 0; i < updated.size(); ++i)
-    if (Component* const component = updated[i]; component->_isActive && component->_isStarted && component->IsAlive())
-      Frame::Guard([&] { component->OnUpdate(); });
-}
-
-void ObjectLife::LateUpdate() {
-  for (std::size_t i = 0; i < lateUpdated.size(); ++i)
-    if (Component* const component = lateUpdated[i];
-        component->_isActive && component->_isStarted && component->IsAlive())
-      Frame::Guard([&] { component->OnLateUpdate(); });
-}
+void ObjectLife::FixedUpdate() { CallShown(fixedUpdated, &Component::OnFixedUpdate); }
+void ObjectLife::Update() { CallShown(updated, &Component::OnUpdate); }
+void ObjectLife::LateUpdate() { CallShown(lateUpdated, &Component::OnLateUpdate); }
 
 void ObjectLife::Bury() {
   if (ended.empty()) return;
   for (std::size_t i = 0; i < ended.size(); ++i) Bury(*ended[i]);  // their last calls may end others
   ended.clear();
   const auto hasEnded = [](const Component* component) { return !component->IsAlive(); };
+  std::erase_if(fixedUpdated, hasEnded);
   std::erase_if(updated, hasEnded);
   std::erase_if(lateUpdated, hasEnded);
 }

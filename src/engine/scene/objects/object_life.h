@@ -27,6 +27,7 @@ class ObjectLife {
   static void End(Object& object);  // at once for all who look; the rest at the end of the frame
 
   static void StartWaiting();
+  static void FixedUpdate();
   static void Update();
   static void LateUpdate();
   static void Bury();  // OnDisable and OnDestroy of what has ended; then its memory may go

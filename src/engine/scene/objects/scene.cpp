@@ -52,6 +52,7 @@ void Scenes::Start(std::function<void(Container&)> installApp) {
   Frame::Add(Step::Input, loaded->steps, &Scenes::UpdateOpening);
   Frame::Add(Step::Start, loaded->steps, &ObjectLife::StartWaiting);
   Frame::Add(Step::Tick, loaded->steps, [] { ForEachContainer(&Container::Tick); });
+  Frame::Add(Step::Fixed, loaded->steps, &ObjectLife::FixedUpdate);
   Frame::Add(Step::Update, loaded->steps, &ObjectLife::Update);
   Frame::Add(Step::LateUpdate, loaded->steps, &ObjectLife::StartWaiting);
   Frame::Add(Step::LateUpdate, loaded->steps, [] { ForEachContainer(&Container::LateTick); });

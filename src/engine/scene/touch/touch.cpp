@@ -18,7 +18,7 @@ struct Key {
 };
 
 struct State : Tracked {
-  std::vector<Touch> touches;
+  std::vector<Touch> touches, lifted;
   Touch mouse;  // hovers without being pressed
   std::vector<Key> keys;
   Handle<Object> selected;
@@ -94,12 +94,14 @@ Vector2 Touch::World() const { return ToWorld(Screen); }
 void Touches::Begin() {
   Frame::Add(Step::Input, Now(), &Touches::Hold);
   Frame::Add(Step::EndOfFrame, Now(), [] {
+    Now().lifted.clear();
     std::erase_if(Now().keys, [](const Key& key) { return !key.isDown; });
     for (Key& key : Now().keys) key.isNew = false;
   });
 }
 
 const std::vector<Touch>& Touches::All() { return Now().touches; }
+const std::vector<Touch>& Touches::Lifted() { return Now().lifted; }
 
 Handle<Object> Touches::Find(Vector2 world) {
   Search search(world);
@@ -185,6 +187,7 @@ void Touches::Release(int32_t finger, bool isCancelled) {
   if (!found) return;
   Touch touch = *found;  // a handler may begin something new
   std::erase_if(Now().touches, [&](const Touch& other) { return other.Finger == finger; });
+  Now().lifted.push_back(touch);
   if (!isCancelled) Frame::Guard([&] { Hover(touch); });  // something may have come under the resting finger
   Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
   const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());

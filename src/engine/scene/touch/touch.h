@@ -63,6 +63,7 @@ class Touches {
 
   // For who looks at fingers and keys himself, such as the camera's pinch.
   static const std::vector<Touch>& All();      // on the screen, in the order in which they came
+  static const std::vector<Touch>& Lifted();   // those that have left it in this frame
   static bool WentDown(std::string_view key);  // in this frame; "Escape" is the back key
   static bool WentUp(std::string_view key);
   static bool IsDown(std::string_view key);

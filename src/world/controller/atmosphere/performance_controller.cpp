@@ -7,9 +7,12 @@
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"
 #include "world/controller/atmosphere/atmospheric_controller.h"
+#include "world/view/interfaces/i_main_light_view.h"
 
 PerformanceController::PerformanceController(Container& container)
-    : _gameLocalData(container.Get<GameLocalData>()), _atmosphericController(container.Get<AtmosphericController>()) {}
+    : _gameLocalData(container.Get<GameLocalData>()),
+      _atmosphericController(container.Get<AtmosphericController>()),
+      _mainLightView(container.Get<IMainLightView>()) {}
 
 void PerformanceController::SetupController() {
   if (std::exchange(_gameLocalData.ShouldCheckDeviceGraphicsCapabilities, false)) CheckDevice();
@@ -36,8 +39,16 @@ void PerformanceController::SetupViews() {
 }
 
 void PerformanceController::UpdateGraphicsSettings(bool, bool isHigh) {
-  if (_lightingView) _lightingView->SetLightsEnabled(isHigh);
+  SetLightingEnabled(isHigh);
   HandleOnSeasonChanged(_atmosphericController.CurrentSeason());
+}
+
+void PerformanceController::SetLightingEnabled(bool isEnabled) {
+  if (_lightingView) _lightingView->SetLightsEnabled(isEnabled);
+  if (isEnabled)
+    _mainLightView.ResetIntensity();
+  else
+    _mainLightView.SetIntensity(1);
 }
 
 void PerformanceController::LimitFrameRate(bool, bool isLimited) { Display::FrameRate = isLimited ? 30 : 60; }

@@ -5,6 +5,7 @@
 
 class AtmosphericController;
 class GameLocalData;
+struct IMainLightView;
 
 // How much the device may do for the sanctuary's looks: lamps, and frames a second. The device's memory decides
 // at first, later the player.
@@ -12,6 +13,7 @@ class PerformanceController : public ControllerBase {
  public:
   explicit PerformanceController(Container& container);
 
+  void SetLightingEnabled(bool isEnabled);  // without the lamps the main light alone shows the room
   Handle<ILightingView> GetLightingView() const { return _lightingView; }  // none where a zone has no lamps
 
  protected:
@@ -26,5 +28,6 @@ class PerformanceController : public ControllerBase {
 
   GameLocalData& _gameLocalData;
   AtmosphericController& _atmosphericController;
+  IMainLightView& _mainLightView;
   Handle<ILightingView> _lightingView;
 };

@@ -8,3 +8,7 @@ void ZoneActionSpotController::SetupViews() {
   wallpaper->OnLoadingComplete.Add(*this, [this] { OnLoadingComplete(); });
   InitialiseChildController(*wallpaper);
 }
+
+void ZoneActionSpotController::SetVisible(bool isVisible) {
+  if (_view) _view->SetVisible(isVisible);
+}

@@ -85,6 +85,23 @@ void ZoneController::HandleSpotLoaded() {
   if (--_zoneSpotsRemaining == 0) OnLoadingComplete();
 }
 
+Maybe<ZoneActionSpotController> ZoneController::GetZoneActionSpot(std::string_view spotId) const {
+  return GetZoneActionSpotWhere([&](const ZoneActionSpot& spot) { return spot.ID == spotId; });
+}
+
+Maybe<ZoneActionSpotController> ZoneController::GetZoneActionSpotWhere(
+    const std::function<bool(const ZoneActionSpot&)>& selection) const {
+  for (const auto& controller : _zoneActionSpots)
+    if (selection(controller->Spot)) return controller.get();
+  return nullptr;
+}
+
+void ZoneController::HideForegroundItems(bool isHidden) {
+  for (const auto& controller : _zoneActionSpots)
+    if (controller->Spot.LayerOrder > 0) controller->SetVisible(!isHidden);
+  _zoneView->HideForegroundItems(isHidden);
+}
+
 // It is saved with whatever is saved next.
 void ZoneController::HandleOnViewScroll(Vector2 position, float cameraSize, float) {
   _gameServerData.ZoneData.CurrentZoneZoomPosition = position;

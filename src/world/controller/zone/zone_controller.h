@@ -27,7 +27,13 @@ class ZoneController : public ControllerBase {
   enum class Stay : int32_t { ForGood, Temporary };
   void SwitchZone(std::string zoneID, Callback<> onComplete, std::string scene, Stay stay);
 
-  void HideForegroundItems(bool isHidden) { _zoneView->HideForegroundItems(isHidden); }
+  // The first in the zone's order; none before the spots are there.
+  Maybe<ZoneActionSpotController> GetZoneActionSpot(std::string_view spotId) const;
+  Maybe<ZoneActionSpotController> GetZoneActionSpotWhere(
+      const std::function<bool(const ZoneActionSpot&)>& selection) const;
+  Maybe<const ZoneDefinition> Zone() const { return _zone; }
+
+  void HideForegroundItems(bool isHidden);  // strips and spots that stand before the floor
   Rect GetCameraBounds() const { return _zoneView->GetCameraBounds(); }
 
  protected:

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/scene/drawing/painter.h"
+#include "world/view/atmosphere/lighting_view.h"
 
 // A season that is left undefined stands for any.
 bool DayNightLight::IsSeason() const {
@@ -10,7 +11,11 @@ bool DayNightLight::IsSeason() const {
   return _currentSeason == Seasons::Undefined || ActiveSeasons.empty() || std::ranges::any_of(ActiveSeasons, fits);
 }
 
-bool DayNightLight::IsShining() const { return _isEnabled && IsSeason(); }
+bool DayNightLight::IsShining() const { return _isEnabled && _isLightSwitchOn && IsSeason(); }
+
+void DayNightLight::OnStart() {
+  if (const auto lamps = LightingView::Current()) lamps->AddLight(*this);
+}
 
 void DayNightLight::OnDraw(Painter& painter) {
   const Color color = Lerp(_nightColor, _dayColor, _daylight);

@@ -8,4 +8,7 @@ void MainLightView::FadeToDaylightPercent(float daylight) {
   _night->Alpha = 1 - daylight;
 }
 
-void MainLightView::OnDraw(Painter& painter) { painter.List.Light = Lerp(_nightColor, _dayColor, _daylight); }
+void MainLightView::OnDraw(Painter& painter) {
+  const Color color = Lerp(_nightColor, _dayColor, _daylight);
+  painter.List.Light = {color.r * _intensity, color.g * _intensity, color.b * _intensity, color.a};
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+class Container;
+
+// What the kitchen and the workshop bring into a scene, for the composition roots.
+void InstallCraftingModels(Container& scene);

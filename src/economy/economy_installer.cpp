@@ -1,0 +1,23 @@
+#include "economy/economy_installer.h"
+
+#include "economy/controller/currencies/currency_tracker_controller.h"
+#include "economy/model/buff_manager.h"
+#include "economy/model/currencies/cleanup_manager.h"
+#include "economy/model/currencies/currency_cap_manager.h"
+#include "economy/model/currencies/hard_currency_manager.h"
+#include "economy/model/inventory_manager.h"
+#include "economy/model/rewards/reward_display_bus.h"
+#include "economy/model/rewards/reward_manager.h"
+
+void InstallEconomyServices(Container& app) { app.Bind<HardCurrencyManager>(); }
+
+void InstallEconomyModels(Container& scene) {
+  scene.Bind<CleanupManager>();
+  scene.Bind<CurrencyCapManager>(Container::When::Start);
+  scene.Bind<RewardManager, IRewardManager>();
+  scene.Bind<RewardDisplayBus>();
+  scene.Bind<InventoryManager>();
+  scene.Bind<BuffManager>();
+}
+
+void InstallEconomySharedControllers(Container& scene) { scene.Bind<CurrencyTrackerController>(); }
