@@ -260,6 +260,66 @@ TEST_F(ScrollTest, ADragAcrossGoesToTheAreaAroundIt) {
   EXPECT_FLOAT_EQ(TopOf(outer), before);
 }
 
+// Keeps its drags, and lets the list around it know of them.
+struct PassingCell : Component, IDragHandler {
+  void OnBeginDrag(Touch& touch) override { Touches::Pass(Owner().Parent(), &IDragHandler::OnBeginDrag, touch); }
+  void OnDrag(Touch& touch) override {
+    Touches::Pass(Owner().Parent(), &IDragHandler::OnDrag, touch);
+    if (GivesUp) touch.DragObject = nullptr;
+  }
+  void OnEndDrag(Touch& touch) override {
+    ++Ends;
+    Touches::Pass(Owner().Parent(), &IDragHandler::OnEndDrag, touch);
+  }
+  bool GivesUp = false;
+  int Ends = 0;
+};
+
+TEST_F(ScrollTest, APassedDragGlidesLikeItsOwn) {
+  auto& own = MakeArea({0, 0, 400, 500}, {400, 9000});
+  auto& passed = MakeArea({500, 0, 400, 500}, {400, 9000});
+  passed.Content->Owner().Add<Image>();
+  passed.Content->Owner().Add<PassingCell>();
+  for (const float x : {200.f, 700.f}) {
+    RunFrames();
+    Press({x, 100});
+    for (float y = 100; y <= 400; y += 30) Move({x, y}), RunFrames();
+    Release({x, 400});
+    RunFrames(300);
+  }
+  EXPECT_GT(TopOf(own), 800);
+  EXPECT_NEAR(TopOf(passed), TopOf(own), 1);
+}
+
+TEST_F(ScrollTest, APassedDragHoldsItBeyondAnEndUntilItIsCleared) {
+  auto& area = MakeArea({0, 0, 400, 500}, {400, 900});
+  area.Content->Owner().Add<Image>();
+  auto& cell = area.Content->Owner().Add<PassingCell>();
+  RunFrames();
+  Press({200, 400});
+  Move({200, 200});
+  RunFrames(60);
+  EXPECT_LT(TopOf(area), -50);
+  cell.GivesUp = true;
+  Move({200, 199});
+  RunFrames(120);
+  EXPECT_FLOAT_EQ(TopOf(area), 0);
+}
+
+TEST_F(ScrollTest, APassedDragAcrossStaysTheCells) {
+  auto& outer = MakeArea({0, 0, 400, 500}, {400, 900});
+  auto& inner = MakeArea({0, 600, 400, 300}, {1000, 300}, &outer.Content->Owner());
+  inner.Content->Owner().Add<Image>();
+  auto& cell = inner.Content->Owner().Add<PassingCell>();
+  RunFrames();
+  Press({200, 300});
+  Move({205, 360});
+  Release({205, 360});
+  EXPECT_NEAR(TopOf(outer), 60, 0.01);
+  EXPECT_FLOAT_EQ(inner.Share().x, 0);
+  EXPECT_EQ(cell.Ends, 1);
+}
+
 TEST_F(ScrollTest, ScrollToBringsAnElementIntoSight) {
   auto& area = MakeArea({0, 0, 400, 500}, {400, 900});
   Object& last = Make({0, 0, 400, 100}, &area.Content->Owner());  // the lowest

@@ -116,15 +116,23 @@ void ScrollArea::OnBeginDrag(Touch& touch) {
   const bool isAcross = way.x > way.y ? !Horizontal : !Vertical;
   const Handle<Object> above = isAcross ? Touches::FindHandler<IDragHandler>(Owner().Parent()) : nullptr;
   if (above) {
-    touch.DragObject = above;
+    if (touch.DragObject.Get() == &Owner())
+      touch.DragObject = above;
+    else
+      _drag = {.above = above};
     Touches::Pass(above.Get(), &IDragHandler::OnBeginDrag, touch);
     return;
   }
   Stop();
+  _drag = {.finger = touch.Finger, .holder = touch.DragObject};
   _dragged = _before = Offset();
 }
 
 void ScrollArea::OnDrag(Touch& touch) {
+  if (_drag.above && touch.DragObject.Get() != &Owner()) {
+    Touches::Pass(_drag.above.Get(), &IDragHandler::OnDrag, touch);
+    return;
+  }
   const Vector2 moved = Content->Parent()->Owner().World().Inverse().Direction(touch.Moved);
   const Vector2 step{Horizontal ? -moved.x : 0, Vertical ? moved.y : 0};
   _dragged = _dragged + step;
@@ -133,9 +141,16 @@ void ScrollArea::OnDrag(Touch& touch) {
             (IsElastic ? Vector2{Resisted(beyond.x, size.x), Resisted(beyond.y, size.y)} : Vector2{}));
 }
 
+void ScrollArea::OnEndDrag(Touch& touch) {
+  if (const Handle<Object> above = std::exchange(_drag, {}).above)
+    Touches::Pass(above.Get(), &IDragHandler::OnEndDrag, touch);
+}
+
 bool ScrollArea::IsDragged() const {
-  return std::ranges::any_of(
-      Touches::All(), [this](const Touch& touch) { return touch.IsDragging && touch.DragObject.Get() == &Owner(); });
+  return std::ranges::any_of(Touches::All(), [this](const Touch& touch) {
+    const bool isPassed = _drag.holder && touch.Finger == _drag.finger && touch.DragObject == _drag.holder;
+    return touch.IsDragging && (isPassed || touch.DragObject.Get() == &Owner());
+  });
 }
 
 void ScrollArea::OnWheel(float notches, Vector2 world) {

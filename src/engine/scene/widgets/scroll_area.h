@@ -5,7 +5,8 @@
 
 // Moves its content under the finger; the content goes on after a push, slows down and springs back
 // from beyond its ends. The parent of the content is what one looks through: it clips. A drag across
-// the direction in which it moves goes to the next handler above, such as another scroll area.
+// the direction in which it moves goes to the next handler above, such as another scroll area. A cell
+// may keep a drag and pass its events on: the area follows until the drag ends, or is no longer the cell's.
 //
 //   <scroll name="List"> ... </scroll>        with Viewport/Content, which grows with its rows
 class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
@@ -27,6 +28,7 @@ class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
  private:
   void OnBeginDrag(Touch& touch) override;
   void OnDrag(Touch& touch) override;
+  void OnEndDrag(Touch& touch) override;
   void OnWheel(float notches, Vector2 world) override;
 
   bool IsDragged() const;  // by a finger whose drag hasn't been handed on meanwhile
@@ -37,6 +39,11 @@ class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
   Vector2 Range() const;                 // the furthest offset
   Vector2 Beyond(Vector2 offset) const;  // how far it is outside the range
 
+  struct {
+    int32_t finger = 0;
+    Handle<Object> holder = nullptr;  // whose drag it is: this area's, or that of a cell which passes it on
+    Handle<Object> above = nullptr;   // who gets a cell's drag that goes across
+  } _drag;
   Vector2 _speed;
   Vector2 _dragged, _before;  // the offset without the ends' resistance: now, and a frame ago
   struct {
