@@ -21,8 +21,10 @@
 #include "ui/popups/popup_view.h"
 #include "ui/theme/renderer_adapter.h"
 #include "ui/ui_templates.h"
+#include "ui/widgets/widget_templates.h"
 
 void AddUiComponents() {
+  AddWidgetComponents();
   ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,
                       MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();
   ComponentTypes::Add<LocalisedText, NotifyTextView, RendererAdapter, SafeAreaFitter, StretchyGridLayout,

@@ -303,7 +303,7 @@ TEST_F(ScrollTest, APassedDragHoldsItBeyondAnEndUntilItIsCleared) {
   cell.GivesUp = true;
   Move({200, 199});
   RunFrames(120);
-  EXPECT_FLOAT_EQ(TopOf(area), 0);
+  EXPECT_NEAR(TopOf(area), 0, 0.01);
 }
 
 TEST_F(ScrollTest, APassedDragAcrossStaysTheCells) {

@@ -37,7 +37,11 @@ Vector3 ValueInterpolator::Interpolate(Vector3 intended, Vector3 current, float 
 
 float ValueInterpolator::InterpolateLooped(float intended, float current, float loopMax, float deltaTime,
                                            float rateMult, float minRate) {
-  const float down = std::fmod(intended - current - loopMax, loopMax), up = std::fmod(down + loopMax, loopMax);
-  const float way = std::abs(down) > std::abs(up) ? up : down;
+  const float way = WrappedDifference(intended - current, loopMax);
   return std::fmod(current + SignedStep(way, deltaTime, rateMult, minRate) + loopMax, loopMax);
+}
+
+float ValueInterpolator::WrappedDifference(float difference, float loopMax) {
+  const float down = std::fmod(difference - loopMax, loopMax), up = std::fmod(down + loopMax, loopMax);
+  return std::abs(down) > std::abs(up) ? up : down;
 }

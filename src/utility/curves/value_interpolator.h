@@ -32,6 +32,7 @@ class ValueInterpolator {
   // On a ring of this length, the shorter way round.
   static float InterpolateLooped(float intended, float current, float loopMax, float deltaTime,
                                  float rateMult = RATE_MULT, float minRate = MIN_RATE);
+  static float WrappedDifference(float difference, float loopMax);  // that shorter way; backwards on a tie
 
  private:
   float _lastValue = 0;

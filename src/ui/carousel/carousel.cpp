@@ -1,0 +1,141 @@
+#include "ui/carousel/carousel.h"
+
+#include <cmath>
+
+#include "engine/core/clock.h"
+#include "engine/core/frame.h"
+#include "utility/curves/value_interpolator.h"
+
+namespace {
+
+constexpr float MostPagesInAFrame = 0.3f;
+
+bool IsAbout(float a, float b) { return std::abs(a - b) <= 1e-6f * std::max(std::abs(a), std::abs(b)); }
+
+}  // namespace
+
+void Carousel::Initialise(Container&) {
+  if (const float length = Length(LayoutAxis); length > 0) LayoutAxis = LayoutAxis * (1 / length);
+}
+
+// By then a layout around it has given it its width.
+void Carousel::OnStart() {
+  if (_nextButton) _nextButton->Clicked.Add<&Carousel::HandleNextClicked>(*this);
+  if (_prevButton) _prevButton->Clicked.Add<&Carousel::HandlePrevClicked>(*this);
+  Frame::Tasks().After(*this, Seconds(0.1), [this] { UpdatedOffsets(); });
+}
+
+// --- pages
+
+void Carousel::AddItem(RectTransform& obj, Callback<> OnSelected) {
+  obj.Owner().SetParent(_spawnIn->Owner(), Object::Keep::LocalPlace);
+  _pages.push_back({&obj, std::move(OnSelected), ControlAlpha ? &obj.Owner().GetOrAdd<AlphaGroup>() : nullptr});
+  if (DotDisplay) DotDisplay->SetCount(Count());
+  UpdatedOffsets();
+  UpdateArrows();
+}
+
+void Carousel::Clear() {
+  _pages.clear();
+  _currentIndex = _intendedIndex = 0;
+}
+
+void Carousel::SetIndex(float index) {
+  if (_pages.empty()) return;
+  const auto count = static_cast<float>(Count());
+  _intendedIndex = Loop() ? std::fmod(count + index, count) : std::clamp(index, 0.f, count - 1);
+}
+
+int32_t Carousel::WholeIndex(float index) const {
+  return _pages.empty() ? RoundToInt(index) : (RoundToInt(index) + Count()) % Count();
+}
+
+// --- the finger
+
+void Carousel::OnBeginDrag(Touch& touch) {
+  _dragging = true;
+  Touches::Pass(Owner().Parent(), &IDragHandler::OnBeginDrag, touch);
+}
+
+// Measured on the canvas, so that the zoom of the world behind it makes no difference.
+void Carousel::OnDrag(Touch& touch) {
+  const float moved = _spawnIn->Owner().World().Inverse().Direction(touch.Moved).x;
+  const float pagesASecond = moved / Clock::Delta() / _spawnIn->Size().x;
+  if (std::isfinite(pagesASecond))
+    _velocity = _velocity * DragSmoothing - (1 - DragSmoothing) * pagesASecond * DragSpeed;
+  Touches::Pass(Owner().Parent(), &IDragHandler::OnDrag, touch);
+}
+
+void Carousel::OnEndDrag(Touch& touch) {
+  _dragging = false;
+  Touches::Pass(Owner().Parent(), &IDragHandler::OnEndDrag, touch);
+}
+
+// --- each frame
+
+void Carousel::OnUpdate() {
+  if (_pages.empty()) return;
+  if (_velocity != 0) Glide();
+  if (RelaxToWhole()) Settle();
+  if (_currentIndex != _intendedIndex) Follow();
+}
+
+void Carousel::Glide() {
+  SetIndex(_intendedIndex + std::clamp(_velocity * Clock::Delta(), -MostPagesInAFrame, MostPagesInAFrame));
+  _velocity = ValueInterpolator::Interpolate(0, _velocity, Clock::Delta(), RATE_MULT);
+}
+
+void Carousel::Settle() {
+  const auto whole = static_cast<float>(IntendedWholeIndex());
+  if (!IsAbout(_intendedIndex, whole)) _intendedIndex = Approach(whole, _intendedIndex, RATE_MULT);
+}
+
+void Carousel::Follow() {
+  _currentIndex = Approach(_intendedIndex, _currentIndex, Loop() ? std::abs(_velocity) + RATE_MULT : RATE_MULT);
+  if (DotDisplay) DotDisplay->SetIndex(_currentIndex);
+  UpdatedOffsets();
+  if (CurrentWholeIndex() == _lastIndex) return;
+  const Callback<> onSelected = _pages[CurrentWholeIndex()].onSelected;  // it may fill the carousel anew
+  onSelected();
+  UpdateArrows();
+  _lastIndex = CurrentWholeIndex();
+}
+
+float Carousel::Approach(float goal, float from, float rate) const {
+  if (!Loop()) return ValueInterpolator::Interpolate(goal, from, Clock::Delta(), rate);
+  return ValueInterpolator::InterpolateLooped(goal, from, static_cast<float>(Count()), Clock::Delta(), rate);
+}
+
+// --- what is seen
+
+void Carousel::UpdatedOffsets() {
+  for (int32_t index = 0; index < Count(); ++index)
+    if (_pages[index].rect) Place(index);
+}
+
+void Carousel::Place(int32_t index) {
+  const Page& page = _pages[index];
+  const float straight = static_cast<float>(index) - _currentIndex;
+  const float wrapped = ValueInterpolator::WrappedDifference(straight, static_cast<float>(Count()));
+  const float distance = std::abs(wrapped), scale = ScaleFromDelta(distance);
+  page.rect->Owner().SetLocalScale({scale, scale, scale});
+  if (ShowAdjacent && ControlAlpha && page.alphaGroup)
+    page.alphaGroup->SetAlpha(std::max(0.f, 1 - AdjacentAlphaSubtract * distance));
+  const float offset = Loop() ? wrapped : straight;
+  if (!ShowAdjacent && DisableOffscreen) page.rect->Owner().SetActive(std::abs(offset) < 1);
+  page.rect->SetAnchoredPosition(LayoutAxis * ((ShowAdjacent ? AdjacentSpacing : _spawnIn->Size().x) * offset));
+}
+
+float Carousel::ScaleFromDelta(float delta) const {
+  return ShowAdjacent ? std::max(0.f, 1 - AdjacentSizeSubtract * delta) : 1;
+}
+
+float Carousel::GetItemAlpha(int32_t index) const {
+  const Handle<AlphaGroup>& group = _pages.at(index).alphaGroup;
+  return group ? group->Alpha : 1;
+}
+
+void Carousel::UpdateArrows() {
+  if (_prevButton) _prevButton->Owner().SetActive(Loop() || CurrentWholeIndex() > 0);
+  if (_nextButton) _nextButton->Owner().SetActive(Loop() || CurrentWholeIndex() < Count() - 1);
+}
