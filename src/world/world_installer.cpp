@@ -9,6 +9,7 @@
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/spots/wallpaper_controller.h"
 #include "world/controller/zone/zone_controller.h"
+#include "world/furniture_installer.h"
 #include "world/model/decorate_event_bus.h"
 #include "world/model/map_manager.h"
 #include "world/view/atmosphere/atmospheric_view.h"
@@ -37,6 +38,7 @@ void InstallWorldSharedControllers(Container& scene) {
 }
 
 void InstallWorldControllers(Container& scene) {
+  InstallFurnitureControllers(scene);
   scene.Bind<ZoneController>();
   scene.BindFactory<ZoneActionSpotController::Factory, ZoneActionSpotController>();
   scene.Bind<CoordinateCalculator>();
@@ -44,6 +46,7 @@ void InstallWorldControllers(Container& scene) {
 }
 
 void InstallWorldViews(Container& scene) {
+  InstallFurnitureViews(scene);
   scene.BindMade<IZoneActionSpotWallpaperView::Factory>([&scene] {
     return std::make_shared<IZoneActionSpotWallpaperView::Factory>([&scene]() -> Handle<IZoneActionSpotWallpaperView> {
       Object& zone = dynamic_cast<Component&>(scene.Get<IZoneView>()).Owner();
@@ -53,6 +56,7 @@ void InstallWorldViews(Container& scene) {
 }
 
 void AddWorldComponents() {
+  AddFurnitureComponents();
   ComponentTypes::Add<SharedTouchObserver, DragEnabler, ClickToggleComponent, ScreenEdgeMarker, LightSwitch,
                       LightDisableOnLowPerformance>();
   ComponentTypes::Add<ZoneView, ChunkedPicture, CameraDragger, MainLightView, AtmosphericView, LightingView,

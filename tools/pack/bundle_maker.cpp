@@ -11,6 +11,7 @@
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 #include "figure_pictures.h"
+#include "furniture_templates.h"
 #include "parallel.h"
 #include "tables.h"
 
@@ -58,6 +59,9 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
   for (const std::string& pattern : rule.Texts)
     for (const fs::path& file : FindFiles(assets, pattern))
       files["localisation/" + file.filename().string()] = ReadTexts(file).ToStoredForm();
+  if (!rule.Furniture.empty())
+    for (const auto& [name, text] : MakeFurnitureTemplates(assets / rule.Furniture, rule.Name))
+      files.try_emplace("templates/" + name + ".xml", text);  // one that is written by hand comes first
   for (const std::string& font : rule.Fonts) files["fonts/" + font] = Read(FindFont(font));
   BundlePictures pictures(assets);
   for (const PaintedFigure& figure : figures) AddFigure(rule, figure, assets, files, pictures);
@@ -92,6 +96,7 @@ std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
     std::ranges::move(FindFiles(assets, pattern), std::back_inserter(sources));
   };
   for (const auto& patterns : {rule.Files, rule.Tables, rule.Texts}) std::ranges::for_each(patterns, add);
+  if (!rule.Furniture.empty()) add(rule.Furniture);
   for (const std::string& font : rule.Fonts) sources.push_back(FindFont(font));
   if (!rule.Figures.empty())
     for (const std::string pattern : {"/*.json", "/parts/*"}) add(rule.Figures + pattern);

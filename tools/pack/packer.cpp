@@ -15,6 +15,7 @@
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 #include "engine/outside/packed_files.h"
+#include "furniture_templates.h"
 #include "parallel.h"
 #include "references.h"
 #include "scene_checker.h"
@@ -124,7 +125,14 @@ std::vector<std::string> Packer::Check() const {
   const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };
   for (const SourceTable& table : tables) add(references.Check(table));
   for (const SourceTexts& area : texts) add(references.Check(area));
-  add(SceneChecker(references, _assets).Check());
+  SceneChecker scenes(references, _assets);
+  for (const BundleRule& rule : _rules.Bundles)
+    if (!rule.Furniture.empty())
+      for (auto& [name, text] : MakeFurnitureTemplates(_assets / rule.Furniture, rule.Name))
+        scenes.AddTemplate(_assets / rule.Furniture / name, std::move(text));
+  add(scenes.Check());
+  for (const SourceTable& table : tables)
+    if (table.Name() == "FurnitureDefinition") add(scenes.CheckSeats(table));
   return problems;
 }
 

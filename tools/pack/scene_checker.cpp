@@ -23,11 +23,34 @@ SceneChecker::SceneChecker(const References& references, const std::filesystem::
           Document::Parse(Files::Read((assets / "settings/theme.json").string()).value_or("{}"))["Pictures"]) {
   for (const char* pattern : {"scenes/**/*.xml", "templates/**/*.xml"})
     for (const std::filesystem::path& path : FindFiles(assets, pattern)) {
-      File& file = *_files.emplace_back(new File{path, Files::Read(path.string()).value(), {}});
-      file.document.load_buffer(file.text.data(), file.text.size());
+      const File& file = AddFile(path, Files::Read(path.string()).value());
       if (!std::string_view(pattern).starts_with("scenes"))
         _templates[path.stem().string()] = file.document.document_element();
     }
+}
+
+SceneChecker::File& SceneChecker::AddFile(const std::filesystem::path& path, std::string text) {
+  File& file = *_files.emplace_back(new File{path, std::move(text), {}});
+  file.document.load_buffer(file.text.data(), file.text.size());
+  return file;
+}
+
+void SceneChecker::AddTemplate(const std::filesystem::path& path, std::string text) {
+  const std::string name = path.filename().string();
+  if (!_templates.contains(name)) _templates[name] = AddFile(path, std::move(text)).document.document_element();
+}
+
+std::vector<std::string> SceneChecker::CheckSeats(const SourceTable& furniture) const {
+  std::vector<std::string> problems;
+  for (const SourceRow& row : furniture.rows) {
+    const auto found = _templates.find(row.values["PrefabID"].AsText());
+    if (found == _templates.end()) continue;
+    const auto seats = Split(found->second.child("FurnitureItemView").attribute("DogSpots").value(), ",", false);
+    if (const int32_t wanted = row.values["DogSpots"].AsInt(); std::ssize(seats) != wanted)
+      problems.push_back(Format("{0}:{1}: DogSpots is {2}, but the template \"{3}\" has {4}",
+                                {furniture.path.string(), row.line, wanted, found->first, std::ssize(seats)}));
+  }
+  return problems;
 }
 
 std::vector<std::string> SceneChecker::Check() const {

@@ -15,6 +15,11 @@ class SceneChecker {
   SceneChecker(const References& references, const std::filesystem::path& assets);
   std::vector<std::string> Check() const;  // "file:line: what is missing"
 
+  void AddTemplate(const std::filesystem::path& path,
+                   std::string text);  // one that was made, unless there is one of its name
+  std::vector<std::string> CheckSeats(
+      const SourceTable& furniture) const;  // each row's template has its number of them
+
  private:
   struct File {
     std::filesystem::path path;
@@ -22,6 +27,7 @@ class SceneChecker {
     pugi::xml_document document;
   };
 
+  File& AddFile(const std::filesystem::path& path, std::string text);
   void Check(const File& file, const pugi::xml_node& element, std::vector<std::string>& problems) const;
   std::vector<std::string> FieldsBehind(const pugi::xml_node& element, const std::string& attribute) const;
   std::string Missing(const std::string& field, const std::string& value) const;

@@ -36,5 +36,7 @@ std::vector<Vector2Int> FurnitureLocation::GetPositionCells() const {
 }
 
 std::string FurnitureLocation::ToString() const {
-  return Format("FL({0}={1} @ ({2}, {3}))", {InstanceID, FurnitureID, Position.x, Position.y});
+  return Format("FL({0}={1} @ {2})", {InstanceID, FurnitureID, PositionText()});
 }
+
+std::string FurnitureLocation::PositionText() const { return Format("({0}, {1})", {Position.x, Position.y}); }

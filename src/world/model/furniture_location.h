@@ -42,6 +42,7 @@ class FurnitureLocation : public Tracked, public IDBPopulator<FurnitureDefinitio
   std::string GetChildID() const override { return FurnitureID; }
   void SetChild(const FurnitureDefinition& row) override { Definition = &row; }
   std::string ToString() const override;
+  std::string PositionText() const;  // "(3, 5)"
 
   Event<FurnitureLocation&, Vector2> OnPositionChanged;  // also to where it was
 

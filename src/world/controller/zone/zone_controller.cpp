@@ -8,6 +8,7 @@
 #include "world/controller/atmosphere/atmospheric_controller.h"
 #include "world/controller/atmosphere/performance_controller.h"
 #include "world/controller/atmosphere/time_of_day_controller.h"
+#include "world/controller/furniture/map_furniture_controller.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
 ZoneController::ZoneController(Container& container)
@@ -15,6 +16,7 @@ ZoneController::ZoneController(Container& container)
       _databaseManager(container.Get<DatabaseManager>()),
       _sceneLoader(container.Get<ISceneLoader>()),
       _cameraDragger(container.Get<ICameraDragger>()),
+      _mapFurnitureController(container.Get<MapFurnitureController>()),
       _atmosphericController(container.Get<AtmosphericController>()),
       _performanceController(container.Get<PerformanceController>()),
       _timeOfDayController(container.Get<TimeOfDayController>()),
@@ -23,6 +25,7 @@ ZoneController::ZoneController(Container& container)
       _zoneView(&container.Get<IZoneView>()) {}
 
 void ZoneController::SetupController() {
+  InitialiseChildController(_mapFurnitureController);
   _atmosphericController.OnLoadingComplete.Add<&ZoneController::HandleAtmosphereLoaded>(*this);
   InitialiseChildController(_atmosphericController);
 }
@@ -106,6 +109,10 @@ void ZoneController::HideForegroundItems(bool isHidden) {
 void ZoneController::HandleOnViewScroll(Vector2 position, float cameraSize, float) {
   _gameServerData.ZoneData.CurrentZoneZoomPosition = position;
   if (std::isfinite(cameraSize)) _gameServerData.ZoneData.CurrentZoneZoomScale = cameraSize;
+}
+
+Handle<IFurnitureItemView> ZoneController::GetFurnitureView(Vector2Int furniturePosition) const {
+  return _mapFurnitureController.GetFurnitureView(furniturePosition);
 }
 
 void ZoneController::SwitchZone(std::string zoneID, Callback<> onComplete, std::string scene, Stay stay) {

@@ -12,9 +12,11 @@ class AtmosphericController;
 class DatabaseManager;
 class GameServerData;
 class ISceneLoader;
+class MapFurnitureController;
 class PerformanceController;
 class TimeOfDayController;
 struct ICameraDragger;
+struct IFurnitureItemView;
 
 // The zone on the screen. Brings its background, then its action spots; season, lamps and daylight come beside.
 class ZoneController : public ControllerBase {
@@ -34,6 +36,7 @@ class ZoneController : public ControllerBase {
   Maybe<const ZoneDefinition> Zone() const { return _zone; }
 
   void HideForegroundItems(bool isHidden);  // strips and spots that stand before the floor
+  Handle<IFurnitureItemView> GetFurnitureView(Vector2Int furniturePosition) const;
   Rect GetCameraBounds() const { return _zoneView->GetCameraBounds(); }
 
  protected:
@@ -53,6 +56,7 @@ class ZoneController : public ControllerBase {
   DatabaseManager& _databaseManager;
   ISceneLoader& _sceneLoader;
   ICameraDragger& _cameraDragger;
+  MapFurnitureController& _mapFurnitureController;
   AtmosphericController& _atmosphericController;
   PerformanceController& _performanceController;
   TimeOfDayController& _timeOfDayController;

@@ -28,6 +28,6 @@ struct IFurnitureItemView : virtual IView {
 
 struct IFurnitureItemViewFactory {
   virtual ~IFurnitureItemViewFactory() = default;
-  // Answers in a later frame; with null when the piece's template is missing.
+  // Answers in a later frame, with null when the template is missing. Who has gone by then gets no view made.
   virtual void Create(std::shared_ptr<FurnitureLocation> piece, Callback<Handle<IFurnitureItemView>> onCreated) = 0;
 };

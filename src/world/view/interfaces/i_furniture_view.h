@@ -3,5 +3,7 @@
 
 // What all furniture of the zone stands in.
 struct IFurnitureView : virtual IView {
+  Event<> OnBackgroundWidthChanged;
+
   virtual float GetBackgroundWidth() const = 0;
 };
