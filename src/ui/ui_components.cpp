@@ -11,19 +11,33 @@
 #include "ui/elements/notify_text_view.h"
 #include "ui/elements/ui_image_auto_uv.h"
 #include "ui/hud/button_deactivator.h"
+#include "ui/hud/hud_panel_close_view.h"
 #include "ui/hud/input_button_controller.h"
+#include "ui/hud/offscreen_indicator_ui.h"
+#include "ui/layout/canvas_particle_setup_view.h"
 #include "ui/layout/rotation_detector.h"
 #include "ui/layout/safe_area_fitter.h"
 #include "ui/layout/stretchy_grid_layout.h"
 #include "ui/popups/blocker_layer.h"
+#include "ui/popups/popup_back_key.h"
 #include "ui/popups/popup_beta_reward_view.h"
 #include "ui/popups/popup_certificate_view.h"
 #include "ui/popups/popup_view.h"
 #include "ui/theme/renderer_adapter.h"
+#include "ui/theme/ui_configured_button.h"
+#include "ui/theme/ui_configured_icon.h"
+#include "ui/theme/ui_configured_menu.h"
+#include "ui/theme/ui_configured_panel.h"
+#include "ui/theme/ui_configured_slot.h"
+#include "ui/theme/ui_configured_text.h"
 #include "ui/ui_templates.h"
 #include "ui/widgets/widget_templates.h"
 
 void AddUiComponents() {
+  ComponentTypes::Add<UIConfiguredGraphic, UIConfiguredText, UIConfiguredRichText, UIConfiguredButton,
+                      UIConfiguredCurrencyIcon, UIConfiguredLabelIcon, UIConfiguredMenu, UIConfiguredPanel,
+                      UIConfiguredSlot>();
+  ComponentTypes::Add<OffscreenIndicatorUI, HUDPanelCloseView, PopupBackKey, CanvasParticleSetupView>();
   AddWidgetComponents();
   ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,
                       MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();

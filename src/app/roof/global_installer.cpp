@@ -45,6 +45,9 @@
 #include "platform/platform_server_settings.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "tutorial/tutorial_installer.h"
+#include "ui/theme/color_palette.h"
+#include "ui/theme/icon_locator.h"
+#include "ui/theme/ui_configuration_data.h"
 #include "ui/ui_components.h"
 #include "utility/scene/utility_components.h"
 #include "world/world_installer.h"
@@ -93,6 +96,9 @@ void InstallApp(Container& app, const std::string& server) {
   app.BindMade<ApplicationSettings>([server] { return LoadSettings(server); });
   app.Bind<AssetBundleManager, AssetSource>();
   app.Bind<Theme>();
+  app.Bind<UIConfigurationData>();
+  app.Bind<ColorPalettes>();
+  app.Bind<IconLocator>();
   app.Bind<DatabaseManager>();
   app.Bind<LocalisationManager, ILocalisationManager>();
   app.Bind<TimeManager>();

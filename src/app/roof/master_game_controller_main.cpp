@@ -13,6 +13,7 @@
 #include "quests/model/unlock_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/back_button_controller.h"
+#include "ui/hud/cooldown_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/popup_controller.h"
 #include "world/controller/navigation/navigation_controller.h"
@@ -27,7 +28,7 @@ void MasterGameController_Main::SetupController() {
 
 void MasterGameController_Main::SetupServices() {
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
-  Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
+  Load<InputController, BackButtonController, CooldownController>(&MasterGameController_Main::LoadZone);
 }
 
 // Those that need the catalogue of items.

@@ -2,6 +2,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "engine/scene/drawing/image.h"
+#include "ui/buttons/text_button_view.h"
 
 namespace {
 
@@ -15,6 +16,15 @@ void SetPictureOf(const Handle<Object>& object, SpriteRef sprite) {
 }
 
 }  // namespace
+
+TextButtonView& ButtonView::Factory::CreateTextButton(const std::string& text, Object& parent, Wording wording) const {
+  TextButtonView& button = *_textButton.Copy(parent).Get<TextButtonView>();
+  if (wording == Wording::Key)
+    button.UpdateText(text);
+  else
+    button.SetTextExplicit(text);
+  return button;
+}
 
 void ButtonView::Initialise(Container& container) { _audioInterface = container.Find<IAudioInterface>(); }
 
@@ -30,3 +40,7 @@ void ButtonView::SetSprite(SpriteRef sprite) { SetPictureOf(&Owner(), std::move(
 SpriteRef ButtonView::GetSprite() const { return PictureOf(&Owner()); }
 void ButtonView::SetChildIconSprite(SpriteRef sprite) { SetPictureOf(Owner().Find("Icon"), std::move(sprite)); }
 SpriteRef ButtonView::GetIconSprite() const { return PictureOf(Owner().Find("Icon")); }
+
+Handle<IGuidanceTargetCore> ButtonView::GetGuidanceTarget() const {
+  return (_guidanceTarget ? *_guidanceTarget : Owner()).Get<IGuidanceTargetCore>();
+}

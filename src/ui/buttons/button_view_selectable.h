@@ -2,9 +2,9 @@
 #include "ui/buttons/button_view.h"
 
 // A button that shows whether it is chosen. It makes no sound of its own.
-class ButtonViewSelectable : public ButtonView {
+class ButtonViewSelectable : public ButtonView, public virtual IButtonViewSelectable {
  public:
-  void SetSelected(bool isSelected) { SetSprite(isSelected ? _selectedSprite : _deselectedSprite); }
+  void SetSelected(bool isSelected) override { SetSprite(isSelected ? _selectedSprite : _deselectedSprite); }
 
  protected:
   void OnPointerClick() override {

@@ -20,3 +20,7 @@ struct IButtonView {
   virtual void SetPosition(const Object& transform) = 0;  // where that one is
   virtual Object& GetTransform() const = 0;
 };
+
+struct IButtonViewSelectable : virtual IButtonView {
+  virtual void SetSelected(bool isSelected) = 0;
+};

@@ -2,6 +2,8 @@
 
 #include "engine/core/log.h"
 #include "engine/scene/drawing/label.h"
+#include "ui/elements/localised_text.h"
+#include "ui/theme/ui_configured_button.h"
 
 void TextButtonView::UpdateText(const std::string& text) {
   const Handle<Object> child = Owner().Find("Text");
@@ -9,4 +11,21 @@ void TextButtonView::UpdateText(const std::string& text) {
     label->SetText(text);
   else
     Log::Warning("UpdateText called without a Text component on button called " + Owner().Name);
+}
+
+void TextButtonView::SetTextExplicit(const std::string& text) {
+  const Handle<Object> child = Owner().Find("Text");
+  if (const Handle<LocalisedText> localised = child ? child->Get<LocalisedText>() : nullptr)
+    localised->SetTextExplicit(text);
+  else
+    UpdateText(text);
+}
+
+void TextButtonView::UpdateToCurrencyType(const std::string& cost) {
+  Owner().Find("Text")->SetActive(false);
+  Owner().Find("Currency")->SetActive(true);
+  Object& costText = *Owner().Find("Cost");
+  costText.SetActive(true);
+  costText.Get<Label>()->SetText(cost);
+  if (const auto themed = Owner().Get<UIConfiguredButton>()) themed->ButtonType = UIButtonType::Green;
 }

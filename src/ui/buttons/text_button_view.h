@@ -8,6 +8,8 @@
 class TextButtonView : public ButtonView {
  public:
   void UpdateText(const std::string& text);
+  void SetTextExplicit(const std::string& text);       // never taken for a key
+  void UpdateToCurrencyType(const std::string& cost);  // shows its children "Currency" and "Cost" instead
 
  private:
   DESCRIBE_MORE(ButtonView)

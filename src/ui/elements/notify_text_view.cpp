@@ -1,7 +1,34 @@
 #include "ui/elements/notify_text_view.h"
 
 #include "engine/core/clock.h"
+#include "engine/motion/clip_player.h"
+#include "engine/scene/drawing/label.h"
 #include "engine/scene/layout/rect_transform.h"
+
+NotifyTextView& NotifyTextView::Factory::Create(const std::string& text, Object& parent) const {
+  NotifyTextView& toast = *_toast.Copy(parent).Get<NotifyTextView>();
+  toast.SetText(text);
+  toast.SetTextPosition();
+  return toast;
+}
+
+NotifyTextView& NotifyTextView::Factory::Create(const std::string& text, Vector2 worldPosition, float deathTimer,
+                                                Object& parent) const {
+  NotifyTextView& toast = Create(text, parent);
+  toast.Owner().SetPosition(worldPosition);
+  if (const auto fade = toast.Owner().Get<ClipPlayer>()) fade->Speed = toast.DeathTimer / std::max(deathTimer, 0.1f);
+  toast.DeathTimer = deathTimer;
+  return toast;
+}
+
+void NotifyTextView::SetText(const std::string& text) {
+  if (!text.empty()) Owner().GetInChildren<Label>()->SetText(text);
+}
+
+void NotifyTextView::SetTextPosition() {
+  RectTransform& rect = *Owner().GetRect();
+  rect.SetAnchoredPosition(rect.AnchoredPosition() - Vector2{0, 250});
+}
 
 void NotifyTextView::OnStart() { _start = Owner().GetRect()->AnchoredPosition(); }
 

@@ -1,15 +1,16 @@
 #include "ui/hud/button_deactivator.h"
 
+#include "quests/model/unlock_manager.h"
 #include "ui/hud/button_manager.h"
 
 void ButtonDeactivator::OnStart() {
-  auto& buttonManager = GetContainer().Get<ButtonManager>();
-  buttonManager.OnActiveButtonsChanged.Add<&ButtonDeactivator::Apply>(*this);
-  Apply(buttonManager.ActiveButtons());
+  GetContainer().Get<ButtonManager>().OnActiveButtonsChanged.Add(*this, [this](ButtonIDs) { Apply(); });
+  Apply();
 }
 
-void ButtonDeactivator::Apply(ButtonIDs activeButtons) {
-  const bool isActive = (activeButtons & _buttonID) == _buttonID;
+void ButtonDeactivator::Apply() {
+  const bool isActive = _checkUnlockID ? GetContainer().Get<UnlockManager>().IsUnlocked(_unlockID, false)
+                                       : GetContainer().Get<ButtonManager>().IsButtonActive(_buttonID);
   if (_toDisable) _toDisable->SetActive(isActive);
   if (_buttonToDeactivate) _buttonToDeactivate->SetUsable(isActive);
 }

@@ -1,7 +1,13 @@
 #include "ui/popups/popup_base_view.h"
 
+#include "ui/popups/blocker_layer.h"
+
 void PopupBaseView::OnCreate() {
   if (_closeButton) _closeButton->OnButtonTap.Add<&PopupBaseView::HandleCloseTap>(*this);
+}
+
+void PopupBaseView::TapCloseButton() {
+  if (_closeButton && _closeButton->IsActive() && !_isClosing) _closeButton->TriggerPointerClick();
 }
 
 void PopupBaseView::HandleCloseTap(IButtonView&) {
@@ -22,6 +28,7 @@ Task PopupBaseView::RequestCloseLater() {
 
 float PopupBaseView::PlayClosing() {
   if (!_animationPanel || std::exchange(_isClosing, true)) return 0;
+  BlockerLayer::Cover(Owner());
   _animationPanel->Play(_endAniName);
   return _animationPanel->Length(_endAniName);
 }

@@ -12,7 +12,10 @@
 //   <ShopView _animationPanel="MainPanel" _closeButton="MainPanel/CloseButton"/>
 class PopupBaseView : public Component, public virtual IView, public virtual ICloseRequester {
  public:
-  float PlayClosing();  // how long it takes; nothing when it has been played already
+  // How long it takes; nothing when it has been played already. From then on the window only swallows touches.
+  float PlayClosing();
+  void OnCloseActionCalled() { OnCloseRequested(); }  // without waiting for the motion
+  void TapCloseButton();                              // if one is shown
 
   void OnCreate() override;
 
@@ -29,4 +32,5 @@ class PopupBaseView : public Component, public virtual IView, public virtual ICl
   std::string _endAniName = "Popup@ScaleOut";
   bool _isClosing = false;
   DESCRIBE(_animationPanel, _closeButton, _endAniName)
+  CALLABLE(&PopupBaseView::OnCloseActionCalled)
 };

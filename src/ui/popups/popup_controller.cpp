@@ -72,7 +72,7 @@ void PopupController::Queue(std::function<void()> open) {
 }
 
 void PopupController::RunPopupDialogQueue() {
-  if (_isQueueBusy || _popupQueue.empty()) return;
+  if (_isQueueBusy || _isDialogWindowTaken || _popupQueue.empty()) return;
   _isQueueBusy = true;
   const auto open = std::move(_popupQueue.front());
   _popupQueue.pop_front();
@@ -102,6 +102,7 @@ bool PopupController::CloseIfActive() {
 
 void PopupController::ShowDialog(PopupDialog dialog) {
   Queue([this, dialog = std::move(dialog)] {
+    _isDialogWindowTaken = true;
     if (const auto sound = SoundOf(dialog); !sound.empty()) _audioInterface.PlayOneShot(sound);
     const auto fill = [dialog](IPopupView& view) {
       view.SetTitle(dialog.Title);
@@ -111,15 +112,18 @@ void PopupController::ShowDialog(PopupDialog dialog) {
       view.AddButtons(dialog.Buttons);
       if (!dialog.DimBackground) view.SetBlockerAlpha(0);
     };
-    Open<IPopupView>(UIScene::PopupUI, "PopupCanvas", fill,
-                     [this, onClose = dialog.OnCloseTap] { EndQueued(onClose); });
+    Open<IPopupView>(UIScene::PopupUI, "PopupCanvas", fill, [this, onClose = dialog.OnCloseTap] {
+      _isDialogWindowTaken = false;
+      EndQueued(onClose);
+    });
   });
 }
 
 void PopupController::ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items,
                                      Callback<> onCloseTap) {
   _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
-  if (_sceneLoader.IsUILoaded(UIScene::PopupUI)) return;
+  if (_isDialogWindowTaken) return;
+  _isDialogWindowTaken = true;
   const auto fill = [=, this](IPopupView& view) {
     const std::string heading = _container.Get<ILocalisationManager>().GetString(dialogMessage);
     view.SetTitle(dialogTitle);
@@ -127,7 +131,11 @@ void PopupController::ShowDialogList(std::string dialogTitle, std::string dialog
     view.ShowCloseButton(true);
     view.OnCloseRequested.Add(*this, [onCloseTap] { onCloseTap(); });
   };
-  Open<IPopupView>(UIScene::PopupUI, "PopupCanvas", fill, [this] { HandleViewClosed(); });
+  Open<IPopupView>(UIScene::PopupUI, "PopupCanvas", fill, [this] {
+    _isDialogWindowTaken = false;
+    Frame::Guard([&] { HandleViewClosed(); });
+    RunPopupDialogQueue();
+  });
 }
 
 // --- too little money

@@ -63,5 +63,6 @@ class PopupController : public ControllerBase, public IPopupController {
   Maybe<ICameraDragger> _cameraDragger;
 
   std::deque<std::function<void()>> _popupQueue;
-  bool _isQueueBusy = false;  // from a popup's turn until it has gone
+  bool _isQueueBusy = false;          // from a popup's turn until it has gone
+  bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out
 };

@@ -1,7 +1,11 @@
 #include "ui/popups/popup_view.h"
 
 #include "engine/core/enums.h"
-#include "ui/buttons/text_button_view.h"
+
+void PopupView::OnCreate() {
+  PopupBaseView::OnCreate();
+  _commonButon->OnButtonTap.Add(*this, [this](IButtonView&) { OnCloseActionCalled(); });
+}
 
 void PopupView::SetTitle(const std::string& title) {
   _titleText->SetKeyAndUpdate(title);
@@ -16,17 +20,29 @@ void PopupView::SetMessage(const std::string& message, bool skipLocalisation) {
 }
 
 void PopupView::AddButtons(const std::vector<PopupButton>& buttons) {
-  for (const PopupButton& button : buttons) {
-    const bool isProposal = &button == &buttons.back();
-    const Object& copy = (isProposal ? _proposalButton : _button).Copy(*_buttonPanel);
-    const Handle<TextButtonView> view = copy.Get<TextButtonView>();
-    view->UpdateText(button.ButtonText);
-    view->OnButtonTap.Add(*this, [this, button](IButtonView&) {
-      OnCloseRequested();
-      button.OnClickCallback();
-    });
-  }
-  _buttonPanel->SetActive(!buttons.empty());
+  for (const PopupButton& button : buttons) AddButton(button, &button == &buttons.back() ? _proposalButton : _button);
+}
+
+void PopupView::AddCurrencyButton(const PopupButton& button) {
+  AddButton(button, _proposalButton).UpdateToCurrencyType(button.ButtonText);
+}
+
+void PopupView::AddCloseButton(Callback<> onCloseAction) { AddButton({"Close", std::move(onCloseAction)}, _button); }
+
+TextButtonView& PopupView::AddButton(const PopupButton& button, const Template& look) {
+  _buttonPanel->SetActive(true);
+  TextButtonView& view = *look.Copy(*_buttonPanel).Get<TextButtonView>();
+  view.UpdateText(button.ButtonText);
+  view.OnButtonTap.Add(*this, [this, button](IButtonView&) {
+    OnCloseRequested();
+    button.OnClickCallback();
+  });
+  return view;
+}
+
+void PopupView::UpdateCloseButton(const std::string& text) {
+  _commonButon->SetVisible(true);
+  _commonButon->SetTextExplicit(text);
 }
 
 // Not every one has a picture.

@@ -19,7 +19,8 @@ class ISceneLoader {
   virtual ~ISceneLoader() = default;
 
   Event<UIScene, Handle<IView>> OnViewLoaded;
-  Event<> OnSceneUnloading;  // the full scene; everything is still there
+  Event<UIScene> OnViewMissing;  // before whoever asked for it is answered with none
+  Event<> OnSceneUnloading;      // the full scene; everything is still there
 
   // Answers with the view at a path of the window's scene, at once when the window is open already, and
   // with none when it can't be had. The world's camera stays still while a window that locks it is open.
@@ -28,12 +29,15 @@ class ISceneLoader {
     LoadUI(ui, std::move(objectPath), lockCamera, [this, ui, onLoad = std::move(onLoad)](const Handle<Object>& object) {
       const Handle<T> view = object ? object->Get<T>() : nullptr;
       if (object && !view) WarnOfMissing(TypeName<T>(), *object);
+      if (!view) OnViewMissing(ui);
       onLoad(view);
       if (object) OnViewLoaded(ui, dynamic_cast<IView*>(view.Get()));
     });
   }
   // The view, if there is one, plays its closing motion first.
   virtual void UnloadUIAsync(UIScene ui, Handle<IView> view, Callback<> onUnload = {}) = 0;
+  virtual void ToggleUIAsync(UIScene ui, Callback<bool> onDone = {}) = 0;  // false when it couldn't be loaded
+  virtual void LockCamera(bool isLocked) = 0;                              // whatever the windows want
 
   virtual bool IsUILoaded(UIScene ui) const = 0;  // not while it is on its way, in or out
   template <class T>

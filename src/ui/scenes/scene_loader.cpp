@@ -31,17 +31,28 @@ bool SceneLoader::IsUILoaded(UIScene ui) const {
 }
 
 void SceneLoader::LoadUI(UIScene ui, std::string objectPath, bool lockCamera, TakeObject onLoad) {
-  Window& window = _windows[ui];
-  if (window.state == State::Open) {
+  WhenOpen(ui, [=, this] {
+    if (!IsUILoaded(ui)) return onLoad(nullptr);
     if (lockCamera) LockCameraForUI(ui, true);
     const Handle<Object> object = FindInUI(ui, objectPath);
     if (!object) Log::Warning("Unable to find object at path " + objectPath);
-    return onLoad(object);
-  }
-  const auto goOn = [=, this] { LoadUI(ui, objectPath, lockCamera, onLoad); };
-  if (window.state != State::Closed) return window.waiting.push_back(goOn);
+    onLoad(object);
+  });
+}
+
+void SceneLoader::ToggleUIAsync(UIScene ui, Callback<bool> onDone) {
+  if (IsUILoaded(ui))
+    UnloadUIAsync(ui, nullptr, [onDone] { onDone(true); });
+  else
+    WhenOpen(ui, [=, this] { onDone(IsUILoaded(ui)); });
+}
+
+void SceneLoader::WhenOpen(UIScene ui, std::function<void()> onSettled) {
+  Window& window = _windows[ui];
+  if (window.state == State::Open) return onSettled();
+  if (window.state != State::Closed) return window.waiting.push_back([=, this] { WhenOpen(ui, onSettled); });
   window.state = State::Loading;
-  Frame::Tasks().Start(*this, Open(ui, [=, this] { IsUILoaded(ui) ? goOn() : onLoad(nullptr); }));
+  Frame::Tasks().Start(*this, Open(ui, std::move(onSettled)));
 }
 
 Task SceneLoader::Open(UIScene ui, std::function<void()> onOpen) {
@@ -99,6 +110,8 @@ void SceneLoader::Settle(UIScene ui, State state, const std::function<void()>& a
     Frame::Guard(next);
   }
 }
+
+void SceneLoader::LockCamera(bool isLocked) { _container.Get<ICameraDragger>().LockCamera(isLocked); }
 
 void SceneLoader::LockCameraForUI(UIScene ui, bool isLocked) {
   if (std::exchange(_windows[ui].locksCamera, isLocked) == isLocked) return;

@@ -16,6 +16,8 @@ class SceneLoader : public Tracked, public ISceneLoader {
   explicit SceneLoader(Container& container) : _container(container) {}
 
   void UnloadUIAsync(UIScene ui, Handle<IView> view, Callback<> onUnload = {}) override;
+  void ToggleUIAsync(UIScene ui, Callback<bool> onDone = {}) override;
+  void LockCamera(bool isLocked) override;
   bool IsUILoaded(UIScene ui) const override;
   void LoadSceneAsync(std::string sceneName, Callback<> onLoad = {}) override;
   bool IsDestroyed() const override { return _laterScenes != nullptr; }
@@ -39,6 +41,7 @@ class SceneLoader : public Tracked, public ISceneLoader {
   void LoadAdditive(AdditiveScene scene, Callback<Handle<Scene>> onLoad) override;
   Handle<Object> FindInUI(UIScene ui, std::string_view objectPath) const override;
 
+  void WhenOpen(UIScene ui, std::function<void()> onSettled);  // or when that has failed
   Task Open(UIScene ui, std::function<void()> onOpen);
   Task Close(UIScene ui, Handle<IView> view, Callback<> onUnload);
   void Settle(UIScene ui, State state, const std::function<void()>& answer);

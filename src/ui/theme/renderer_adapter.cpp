@@ -1,18 +1,23 @@
 #include "ui/theme/renderer_adapter.h"
 
-void RendererAdapter::OnCreate() {
-  _image = Owner().Get<Image>();
-  _sprite = Owner().Get<SpriteView>();
+Component& RendererAdapter::Renderer() const {
+  if (const auto image = Owner().Get<Image>()) return *image;
+  return *Owner().Get<SpriteView>();
 }
 
-Component& RendererAdapter::Renderer() const {
-  if (_image) return *_image;
-  return *_sprite;
+Color& RendererAdapter::Tint() const {
+  if (const auto image = Owner().Get<Image>()) return image->Tint;
+  return Owner().Get<SpriteView>()->Tint;
+}
+
+SpriteRef RendererAdapter::GetSprite() const {
+  if (const auto image = Owner().Get<Image>()) return image->Picture;
+  return Owner().Get<SpriteView>()->Picture;
 }
 
 void RendererAdapter::SetSprite(const SpriteRef& sprite) {
-  if (_image)
-    _image->SetPicture(sprite);
+  if (const auto image = Owner().Get<Image>())
+    image->SetPicture(sprite);
   else
-    _sprite->Picture = sprite.Picture;
+    Owner().Get<SpriteView>()->Picture = sprite.Picture;
 }

@@ -10,6 +10,8 @@ void Resize(RectTransform& rect, const Rect& area) {
   rect.SetAnchors({area.x / width, area.y / height}, {area.MaxX() / width, area.MaxY() / height});
 }
 
+void SetRight(RectTransform& rect, float right) { rect.SetOffsets(rect.OffsetMin(), {-right, rect.OffsetMax().y}); }
+
 RectTransform& FindOrBuildPanel(Object& parent, std::string_view childName) {
   for (const Object* child : parent.Children())
     if (child->Name == childName && child->GetRect()) return *child->GetRect();

@@ -8,6 +8,7 @@
 namespace RectTransformExtensions {
 
 void Resize(RectTransform& rect, const Rect& area);  // hangs it on these parts of the screen, given in pixels
+void SetRight(RectTransform& rect, float right);     // its margin in the parent
 
 // The direct child of that name which has a rectangle, or a new one.
 RectTransform& FindOrBuildPanel(Object& parent, std::string_view childName);

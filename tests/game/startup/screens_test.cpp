@@ -182,6 +182,8 @@ TEST_F(StartupScreensTest, AnErrorWindowThatDoesNotComeRestartsAtOnce) {
     void LoadUI(UIScene, std::string, bool, TakeObject onLoad) override { onLoad(nullptr); }
     Handle<Object> FindInUI(UIScene, std::string_view) const override { return nullptr; }
     void LoadAdditive(AdditiveScene, Callback<Handle<Scene>>) override {}
+    void ToggleUIAsync(UIScene, Callback<bool>) override {}
+    void LockCamera(bool) override {}
   } loader;
   Container container(&Scenes::App());
   container.BindInstance<ISceneLoader>(loader);

@@ -2,19 +2,24 @@
 #include "app/audio/audio_controller.h"
 #include "app/audio/audio_interface.h"
 #include "app/i_program.h"
+#include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
+#include "content/tables/database_manager.h"
 #include "engine/core/enums.h"
 #include "engine/core/log.h"
 #include "engine/outside/device.h"
 #include "engine/scene/touch/touch.h"
 #include "engine/sound/sounds.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/unlock_manager.h"
 #include "tests/game/ui_fixture.h"
 #include "tests/sound/sound_assets.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/back_button_manager.h"
 #include "ui/hud/button_manager.h"
+#include "ui/hud/hud_features.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/i_popup_video_cat_view.h"
 #include "ui/popups/popup_controller.h"
@@ -34,6 +39,9 @@ struct DialogView : Component, virtual IPopupView, virtual IPopupVideoCatView {
     Buttons = buttons;
     for (const PopupButton& button : buttons) Said.push_back("[" + button.ButtonText + "]");
   }
+  void AddCurrencyButton(const PopupButton&) override {}
+  void AddCloseButton(Callback<>) override {}
+  void UpdateCloseButton(const std::string&) override {}
   void DisplayPopupImg(PopupImg img) override {
     if (img != PopupImg::None) Said.push_back(NameOf(img));
   }
@@ -78,6 +86,11 @@ class PopupControllerTest : public UiTest, public IProgram {
     container.Bind<TimeManager>();
     container.Bind<AmbienceManager>();
     container.Bind<AudioController>();
+    container.Bind<ApplicationSettings>();
+    container.BindMade<DatabaseManager>([] { return std::make_shared<DatabaseManager>(); });  // empty
+    container.Bind<UnlockManager>();
+    container.Bind<InteractionEventManager>();
+    container.Bind<HudFeatures>();
     container.Bind<ButtonManager>();
     container.Bind<BackButtonManager>();
     container.Bind<InputController>();

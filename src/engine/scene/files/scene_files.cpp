@@ -12,6 +12,7 @@
 #include "engine/core/text.h"
 #include "engine/draw/asset_source.h"
 #include "engine/scene/files/component_types.h"
+#include "engine/scene/files/i_authored.h"
 #include "engine/scene/files/references.h"
 #include "engine/scene/files/theme.h"
 #include "engine/scene/layout/rect_transform.h"
@@ -298,6 +299,7 @@ class SceneFiles::Builder : public SceneTexts {
         SetFields(setting.element, *setting.component, record, type);
       else
         SetField(setting.element, record, type, setting.field, setting.value);
+      if (auto* const authored = dynamic_cast<IAuthored*>(setting.component)) authored->OnAuthored();
     }
     _settings.clear();
   }

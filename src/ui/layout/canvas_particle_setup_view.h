@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/scene/drawing/canvas.h"
+
+// Puts its canvas among the sorting layers, on "UIOverlay", so that particles and other things of the world can be
+// drawn between its parts. It then lies below every overlay.
+class CanvasParticleSetupView : public Component {
+ public:
+  void Initialise(Container&) override {
+    Canvas& canvas = *Owner().Get<Canvas>();
+    canvas.Type = Canvas::Kind::Camera;
+    canvas.Layer = SortingLayer::Named("UIOverlay");
+  }
+
+ private:
+  DESCRIBE()
+};
