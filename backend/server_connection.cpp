@@ -16,7 +16,8 @@ ServerConnection::ServerConnection(int socket) : _socket(socket) {
 
 ServerConnection::~ServerConnection() { close(_socket); }
 
-bool ServerConnection::WaitForRequest() {
+bool ServerConnection::WaitForRequest(std::size_t largest) {
+  _allowed = largest;
   return !_isEnding && (_next < _end || (Poll(POLLIN, 60s) && !HasClientGone()));
 }
 
@@ -44,13 +45,18 @@ bool ServerConnection::is_readable() const { return _next < _end || Poll(POLLIN,
 bool ServerConnection::is_writable() const { return !_isSilent && Poll(POLLOUT, 10s); }
 
 ssize_t ServerConnection::read(char* bytes, std::size_t size) {
+  if (_allowed == 0) {
+    _isEnding = true;
+    return -1;
+  }
   if (_next == _end) {
     const ssize_t received = is_readable() ? recv(_socket, _buffer.data(), _buffer.size(), 0) : -1;
     if (received <= 0) return received;
     _next = 0;
     _end = static_cast<std::size_t>(received);
   }
-  const std::size_t taken = std::min(size, _end - _next);
+  const std::size_t taken = std::min({size, _end - _next, _allowed});
+  _allowed -= taken;
   std::copy_n(_buffer.data() + _next, taken, bytes);
   _next += taken;
   return static_cast<ssize_t>(taken);

@@ -12,7 +12,7 @@ class ServerConnection : public httplib::Stream {
   ~ServerConnection() override;
   ServerConnection(const ServerConnection&) = delete;
 
-  bool WaitForRequest();  // false when there will be none
+  bool WaitForRequest(std::size_t largest);  // false when there will be none; no more of it is read than this
   bool HasClientGone() const;
   void FallSilent();  // in place of a reply; the connection ends with it
   void EndAfterReply() { _isEnding = true; }
@@ -33,4 +33,5 @@ class ServerConnection : public httplib::Stream {
   bool _isSilent = false, _isEnding = false;
   std::array<char, 16 * 1024> _buffer;  // the library reads headers letter by letter
   std::size_t _next = 0, _end = 0;
+  std::size_t _allowed = 0;  // bytes that are left to the request
 };

@@ -11,6 +11,8 @@ using namespace std::chrono_literals;
 namespace {
 
 constexpr std::size_t LargestBody = 8 << 20;  // an error report holds a whole saved game
+constexpr std::size_t LargestRequest = LargestBody + (256 << 10);
+constexpr std::size_t MostConnections = 64;
 
 // Below the ports that the system takes for outgoing connections.
 constexpr int FirstPort = 20'000, PortCount = 10'000;
@@ -30,6 +32,13 @@ class ConnectionThreads : public httplib::TaskQueue {
 // The library tells its handlers nothing of the connection.
 thread_local ServerConnection* Current = nullptr;
 
+// What is left of the body would be taken for the next request.
+void Refuse(httplib::Response& response, int status) {
+  response.status = status;
+  response.set_header("Connection", "close");
+  Current->EndAfterReply();
+}
+
 }  // namespace
 
 ServerListener::ServerListener(int port, Handler handler) : _handler(std::move(handler)) {
@@ -40,6 +49,11 @@ ServerListener::ServerListener(int port, Handler handler) : _handler(std::move(h
   set_socket_options([](int socket) {
     const int yes = 1;  // the library's own options would let two servers share a port
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  });
+  set_pre_routing_handler([](const auto& asked, auto& response) {
+    if (asked.method == "GET" || asked.method == "HEAD" || asked.method == "POST") return HandlerResponse::Unhandled;
+    Refuse(response, 405);
+    return HandlerResponse::Handled;
   });
   Get(".*", [this](const auto& asked, auto& response) { Serve(asked, "", response); });
   Post(".*", [this](const auto& asked, auto& response, const auto& read) { Receive(asked, response, read); });
@@ -76,10 +90,7 @@ void ServerListener::Receive(const httplib::Request& asked, httplib::Response& r
     return true;
   });
   if (isWhole) return Serve(asked, std::move(body), response);
-  // What is left of the body would be taken for the next request.
-  response.status = 413;
-  response.set_header("Connection", "close");
-  Current->EndAfterReply();
+  Refuse(response, 413);
 }
 
 void ServerListener::Serve(const httplib::Request& asked, std::string body, httplib::Response& response) {
@@ -102,14 +113,14 @@ bool ServerListener::process_and_close_socket(int socket) {
   ServerConnection connection(socket);
   {
     const std::lock_guard lock(_lock);
-    if (_isEnding) return false;
+    if (_isEnding || _connections.size() >= MostConnections) return false;
     _connections.insert(socket);
   }
   Current = &connection;
   bool isLast = false;
   // The content folder takes the ranges, and checks them; the library doesn't.
   const auto prepare = [](httplib::Request& asked) { asked.ranges.clear(); };
-  while (!isLast && connection.WaitForRequest() && process_request(connection, false, isLast, prepare)) {
+  while (!isLast && connection.WaitForRequest(LargestRequest) && process_request(connection, false, isLast, prepare)) {
   }
   connection.End();
   const std::lock_guard lock(_lock);

@@ -17,7 +17,7 @@ struct ServerReply {
 };
 
 // HTTP on a loopback port. Each connection has a thread of its own, so that a late reply holds up
-// nobody else; requests that are too large are refused before they reach the handler.
+// nobody else; connections that are too many and requests that are too large are refused before they reach the handler.
 class ServerListener : private httplib::Server {
  public:
   using Handler = std::function<ServerReply(Backend::Request request, ServerConnection& connection)>;

@@ -19,13 +19,18 @@ namespace {
 
 using Mishap = Backend::Mishap;
 
-// Sends bytes that no proper client sends, and returns the reply's first line.
-std::string SendRaw(const std::string& address, const std::string& bytes) {
+int Connect(const std::string& address) {
   const int connection = socket(AF_INET, SOCK_STREAM, 0);
   const int port = std::stoi(address.substr(address.rfind(':') + 1));
   const sockaddr_in server{
       .sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(port)), .sin_addr = {htonl(INADDR_LOOPBACK)}};
   EXPECT_EQ(connect(connection, reinterpret_cast<const sockaddr*>(&server), sizeof server), 0);
+  return connection;
+}
+
+// Sends bytes that no proper client sends, and returns the reply's first line.
+std::string SendRaw(const std::string& address, const std::string& bytes) {
+  const int connection = Connect(address);
   send(connection, bytes.data(), bytes.size(), MSG_NOSIGNAL);
   char line[256];
   const ssize_t size = recv(connection, line, sizeof line, 0);
@@ -92,7 +97,24 @@ TEST_F(BackendServer, SurvivesWhatNoClientSends) {
   for (int i = 0; i < 9; ++i) endless += chunk;
   EXPECT_EQ(SendRaw(Server->Address(), endless), "HTTP/1.1 413 Payload Too Large");
   EXPECT_EQ(SendRaw(Server->Address(), "\x01\x02\r\n\r\n"), "HTTP/1.1 400 Bad Request");
+  for (const std::string method : {"PUT", "PATCH", "DELETE", "PRI"})  // refused before its body is waited for
+    EXPECT_EQ(SendRaw(Server->Address(), method + " / HTTP/1.1\r\nContent-Length: 128000000\r\n\r\n"),
+              "HTTP/1.1 405 Method Not Allowed");
+  std::string headers = "GET / HTTP/1.1\r\n";
+  for (int i = 0; i < 2500; ++i) headers += "Name: " + std::string(4000, 'x') + "\r\n";
+  EXPECT_EQ(SendRaw(Server->Address(), headers + "\r\n"), "HTTP/1.1 400 Bad Request");
   EXPECT_EQ(Fetch("/").Status(), 200);
+}
+
+TEST_F(BackendServer, TakesOnlySoManyConnections) {
+  std::vector<int> idle;
+  const auto isServed = [&] { return SendRaw(Server->Address(), "GET / HTTP/1.1\r\n\r\n") == "HTTP/1.1 200 OK"; };
+  while (idle.size() < 200 && isServed()) idle.push_back(Connect(Server->Address()));
+  EXPECT_LT(idle.size(), 200);
+  EXPECT_EQ(Ada.Get("/user").Status(), 200) << "who is connected goes on";
+  for (const int connection : idle) close(connection);
+  for (int tries = 0; tries < 500 && !isServed(); ++tries) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  EXPECT_TRUE(isServed());
 }
 
 TEST_F(BackendServer, FailsAsOrdered) {

@@ -193,4 +193,15 @@ TEST_F(ShownTest, ParticlesReachTheirDestinationAndFinishAfterStop) {
   EXPECT_FALSE(coins.IsShowing());
 }
 
+TEST_F(ShownTest, AbsurdNumbersOfParticlesHoldNothingUp) {
+  auto& snow = Add<ParticleView>("Snow");
+  snow.Rate = 1e30f;
+  snow.HeadStart = 1e9f;
+  snow.Bursts = {{0, INT32_MAX}};
+  snow.Life = 1000;
+  snow.Play();
+  Frame::Run(0.1);
+  EXPECT_TRUE(snow.IsShowing());
+}
+
 }  // namespace

@@ -8,6 +8,8 @@
 #include "engine/core/frame.h"
 #include "engine/core/log.h"
 #include "engine/draw/asset_source.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/canvas.h"
 #include "engine/scene/files/component_types.h"
 #include "engine/scene/files/references.h"
 #include "engine/scene/layout/rect_transform.h"
@@ -70,7 +72,7 @@ class MemoryAssets : public AssetSource {
 class SceneFilesTest : public testing::Test {
  protected:
   SceneFilesTest() {
-    ComponentTypes::Add<Words, Bus>();
+    ComponentTypes::Add<Words, Bus, Camera, Canvas>();
     Scenes::Start(nullptr);
     Scenes::SetSource(std::make_unique<SceneFiles>(_assets));
     _assets.Files["templates/sign.xml"] = R"(
@@ -136,12 +138,38 @@ TEST_F(SceneFilesTest, ATemplateMadeFromAnotherKeepsItsParameters) {
 }
 
 TEST_F(SceneFilesTest, TheScenesPicturesAreThereBeforeItIsBuilt) {
-  Load(R"(<object name="Town"><sign icon="paw"/><object><Words Icon="bone"/></object></object>)");
+  _assets.Files["templates/dog.xml"] = R"(<object><Words Icon="collar"/><Bus Passenger="dog"/></object>)";
+  Load(R"(<object name="Town"><sign icon="paw"/><object><Words Icon="bone"/><Bus Passenger="dog"/></object></object>)");
   EXPECT_FALSE(_scene);
-  ASSERT_EQ(_assets.Loading.size(), 2);
+  ASSERT_EQ(_assets.Loading.size(), 3) << "also those of what it will make copies of";
   for (const auto& load : std::exchange(_assets.Loading, {})) load();
   Frame::Run(0.01);
   EXPECT_TRUE(_scene);
+}
+
+TEST_F(SceneFilesTest, ALoadThatAChangeHasDroppedBeginsAnew) {
+  _assets.Files["scenes/Shop.xml"] = R"(<object><Words Icon="bone"/></object>)";
+  Load("<object/>");
+  Scenes::Open({.name = "Shop"});
+  Load("<object/>");
+  _assets.Loading.clear();  // never answered
+
+  Scenes::Open({.name = "Shop"});
+  Frame::Run(0.01);
+  for (const auto& load : std::exchange(_assets.Loading, {})) load();
+  Frame::Run(0.01);
+  EXPECT_TRUE(Scenes::Find("Shop"));
+}
+
+TEST_F(SceneFilesTest, AWindowThatCannotBeBuiltKeepsNoPictures) {
+  _assets.Files["scenes/Shop.xml"] = R"(<object><Words Icon="bone"/><Tram/></object>)";
+  Load("<object/>");
+  const LogRecorder quiet;
+  Scenes::Open({.name = "Shop"});
+  Frame::Run(0.01);
+  for (const auto& load : std::exchange(_assets.Loading, {})) load();
+  Frame::Run(0.01);
+  EXPECT_EQ(_assets.Sprites.at("bone").use_count(), 1);
 }
 
 TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
@@ -167,6 +195,8 @@ TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
       {"<object><Words enabled=\"perhaps\"/></object>", "enabled=\"perhaps\" can't be read"},
       {"<object>\n<egg/></object>", "templates/hen.xml:2: The template \"egg\" contains itself"},
       {"<object><ghost/></object>", "templates/ghost.xml:1: The template \"ghost\" contains itself"},
+      {"<object>\n<Words Text='a' Text='b'/></object>", "scenes/Town.xml:2: Text is given twice"},
+      {"<object><Canvas/><object>\n<Camera/></object></object>", "scenes/Town.xml:2: A camera can't lie in a canvas"},
       {nested, "Too many elements lie in each other"},
   };
   for (const auto& [scene, message] : cases) {

@@ -122,6 +122,15 @@ TEST_F(WidgetsSceneTest, ADropDownClosesWithTheChoiceAndWhenItIsHidden) {
   EXPECT_FALSE(choice.Owner().Get<Button>()->GetState() == Button::State::Selected);
 }
 
+TEST_F(WidgetsSceneTest, TheBackKeyClosesADropDownAndNothingElse) {
+  DropDown& choice = *Scenes::Current().Find("Widgets")->GetInChildren<DropDown>();
+  const WindowEvent escape{.What = WindowEvent::Kind::KeyDown, .Text = "Escape"};
+  choice.Open();
+  Touches::Take({&escape, 1});
+  EXPECT_FALSE(choice.List->IsActiveSelf());
+  EXPECT_FALSE(Touches::WentDown("Escape"));
+}
+
 TEST_F(WidgetsSceneTest, AnIdleFrameAllocatesNothing) {
   ASSERT_EQ(Scenes::Current().Name(), "WidgetsScene");
   RunFrames(100);  // buttons and bars have come to rest

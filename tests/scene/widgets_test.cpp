@@ -388,6 +388,23 @@ TEST_F(TextFieldTest, ALongTouchMarksAllAndTheLengthIsLimited) {
   EXPECT_EQ(_field.Text(), "Mrs T");
 }
 
+TEST_F(TextFieldTest, ControlMarksAllAndPastes) {
+  OpenDisplay();
+  SDL_SetClipboardText("Mrs\nTuppence");
+  _field.SetText("Captain");
+  _field.Focus();
+  Key("V");
+  EXPECT_EQ(_field.Text(), "Captain");
+  const WindowEvent control[] = {{.What = WindowEvent::Kind::KeyDown, .Text = "Left Ctrl"},
+                                 {.What = WindowEvent::Kind::KeyUp, .Text = "Left Ctrl"}};
+  Touches::Take({control, 1});
+  Key("A");
+  Key("V");
+  Touches::Take({control + 1, 1});
+  EXPECT_EQ(_field.Text(), "MrsTuppence");
+  Display::Close();
+}
+
 TEST_F(TextFieldTest, ReturnSubmitsAndEndsTyping) {
   std::string submitted;
   _field.Submitted.Add(_scene, [&](const std::string& text) { submitted = text; });

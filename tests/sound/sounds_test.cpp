@@ -9,6 +9,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"
+#include "engine/outside/device.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
@@ -216,6 +217,12 @@ TEST_F(SoundsTest, MusicIsHushedWhileOtherMusicPlaysAsAnEffect) {
   Hear(0.5);
   const SoundInstance stream = GetSounds().Start("event:/SFX/UI/LiveStreamStart", Effects);
   EXPECT_THAT(Samples(), ElementsAre("stream"));
+  GetSounds().SetVolume(Music, 0);
+  EXPECT_THAT(Samples(), IsEmpty()) << "to the player it is music";
+  GetSounds().SetVolume(Music, 1);
+  GetSounds().SetVolume(Effects, 0);
+  EXPECT_THAT(Samples(), ElementsAre("stream"));
+  GetSounds().SetVolume(Effects, 1);
   Frame::Run(0.1);
   stream.Stop();
   Frame::Run(0.1);
@@ -299,6 +306,39 @@ TEST_F(SoundsTest, ADeviceTakesTheMixOnItsOwnThread) {
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
   }
   EXPECT_FALSE(tap.IsPlaying());
+}
+
+TEST_F(SoundsTest, SoundsPassWhileTheWindowIsMinimised) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  GetSounds().OpenDevice();
+  Device::Current().OnPause(true);
+  const SoundInstance bell = GetSounds().Start("event:/SFX/UI/KitchenItemFinished", Effects);
+  Wait(10);
+  EXPECT_FALSE(bell.IsPlaying());
+}
+
+TEST_F(SoundsTest, TheOldestEffectsGiveWayToNewOnes) {
+  std::vector<SoundEvent> events{{.Path = "music", .Group = "music", .Samples = {"night"}, .Loop = true}};
+  for (int i = 0; i < 100; ++i) events.push_back({.Path = std::to_string(i), .Samples = {"page"}});
+  UseEvents(WriteJson(events));
+  GetSounds().Start("music", Music);
+  for (int i = 0; i < 100; ++i) GetSounds().Start("0", Effects);
+  EXPECT_EQ(Samples().size(), 1 + 4);
+
+  for (int i = 0; i < 100; ++i) GetSounds().Start(std::to_string(i), Effects);
+  const auto heard = GetSounds().WhatSounds();
+  EXPECT_EQ(heard.size(), 32);
+  EXPECT_EQ(heard.front().Path, "music");
+  EXPECT_EQ(heard.back().Path, "99");
+}
+
+TEST_F(SoundsTest, ALoopingEffectEndsWithWhoeverHoldsIt) {
+  std::optional owner(GetSounds().Start("event:/SFX/Quest/PettingGame", Effects));
+  Wait(10);
+  EXPECT_THAT(Samples(), ElementsAre("pet-loop"));
+  owner.reset();
+  Wait(0.1);
+  EXPECT_THAT(Samples(), IsEmpty());
 }
 
 }  // namespace

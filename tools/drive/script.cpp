@@ -2,9 +2,11 @@
 
 #include "engine/core/date_time.h"
 #include "engine/core/errors.h"
+#include "engine/core/frame.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/sprite_view.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/scene.h"
@@ -97,6 +99,8 @@ void Script::CheckExceptions(bool isEnd) {
 void Script::RunFrame() {
   DateTime::SetUtcNow(DateTime::UtcNow() + TimeSpan::FromSeconds(_step));
   _program.RunFrame(_step);
+  constexpr uint64_t Seldom = 7;  // so that long runs reach the drawing code, at any point of a motion
+  if (++_frames % Seldom == 0) Frame::Guard(Display::Rehearse);
 }
 
 void Script::RunSeconds(double seconds) {

@@ -68,6 +68,7 @@ class Script : public Tracked {
   Program& _program;
   std::map<std::string, Line> _lines;
   double _step = 1 / 60.0;
+  uint64_t _frames = 0;
   std::map<std::string, bool> _expected;  // a part of the text, and whether it has come
   std::vector<std::string> _unexpected;
 };

@@ -23,6 +23,7 @@ void MasterGameController_Splash::SetupViews() {
 
 void MasterGameController_Splash::OpenSanctuary() {
   LogAnalytic("StartupSceneLoaded");
-  _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
+  if (auto& settings = _container.Get<ServerDLCSettingsManager>(); settings.HasSettings())
+    settings.HandleGameLoadComplete();
   _loadingUI.ShowUI(true, false, {*this, [this] { _container.Get<ISceneLoader>().LoadSceneAsync("GameScene"); }});
 }

@@ -55,6 +55,11 @@ void AssetBundle::LoadFile(std::string_view name, Reader read, std::function<voi
              [asset, then = std::move(then)](const std::exception_ptr&) { then(std::move(*asset)); });
 }
 
+bool AssetBundle::IsSpriteReady(std::string_view name) const {
+  const Maybe<Atlas> atlas = AtlasWith(name);
+  return atlas && atlas->IsReady(name);
+}
+
 Asset<Sprite> AssetBundle::GetSprite(std::string_view name) {
   const Maybe<Atlas> atlas = AtlasWith(name);
   return atlas ? atlas->Get(name) : nullptr;

@@ -24,6 +24,7 @@ class AssetBundle {
 
   const std::vector<std::string>& Names() const { return _names; }  // of the files, then of the pictures
   bool Contains(std::string_view name) const { return _file->Contains(name) || AtlasWith(name); }
+  bool IsSpriteReady(std::string_view name) const;
   Maybe<Atlas> GetAtlas(std::string_view name);
 
   // None when there is no such asset, or not of this type.

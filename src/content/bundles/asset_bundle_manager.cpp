@@ -321,6 +321,11 @@ Asset<Sprite> AssetBundleManager::GetSprite(std::string_view bundle, std::string
   return found ? found->Get<Sprite>(name) : nullptr;
 }
 
+bool AssetBundleManager::IsSpriteReady(std::string_view bundle, std::string_view name) {
+  const auto found = FindBundleWith(bundle, name);
+  return found && found->IsSpriteReady(name);
+}
+
 void AssetBundleManager::LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) {
   GetAssetFromBundleAsync<SharedBytes>(bundle, name,
                                        [then](Asset<SharedBytes> file) { then(file ? *file : SharedBytes()); });

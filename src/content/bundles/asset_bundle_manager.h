@@ -108,6 +108,7 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
 
   SharedBytes GetFile(std::string_view bundle, std::string_view name) override;
   Asset<Sprite> GetSprite(std::string_view bundle, std::string_view name) override;
+  bool IsSpriteReady(std::string_view bundle, std::string_view name) override;
   void LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) override;
   void LoadSprite(std::string_view bundle, std::string_view name, Callback<Asset<Sprite>> then) override;
 

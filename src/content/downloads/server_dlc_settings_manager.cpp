@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr std::string_view FileName = "ServerDLCSettings.json";
+
 struct SettingsTable {
   std::vector<ServerDLCSettings> Rows;
   DESCRIBE_AS("_items", Rows)
@@ -15,6 +17,10 @@ struct SettingsTable {
 
 ServerDLCSettingsManager::ServerDLCSettingsManager(Container& container)
     : _settings(container.Get<DLCSettings>()), _dataManager(container.Get<DLCDataManager>()) {}
+
+bool ServerDLCSettingsManager::HasSettings() const {
+  return _data || _settings.LocalServerDLCSettingsJSON || _dataManager.LoadAndDecrypt(FileName);
+}
 
 void ServerDLCSettingsManager::HandleGameLoadComplete() {
   if (_settings.LocalServerDLCSettingsJSON) LoadRawData(*_settings.LocalServerDLCSettingsJSON);
@@ -29,7 +35,7 @@ void ServerDLCSettingsManager::LoadRawData(std::string_view rawData) {
 }
 
 bool ServerDLCSettingsManager::LoadDataFromDLC() {
-  const auto text = _dataManager.LoadAndDecrypt("ServerDLCSettings.json");
+  const auto text = _dataManager.LoadAndDecrypt(FileName);
   if (!text || text->empty()) {
     Log::Warning("Server DLC Settings missing data");
     return false;

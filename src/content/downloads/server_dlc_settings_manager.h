@@ -17,6 +17,7 @@ class ServerDLCSettingsManager : public Tracked {
  public:
   explicit ServerDLCSettingsManager(Container& container);
 
+  bool HasSettings() const;       // not on a first start, until the download
   void HandleGameLoadComplete();  // at the end of each scene's start
   const std::optional<ServerDLCSettings>& Data() const { return _data; }
 

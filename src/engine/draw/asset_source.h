@@ -16,6 +16,11 @@ class AssetSource {
   virtual SharedBytes GetFile(std::string_view bundle, std::string_view name) = 0;
   virtual std::shared_ptr<const Sprite> GetSprite(std::string_view bundle, std::string_view name) = 0;
 
+  // Whether GetSprite would answer without decoding a page, which holds up the frame.
+  virtual bool IsSpriteReady(std::string_view bundle, std::string_view name) {
+    return GetSprite(bundle, name) != nullptr;
+  }
+
   // In a later frame, with the bundle fetched and the picture decoded in the background.
   virtual void LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) = 0;
   virtual void LoadSprite(std::string_view bundle, std::string_view name,

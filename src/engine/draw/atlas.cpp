@@ -66,6 +66,11 @@ Atlas::~Atlas() = default;
 
 bool Atlas::Has(std::string_view name) const { return _state->entries.contains(name); }
 
+bool Atlas::IsReady(std::string_view name) const {
+  const auto found = _state->entries.find(name);
+  return found != _state->entries.end() && found->second.page->texture;
+}
+
 std::vector<std::string> Atlas::Names() const {
   std::vector<std::string> names;
   for (const auto& [name, entry] : _state->entries) names.push_back(name);
@@ -79,6 +84,7 @@ std::shared_ptr<const Sprite> Atlas::Get(std::string_view name) {
   if (!entry.page->texture) {
     try {
       entry.page->texture = std::make_shared<Texture>(Picture::Decode(_state->readPage(entry.description.Page)));
+      Log::Warning("The picture " + found->first + " has held up a frame: nobody has loaded it before");
     } catch (const std::exception& reason) {
       Log::Warning("The picture " + entry.description.Page + " can't be shown: " + reason.what());
     }

@@ -37,9 +37,10 @@ class Atlas {
   ~Atlas();
 
   bool Has(std::string_view name) const;
+  bool IsReady(std::string_view name) const;  // its page is decoded
   std::vector<std::string> Names() const;
 
-  // At once, decoding the page now if need be; none when there is no such sprite.
+  // At once, decoding the page now if need be, with a warning; none when there is no such sprite.
   std::shared_ptr<const Sprite> Get(std::string_view name);
   // The same in a later frame, with the page decoded on another thread.
   void Load(std::string_view name, Callback<std::shared_ptr<const Sprite>> then);

@@ -23,7 +23,7 @@ void ParticleView::Play() {
   Owner().ForEachInChildren<ParticleView>([](ParticleView& effect) {
     effect._isComing = true;
     effect._time = effect._due = 0;
-    for (float past = 0; past < effect.HeadStart; past += 0.1f) effect.Advance(0.1f);
+    for (float past = 0; past < std::min(effect.HeadStart, LongestHeadStart); past += 0.1f) effect.Advance(0.1f);
   });
 }
 
@@ -56,7 +56,7 @@ void ParticleView::Advance(float seconds) {
   for (const ParticleBurst& burst : Bursts)
     if (burst.Time >= before && burst.Time < _time) Appear(burst.Count);
   const float coming = Duration > 0 ? std::min(seconds, Duration - before) : seconds;
-  _due += Rate * coming;
+  _due = std::clamp(_due + Rate * coming, 0.f, static_cast<float>(MostLiving));
   Appear(static_cast<int32_t>(_due));
   _due -= std::floor(_due);
   _isComing = Duration <= 0 || _time < Duration;
@@ -64,7 +64,7 @@ void ParticleView::Advance(float seconds) {
 
 void ParticleView::Appear(int32_t count) {
   const Affine toSpace = SpaceToWorld().Inverse() * Owner().World();
-  for (int32_t i = 0; i < count; ++i) {
+  for (int32_t i = 0; i < count && std::ssize(_living) < MostLiving; ++i) {
     Particle& particle = _living.emplace_back();
     const float angle = Angles.Draw() * std::numbers::pi_v<float> / 180;
     particle.position = toSpace * Vector2{Area.x * Spread(-0.5f, 0.5f).Draw(), Area.y * Spread(-0.5f, 0.5f).Draw()};

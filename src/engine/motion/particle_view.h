@@ -31,6 +31,9 @@ struct ParticleBurst {
 // Play and Stop also reach the effects on the objects below. After Stop those that live finish.
 class ParticleView : public Component {
  public:
+  static constexpr int32_t MostLiving = 1000;  // more don't appear
+  static constexpr float LongestHeadStart = 60;
+
   SpriteRef Picture;
   SortingLayer Layer;  // both in the world only, as with a SpriteView
   int32_t Order = 0;

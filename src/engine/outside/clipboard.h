@@ -1,9 +1,10 @@
 #pragma once
 #include <string>
 
-// Text that the player can insert into other programs.
+// Text that the player carries from one program to another.
 namespace Clipboard {
 
 bool SetText(const std::string& text);  // false where there is none
+std::string GetText();
 
 }  // namespace Clipboard

@@ -9,9 +9,9 @@ bool PlayingSound::IsPlaying() const {
   return std::ranges::any_of(_layers, [](const Layer& layer) { return !layer.voice->IsOver(); });
 }
 
-void PlayingSound::Stop() {
+void PlayingSound::Stop(float seconds) {
   if (std::exchange(_isStopped, true)) return;
-  for (const Layer& layer : _layers) layer.voice->SlideTo({0, 0}, Event->IsMusic() ? 1.5f : 0.4f, Voice::Then::End);
+  for (const Layer& layer : _layers) layer.voice->SlideTo({0, 0}, seconds, Voice::Then::End);
 }
 
 float PlayingSound::LoudnessOf(const Layer& layer) const {

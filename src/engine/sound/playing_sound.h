@@ -24,7 +24,8 @@ class PlayingSound {
   void Add(std::shared_ptr<Voice> voice) { _layers.push_back({std::move(voice)}); }
   bool IsPlaying() const;
   bool IsStopped() const { return _isStopped; }
-  void Stop();
+  void Stop() { Stop(Event->IsMusic() ? 1.5f : 0.4f); }
+  void Stop(float seconds);
 
   // What makes it louder or softer: the event's curves, the channel's volume, the place it comes from.
   void Follow(const Parameters& parameters, float seconds);

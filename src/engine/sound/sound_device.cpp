@@ -31,4 +31,7 @@ SoundDevice::~SoundDevice() {
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
-void SoundDevice::HandlePause(bool isPaused) { SDL_PauseAudioDevice(_device, isPaused); }
+void SoundDevice::HandlePause(bool isPaused) {
+  SDL_PauseAudioDevice(_device, isPaused);
+  _isPaused = isPaused;
+}

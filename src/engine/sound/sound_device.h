@@ -12,7 +12,10 @@ class SoundDevice : public Tracked {
   ~SoundDevice();
   SoundDevice(const SoundDevice&) = delete;
 
+  bool IsPaused() const { return _isPaused; }  // then it leaves the mixer alone
+
  private:
   void HandlePause(bool isPaused);
   uint32_t _device = 0;
+  bool _isPaused = false;
 };

@@ -3,8 +3,8 @@
 
 class PlayingSound;
 
-// A sound that was started; copies stand for the same one. Empty when it couldn't be. Letting go of it
-// stops nothing.
+// A sound that was started; copies stand for the same one. Empty when it couldn't be. An effect that
+// loops ends with its last copy, and so with its owner; all else plays on.
 class SoundInstance {
  public:
   SoundInstance() = default;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 
 #include "engine/core/clock.h"
 #include "engine/core/errors.h"
@@ -12,7 +13,14 @@
 namespace {
 
 // Seconds in which a change is heard.
-constexpr float Parameter = 0.5f, Volume = 0.05f, Hush = 0.4f, Return = 1.5f;
+constexpr float Parameter = 0.5f, Volume = 0.05f, Hush = 0.4f, Return = 1.5f, GiveWay = 0.02f;
+
+constexpr int32_t MostOfAnEvent = 4, MostInAll = 32;  // at the same time
+
+// To the player music is music, however it was started.
+SoundChannel ChannelHeard(const PlayingSound& sound) {
+  return sound.Event->IsMusic() ? SoundChannel::Music : sound.Channel;
+}
 
 }  // namespace
 
@@ -45,6 +53,7 @@ SoundInstance Sounds::Start(std::string_view path, SoundChannel channel, Voice::
   const auto sound = std::make_shared<PlayingSound>(known.event, channel);
   const double now = Clock::UnscaledTime();
   if (known.started && now < *known.started + event.CoolDown) return SoundInstance(sound);
+  if (!MakeRoomFor(event)) return SoundInstance(sound);
   known.started = now;
 
   if (!event.Curves.empty()) {
@@ -59,9 +68,25 @@ SoundInstance Sounds::Start(std::string_view path, SoundChannel channel, Voice::
   HushMusic();
   sound->SetPlace(place, 0);
   sound->Follow(_parameters, 0);
-  sound->SetVolume(VolumeOf(channel), 0);
+  sound->SetVolume(VolumeOf(*sound), 0);
   sound->ForEachVoice([this](const auto& voice) { _mixer.Add(voice); });
   return SoundInstance(sound);
+}
+
+// The oldest sound that would end by itself gives way.
+bool Sounds::MakeRoomFor(const SoundEvent& event) {
+  const auto makeRoom = [this](int32_t most, const auto& counts) {
+    auto sounding = _playing | std::views::filter([&](const auto& sound) {
+                      return !sound->IsStopped() && sound->IsPlaying() && counts(*sound);
+                    });
+    if (std::ranges::distance(sounding) < most) return true;
+    const auto oldest = std::ranges::find_if(sounding, [](const auto& sound) { return !sound->Event->Loop; });
+    if (oldest == sounding.end()) return false;
+    (*oldest)->Stop(GiveWay);
+    return true;
+  };
+  return makeRoom(MostOfAnEvent, [&](const PlayingSound& sound) { return sound.Event.get() == &event; }) &&
+         makeRoom(MostInAll, [](const PlayingSound&) { return true; });
 }
 
 // Never the same twice running.
@@ -83,14 +108,15 @@ std::shared_ptr<Voice> Sounds::MakeVoice(const SoundEvent& event, std::vector<st
   return std::make_shared<Voice>(std::move(samples), event.Loop, std::exp2(semitones / 12));
 }
 
-float Sounds::VolumeOf(SoundChannel channel) const {
-  return channel == SoundChannel::Music && _isMusicHushed ? 0 : _volumes[static_cast<std::size_t>(channel)];
+float Sounds::VolumeOf(const PlayingSound& sound) const {
+  if (sound.Channel == SoundChannel::Music && _isMusicHushed) return 0;
+  return _volumes[static_cast<std::size_t>(ChannelHeard(sound))];
 }
 
 void Sounds::SetVolume(SoundChannel channel, float volume) {
   _volumes[static_cast<std::size_t>(channel)] = std::clamp(volume, 0.f, 1.f);
   for (const auto& sound : _playing)
-    if (sound->Channel == channel) sound->SetVolume(VolumeOf(channel), Volume);
+    if (ChannelHeard(*sound) == channel) sound->SetVolume(VolumeOf(*sound), Volume);
 }
 
 void Sounds::SetParameter(std::string_view name, float value) {
@@ -108,12 +134,13 @@ void Sounds::HushMusic() {
   if (isHushed == _isMusicHushed) return;
   _isMusicHushed = isHushed;
   for (const auto& sound : _playing)
-    if (sound->Channel == SoundChannel::Music)
-      sound->SetVolume(VolumeOf(SoundChannel::Music), isHushed ? Hush : Return);
+    if (sound->Channel == SoundChannel::Music) sound->SetVolume(VolumeOf(*sound), isHushed ? Hush : Return);
 }
 
 void Sounds::Update() {
-  if (!_device) _mixer.Skip(Clock::UnscaledDelta());
+  for (const auto& sound : _playing)
+    if (sound->Event->Loop && sound->Channel == SoundChannel::Effects && sound.use_count() == 1) sound->Stop();
+  if (!_device || _device->IsPaused()) _mixer.Skip(Clock::UnscaledDelta());
   std::erase_if(_playing, [](const auto& sound) { return !sound->IsPlaying(); });
   HushMusic();
 }

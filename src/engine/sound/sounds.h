@@ -19,7 +19,8 @@
 //   sounds.SetParameter("Rain", 0.5f);
 //   rain.Stop();
 //
-// Until a device is opened, sounds pass with the frames' time and nobody hears them.
+// Until a device is opened, and while the app is in the background, sounds pass with the frames' time and nobody hears
+// them.
 class Sounds : public Tracked {
  public:
   explicit Sounds(Container& container);
@@ -47,9 +48,10 @@ class Sounds : public Tracked {
   };
 
   void Update();
+  bool MakeRoomFor(const SoundEvent& event);
   std::size_t Pick(Known& known) const;
   std::shared_ptr<Voice> MakeVoice(const SoundEvent& event, std::vector<std::string> samples);
-  float VolumeOf(SoundChannel channel) const;
+  float VolumeOf(const PlayingSound& sound) const;
   void HushMusic();
 
   AssetSource& _assets;

@@ -128,7 +128,8 @@ void SceneLoader::LoadSceneAsync(std::string sceneName, Callback<> onLoad) {
   const auto later = _laterScenes = std::make_shared<std::vector<LaterScene>>();
   OnSceneUnloading();
   if (const auto gameServerData = _container.Find<GameServerData>()) gameServerData->SaveState(true);
-  const auto goOn = [later, onLoad = std::move(onLoad)](Handle<Scene> scene) {
+  const auto goOn = [later, sceneName, onLoad = std::move(onLoad)](Handle<Scene> scene) {
+    if (!scene && sceneName != "SplashScene") Scenes::Change({.name = "SplashScene"});  // or the screen stays empty
     if (!scene) return;
     onLoad();
     for (const LaterScene& next : *later)

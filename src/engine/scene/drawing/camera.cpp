@@ -1,5 +1,7 @@
 #include "engine/scene/drawing/camera.h"
 
+#include "engine/core/errors.h"
+#include "engine/scene/drawing/canvas.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/painter.h"
 #include "engine/scene/layout/layout.h"
@@ -29,6 +31,7 @@ Handle<Camera> Camera::Main() {
 }
 
 void Camera::OnEnable() {
+  if (Canvas::Of(Owner())) throw InvalidOperationError("A camera can't lie in a canvas: " + Owner().Path());
   enabled.push_back(this);
   byDepth.insert(std::upper_bound(byDepth.begin(), byDepth.end(), this,
                                   [](const Camera* a, const Camera* b) { return a->Depth < b->Depth; }),

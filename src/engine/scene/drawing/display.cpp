@@ -1,12 +1,23 @@
 #include "engine/scene/drawing/display.h"
 
+#include "engine/core/clock.h"
 #include "engine/core/frame.h"
 #include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/painter.h"
+#include "engine/scene/layout/layout.h"
 
 namespace {
 
+constexpr double PauseWithoutFocus = 0.25;  // seconds between two pictures
+
 struct Opened : Tracked {
+  bool IsPictureDue() const {
+    return !window->IsPaused() && (hasFocus || Clock::RealTime() - drawnAt >= PauseWithoutFocus);
+  }
+
   std::unique_ptr<Window> window;
+  bool hasFocus = true, isPresented = true;
+  double drawnAt = 0;
 };
 std::unique_ptr<Opened> opened;
 
@@ -17,11 +28,31 @@ void Display::Open(std::unique_ptr<Window> window, Draws draws) {
   opened->window = std::move(window);
   if (draws == Draws::WhenAsked) return;
   Frame::Add(Step::Draw, *opened, [] {
-    if (!opened->window->IsPaused()) Draw();
+    if (!opened->IsPictureDue()) return;
+    opened->drawnAt = Clock::RealTime();
+    opened->isPresented = false;
+    Draw();
   });
 }
 
 void Display::Draw() { Camera::DrawAll(); }
+
+void Display::Rehearse() {
+  const Handle<Camera> camera = Camera::Main();
+  if (!camera) return;
+  Layout::Update();
+  static DrawList list;
+  list.Begin();
+  Painter(list, camera->View()).PaintAll();
+}
+
+void Display::Present() {
+  if (opened && !std::exchange(opened->isPresented, true)) opened->window->Present();
+}
+
+void Display::SetFocus(bool hasFocus) {
+  if (opened) opened->hasFocus = hasFocus;
+}
 
 void Display::Close() { opened = nullptr; }
 

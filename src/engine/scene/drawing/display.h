@@ -10,7 +10,10 @@ class Display {
  public:
   enum class Draws { EachFrame, WhenAsked };  // a scripted run only looks now and then
   static void Open(std::unique_ptr<Window> window, Draws draws = Draws::EachFrame);
-  static void Draw();  // everything as it stands now
+  static void Draw();                   // everything as it stands now
+  static void Rehearse();               // the same, but only as far as the draw list: no pixel is made
+  static void Present();                // shows what has been drawn since the last time, if anything
+  static void SetFocus(bool hasFocus);  // without it only a few frames a second are drawn
   static void Close();
   static Maybe<Window> GetWindow();
   static Vector2Int Size();  // in pixels

@@ -11,6 +11,7 @@
 #include "engine/core/main_thread.h"
 #include "engine/core/text.h"
 #include "engine/draw/asset_source.h"
+#include "engine/scene/drawing/canvas.h"
 #include "engine/scene/files/component_types.h"
 #include "engine/scene/files/i_authored.h"
 #include "engine/scene/files/references.h"
@@ -45,8 +46,6 @@ struct SceneFiles::State : Tracked {
 
   // By bundle and name: the templates that were found, with what they show of content bundles.
   std::map<std::pair<std::string, std::string>, std::vector<std::string>> bundledTemplates;
-
-  std::shared_ptr<const Sprite> GetSprite(std::string_view name) const;  // when it is there
 };
 
 namespace {
@@ -79,6 +78,23 @@ struct Bundled {  // "Furniture:Sofa"
 };
 
 Maybe<const Theme> FindTheme() { return Scenes::App().Find<const Theme>(); }
+
+Bundled PictureNamed(std::string_view text) {
+  Bundled picture(text);
+  if (const Maybe<const Theme> theme = picture.bundle.empty() ? FindTheme() : nullptr)
+    picture.name = theme->PictureName(picture.name);
+  return picture;
+}
+
+const Type* FindFields(std::string_view component) {
+  const Maybe<const ComponentType> type = ComponentTypes::Find(component);
+  return type ? &type->GetFields() : nullptr;
+}
+
+const Type* FindFieldType(const Type* record, std::string_view name) {
+  const Maybe<const Type::Field> field = record ? record->FindField(name) : nullptr;
+  return field ? field->type : nullptr;
+}
 
 template <class T>
 bool Keep(std::string_view text, const auto& use) {
@@ -150,12 +166,6 @@ const std::unordered_map<std::string_view, PlaceAttribute> placeAttributes{
 
 }  // namespace
 
-std::shared_ptr<const Sprite> SceneFiles::State::GetSprite(std::string_view name) const {
-  const Bundled bundled(name);
-  const Maybe<const Theme> theme = bundled.bundle.empty() ? FindTheme() : nullptr;
-  return theme ? theme->GetPicture(name) : assets.GetSprite(bundled.bundle, bundled.name);
-}
-
 // Builds one file: first all objects with their components, then the fields, which may refer to any
 // of them. A template inside it is a file of its own and complete before it is changed here.
 class SceneFiles::Builder : public SceneTexts {
@@ -183,7 +193,8 @@ class SceneFiles::Builder : public SceneTexts {
   }
 
   std::shared_ptr<const Sprite> FindSprite(std::string_view name) const override {
-    return _files._state->GetSprite(name);
+    const Bundled sprite = PictureNamed(name);
+    return _files._state->assets.GetSprite(sprite.bundle, sprite.name);
   }
 
   Template FindTemplate(std::string_view name) const override {
@@ -293,6 +304,8 @@ class SceneFiles::Builder : public SceneTexts {
 
   void SetFields() {
     for (const Setting& setting : _settings) {
+      if (dynamic_cast<Camera*>(setting.component) && Canvas::Of(setting.component->Owner()))
+        _file.Fail(setting.element, "A camera can't lie in a canvas, which follows its camera");
       const Type& type = setting.type->GetFields();
       void* const record = setting.type->Record(*setting.component);
       if (setting.field.empty())
@@ -367,7 +380,9 @@ class SceneFiles::Builder : public SceneTexts {
   std::vector<Setting> _settings;
 };
 
-SceneFiles::SceneFiles(AssetSource& assets) : _state(new State(assets)) {}
+SceneFiles::SceneFiles(AssetSource& assets) : _state(std::make_unique<State>(assets)) {
+  Scenes::OnChanged.Add(*_state, [this] { _state->pictures.clear(); });  // their loads have been dropped
+}
 SceneFiles::~SceneFiles() = default;
 
 void SceneFiles::AddBundle(std::string bundle) {
@@ -405,6 +420,9 @@ SceneFiles::File* SceneFiles::FindFile(const std::string& path) {
 // Whoever walks through files and the templates in them comes to an end.
 void SceneFiles::CheckElements(const File& file, const pugi::xml_node& element, int32_t level) {
   if (level > MostLevels) file.Fail(element, "Too many elements lie in each other");
+  for (const pugi::xml_attribute attribute : element.attributes())
+    if (element.attribute(attribute.name()) != attribute)
+      file.Fail(element, Format("{0} is given twice", {attribute.name()}));
   if (IsObject(element))
     if (const File* const madeFrom = FindFile(TemplatePath(element.name())); madeFrom && !madeFrom->isChecked)
       file.Fail(element, Format("The template \"{0}\" contains itself", {element.name()}));
@@ -433,28 +451,36 @@ Object& SceneFiles::BuildTemplate(std::string_view name, Object& parent) {
 }
 
 void SceneFiles::Build(const std::string& name, Scene& scene) {
+  const auto pictures = _state->pictures.extract(name);  // kept until it is built, or has failed
   Builder(*this, GetFile(Format("scenes/{0}.xml", {name}))).BuildIn(scene);
-  _state->pictures.erase(name);
 }
 
 // --- the pictures that a scene shows at once
 
+// Also those of the templates that its components will make copies of.
 void SceneFiles::ForEachSprite(const File& file, std::unordered_set<std::string>& seen,
                                const std::function<void(std::string_view)>& use) {
   if (!seen.insert(file.path).second) return;
-  const auto isSprite = [](std::string_view component, std::string_view name) {
-    const Maybe<const ComponentType> type = ComponentTypes::Find(component);
-    const Maybe<const Type::Field> field = type ? type->GetFields().FindField(name) : nullptr;
-    return field && field->type == &TypeOf<SpriteRef>();
+  const auto take = [&](const Type* type, std::string_view value) {
+    if (value.empty()) return;
+    if (type == &TypeOf<SpriteRef>()) use(value);
+    if (type == &TypeOf<Template>() && HasTemplate(value)) ForEachSprite(GetFile(TemplatePath(value)), seen, use);
+  };
+  const auto walkRecord = [&](const auto& self, pugi::xml_node element, const Type* record) -> void {
+    for (const pugi::xml_attribute field : element.attributes())
+      take(FindFieldType(record, field.name()), field.value());
+    for (const pugi::xml_node item : element.children())
+      if (const Type* const list = FindFieldType(record, item.name())) self(self, item, list->element);
   };
   const auto walk = [&](const auto& self, pugi::xml_node element) -> void {
-    const File* const madeFrom = IsObject(element) ? FindFile(TemplatePath(element.name())) : nullptr;
-    if (madeFrom) ForEachSprite(*madeFrom, seen, use);
-    for (const pugi::xml_attribute attribute : element.attributes()) {
-      const std::string parameter = madeFrom ? FindParameter(*madeFrom, attribute.name()) : "";
-      const Target target(std::string_view(parameter).substr(0, parameter.find(',')));
-      if (IsComponent(element) ? isSprite(element.name(), attribute.name()) : isSprite(target.component, target.field))
-        use(attribute.value());
+    if (IsComponent(element)) return walkRecord(walkRecord, element, FindFields(element.name()));
+    if (const File* const madeFrom = IsObject(element) ? FindFile(TemplatePath(element.name())) : nullptr) {
+      ForEachSprite(*madeFrom, seen, use);
+      for (const pugi::xml_attribute attribute : element.attributes()) {
+        const std::string parameter = FindParameter(*madeFrom, attribute.name());
+        const Target target(std::string_view(parameter).substr(0, parameter.find(',')));
+        take(FindFieldType(FindFields(target.component), target.field), attribute.value());
+      }
     }
     for (const pugi::xml_node child : element.children()) self(self, child);
   };
@@ -462,28 +488,25 @@ void SceneFiles::ForEachSprite(const File& file, std::unordered_set<std::string>
 }
 
 void SceneFiles::Prepare(const std::string& name) {
-  LoadPictures(name, [](std::string_view) { return false; });
+  auto made = std::make_unique<State::Pictures>();
+  State::Pictures& pictures = *made;
+  std::unordered_set<std::string> seen;
+  ForEachSprite(GetFile(Format("scenes/{0}.xml", {name})), seen, [&](std::string_view text) {
+    const Bundled sprite = PictureNamed(text);
+    if (_state->assets.IsSpriteReady(sprite.bundle, sprite.name))
+      return pictures.loaded.push_back(_state->assets.GetSprite(sprite.bundle, sprite.name));
+    ++pictures.missing;
+    _state->assets.LoadSprite(sprite.bundle, sprite.name, {pictures, [&pictures](std::shared_ptr<const Sprite> loaded) {
+                                                             --pictures.missing;
+                                                             pictures.loaded.push_back(std::move(loaded));
+                                                           }});
+  });
+  _state->pictures[name] = std::move(made);
 }
 
 bool SceneFiles::IsReady(const std::string& name) {
-  if (!_state->pictures[name])
-    LoadPictures(name, [this](std::string_view sprite) { return _state->GetSprite(sprite) != nullptr; });
-  return _state->pictures[name]->missing == 0;
-}
-
-void SceneFiles::LoadPictures(const std::string& name, const std::function<bool(std::string_view)>& isThere) {
-  State::Pictures& pictures = *(_state->pictures[name] = std::make_unique<State::Pictures>());
-  std::unordered_set<std::string> seen;
-  ForEachSprite(GetFile(Format("scenes/{0}.xml", {name})), seen, [&](std::string_view sprite) {
-    if (sprite.empty() || isThere(sprite)) return;
-    const Bundled bundled(sprite);
-    ++pictures.missing;
-    _state->assets.LoadSprite(bundled.bundle, bundled.name,
-                              {pictures, [&pictures](std::shared_ptr<const Sprite> loaded) {
-                                 --pictures.missing;
-                                 pictures.loaded.push_back(std::move(loaded));
-                               }});
-  });
+  if (!_state->pictures.contains(name)) Prepare(name);
+  return _state->pictures.at(name)->missing == 0;
 }
 
 // --- templates of content bundles

@@ -51,7 +51,6 @@ class SceneFiles : public Scenes::Source {
   std::string FindParameter(const File& file, std::string_view name);
   void NoteTemplate(const std::string& bundle, const std::string& name);
   void LoadWithPictures(const std::string& bundle, const std::string& name, Callback<Template> then);
-  void LoadPictures(const std::string& name, const std::function<bool(std::string_view)>& isThere);
   void ForEachSprite(const File& file, std::unordered_set<std::string>& seen,
                      const std::function<void(std::string_view)>& use);
 

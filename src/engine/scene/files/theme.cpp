@@ -35,8 +35,12 @@ Maybe<const Color> Theme::FindColor(std::string_view name) const { return In(_co
 Maybe<const float> Theme::FindSize(std::string_view name) const { return In(_sizes, name); }
 
 std::shared_ptr<const Sprite> Theme::GetPicture(std::string_view name) const {
+  return _assets.GetSprite("", PictureName(name));
+}
+
+std::string_view Theme::PictureName(std::string_view name) const {
   const Maybe<const std::string> meant = In(_pictures, name);
-  return _assets.GetSprite("", meant ? std::string_view(*meant) : name);
+  return meant ? std::string_view(*meant) : name;
 }
 
 std::shared_ptr<Font> Theme::GetFont(std::string_view family) const {

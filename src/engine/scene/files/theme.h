@@ -19,6 +19,7 @@ class Theme : public Tracked {
   Maybe<const Color> FindColor(std::string_view name) const;
   Maybe<const float> FindSize(std::string_view name) const;
   std::shared_ptr<const Sprite> GetPicture(std::string_view name) const;  // by the theme's name or its own
+  std::string_view PictureName(std::string_view name) const;              // its own
   std::shared_ptr<Font> GetFont(std::string_view family) const;
 
   // Whose letters the fonts prefer where languages share them; labels follow in the next frame.

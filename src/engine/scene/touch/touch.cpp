@@ -232,6 +232,10 @@ bool Touches::IsDown(std::string_view key) {
   return std::ranges::any_of(Now().keys, [&](const Key& held) { return held.name == key && held.isDown; });
 }
 
+void Touches::UseUp(std::string_view key) {
+  std::erase_if(Now().keys, [&](const Key& held) { return held.name == key; });
+}
+
 Handle<Object> Touches::Selected() { return Now().selected; }
 
 void Touches::Select(Handle<Object> object) {

@@ -67,6 +67,7 @@ class Touches {
   static bool WentDown(std::string_view key);  // in this frame; "Escape" is the back key
   static bool WentUp(std::string_view key);
   static bool IsDown(std::string_view key);
+  static void UseUp(std::string_view key);  // the selected one has answered this press: it is nobody else's
 
   static Handle<Object> Selected();
   static void Select(Handle<Object> object);

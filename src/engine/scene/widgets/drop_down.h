@@ -32,6 +32,7 @@ class DropDown : public Component, public ISelectHandler {
  private:
   void OnSelect() override {}
   void OnDeselect() override { Close(); }
+  void OnKey(std::string_view key) override;
   void Toggle();
   void ShowValue() const;
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/text.h"
+#include "engine/outside/clipboard.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/painter.h"
@@ -74,6 +75,10 @@ void TextField::OnClick(Touch& touch) {
 
 void TextField::OnHold(Touch&) {
   Focus();
+  MarkAll();
+}
+
+void TextField::MarkAll() {
   _isMarked = !_text.empty();
   ShowText();
 }
@@ -83,10 +88,13 @@ void TextField::OnHold(Touch&) {
 void TextField::OnText(std::string_view text) {
   std::u32string letters = ToLetters(text);
   std::erase_if(letters, [](char32_t letter) { return letter < ' '; });
-  Replace(_caret, _caret, letters);
+  if (!letters.empty()) Replace(_caret, _caret, letters);
 }
 
 void TextField::OnKey(std::string_view key) {
+  const bool isControlDown = Touches::IsDown("Left Ctrl") || Touches::IsDown("Right Ctrl");
+  if (isControlDown && key == "A") return MarkAll();
+  if (isControlDown && key == "V") return OnText(Clipboard::GetText());
   if (key == "Backspace") return Replace(_caret - 1, _caret, {});
   if (key == "Delete") return Replace(_caret, _caret + 1, {});
   if (key == "Left") return MoveCaret(_caret - 1);

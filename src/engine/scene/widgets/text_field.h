@@ -7,7 +7,8 @@
 #include "engine/scene/touch/touch.h"
 
 // A line of text that the player writes. A touch gives it the focus, and a phone its keyboard; Return
-// and a touch elsewhere take it away. A long touch marks the text, which what is written then replaces.
+// and a touch elsewhere take it away. A long touch or Ctrl+A marks the text, which what is written or pasted (Ctrl+V)
+// then replaces.
 //
 //   _name->Submitted.Add<&RenameView::Rename>(*this);
 class TextField : public Component, public IClickHandler, public IHoldHandler, public ISelectHandler {
@@ -40,6 +41,7 @@ class TextField : public Component, public IClickHandler, public IHoldHandler, p
   void OnKey(std::string_view key) override;
 
   void Replace(int32_t from, int32_t to, std::u32string_view letters);
+  void MarkAll();
   void MoveCaret(int32_t to);
   void ShowText();
 
