@@ -1,18 +1,35 @@
 #include <chrono>
+#include <csignal>
 #include <iostream>
 #include <thread>
 
 #include "app/roof/program.h"
 #include "engine/scene/drawing/display.h"
 
+namespace {
+
+// The window takes SIGTERM as the wish to close it, upon which the game saves. So does a terminal that closes,
+// unless the game was started to outlive it.
+void QuitWithTheTerminal() {
+  if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
+}
+
+}  // namespace
+
 int main(int count, char** words) try {
   using namespace std::chrono;
-  Program program(Program::ReadOptions(count, words));
+  const Program::Options options = Program::ReadOptions(count, words);
+  if (options.WantsHelp) {
+    std::cout << "Hollowmere, a home for elderly dogs.\n" << Program::Help();
+    return 0;
+  }
+  QuitWithTheTerminal();
+  Program program(options);
   for (auto last = steady_clock::now(); !program.IsOver();) {
     std::this_thread::sleep_until(last + nanoseconds(1'000'000'000) / Display::FrameRate);
     const auto now = steady_clock::now();
     program.RunFrame(duration<double>(now - last).count());
-    program.GetWindow().Present();
+    Display::Present();
     last = now;
   }
   return 0;

@@ -46,7 +46,7 @@ class AppTest : public PlatformTest, public Tracked {
  private:
   void Begin() {
     App.emplace();
-    InstallApp(*App, Server->Address());
+    InstallApp(*App, {.Server = Server->Address()});
     App->Start();
   }
   void End() {

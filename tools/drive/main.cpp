@@ -5,6 +5,11 @@
 // The real game without a screen, stepped by the lines of its standard input.
 int main(int count, char** words) try {
   Program::Options options = Program::ReadOptions(count, words);
+  if (options.WantsHelp) {
+    std::cout << "Plays the game without a screen, by the lines of standard input; the line `help` lists them.\n"
+              << Program::Help();
+    return 0;
+  }
   options.IsScripted = true;
   if (!options.Seed) options.Seed = 1;
   std::optional<Program> program(std::move(options));

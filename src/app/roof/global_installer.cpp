@@ -74,12 +74,14 @@ std::shared_ptr<Settings> ReadSettings(Container& app, const std::string& name) 
 }
 
 // A page's address in the settings may leave out the server, which is the game's own then.
-std::shared_ptr<ApplicationSettings> LoadSettings(const std::string& server) {
+std::shared_ptr<ApplicationSettings> LoadSettings(const AppOptions& options) {
   const auto settings = std::make_shared<ApplicationSettings>(ApplicationSettings::Load());
-  if (!server.empty()) settings->ServerURL = settings->StagingServerURL = server;
+  std::string& server = settings->UseStagingServer() ? settings->StagingServerURL : settings->ServerURL;
+  if (!options.Server.empty()) server = options.Server;
+  if (server.empty()) server = options.StartOwnServer();
   for (std::string* page :
        {&settings->PrivacyPolicyURL, &settings->TermsOfService, &settings->DoNotSellURL, &settings->LootboxInfoURL})
-    if (page->starts_with('/')) *page = settings->ServerURL + *page;
+    if (page->starts_with('/')) *page = server + *page;
   return settings;
 }
 
@@ -91,9 +93,9 @@ std::shared_ptr<PlatformServer> MakePlatformServer(Container& app) {
 
 }  // namespace
 
-void InstallApp(Container& app, const std::string& server) {
+void InstallApp(Container& app, const AppOptions& options) {
   AddComponents();
-  app.BindMade<ApplicationSettings>([server] { return LoadSettings(server); });
+  app.BindMade<ApplicationSettings>([options] { return LoadSettings(options); });
   app.Bind<AssetBundleManager, AssetSource>();
   app.Bind<Theme>();
   app.Bind<UIConfigurationData>();

@@ -1,8 +1,14 @@
 #pragma once
+#include <functional>
 #include <string>
 
 class Container;
 
-// The services that keep their state across scenes. `server` is the address of a back end that counts
-// in place of the one in the settings; empty: none.
-void InstallApp(Container& app, const std::string& server);
+// What the program has to say about the settings.
+struct AppOptions {
+  std::string Server;                           // counts in place of those in the settings; empty: none
+  std::function<std::string()> StartOwnServer;  // when nobody names one; answers with its address
+};
+
+// The services that keep their state across scenes.
+void InstallApp(Container& app, const AppOptions& options);

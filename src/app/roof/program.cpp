@@ -12,12 +12,14 @@
 #include "engine/core/date_time.h"
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
+#include "engine/core/log_file.h"
 #include "engine/core/pending_work.h"
 #include "engine/core/random.h"
 #include "engine/core/text.h"
 #include "engine/draw/asset_source.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
+#include "engine/outside/folder_lock.h"
 #include "engine/outside/packed_files.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/files/scene_files.h"
@@ -36,48 +38,89 @@ Vector2Int ReadSize(std::string_view text) {
   return {*width, *height};
 }
 
+int32_t ReadSeed(std::string_view text) {
+  const auto seed = ParseInt(text);
+  if (!seed) throw ArgumentError("A seed is a whole number", "--seed");
+  return *seed;
+}
+
+struct Option {
+  std::string_view name, value, help;
+  void (*take)(Program::Options& options, const std::string& value);
+};
+
+const Option KnownOptions[] = {
+    {"--data", "FOLDER", "where the saved game, the settings and the log are kept",
+     [](auto& options, auto& value) { options.DataFolder = value; }},
+    {"--content", "FOLDER", "the packed content, if it isn't beside the program",
+     [](auto& options, auto& value) { options.ContentFolder = value; }},
+    {"--server", "ADDRESS", "a back end elsewhere, such as backend-server",
+     [](auto& options, auto& value) { options.Server = value; }},
+    {"--size", "WIDTHxHEIGHT", "of the window, in pixels",
+     [](auto& options, auto& value) { options.Size = ReadSize(value); }},
+    {"--scene", "NAME", "the scene to begin with", [](auto& options, auto& value) { options.Scene = value; }},
+    {"--seed", "NUMBER", "makes chance the same in every run",
+     [](auto& options, auto& value) { options.Seed = ReadSeed(value); }},
+    {"--help", "", "these lines", [](auto& options, auto&) { options.WantsHelp = true; }},
+};
+
 }  // namespace
 
 Program::Options Program::ReadOptions(int count, char** words) {
   Options options;
-  for (int i = 1; i < count; i += 2) {
+  for (int i = 1; i < count; ++i) {
     const std::string_view name = words[i];
-    if (i + 1 == count) throw ArgumentError("A value is missing", name);
-    const std::string value = words[i + 1];
-    if (name == "--data")
-      options.DataFolder = value;
-    else if (name == "--content")
-      options.ContentFolder = value;
-    else if (name == "--server")
-      options.Server = value;
-    else if (name == "--scene")
-      options.Scene = value;
-    else if (name == "--size")
-      options.Size = ReadSize(value);
-    else if (name == "--seed" && ParseInt(value))
-      options.Seed = ParseInt(value);
-    else
-      throw ArgumentError(
-          "The options are --data FOLDER, --content FOLDER, --server ADDRESS, --size WIDTHxHEIGHT, --scene NAME and "
-          "--seed NUMBER",
-          name);
+    const auto option = std::ranges::find(KnownOptions, name, &Option::name);
+    if (option == std::end(KnownOptions)) throw ArgumentError("There is no such option; try --help", name);
+    if (!option->value.empty() && ++i == count) throw ArgumentError("A value is missing", name);
+    option->take(options, words[i]);
   }
   return options;
 }
 
+std::string Program::Help() {
+  std::string help = "Options:\n";
+  for (const Option& option : KnownOptions) {
+    std::string written = Format("  {0} {1}", {option.name, option.value});
+    written.resize(24, ' ');
+    help += Format("{0}{1}\n", {written, option.help});
+  }
+  return help;
+}
+
 Program::Program(Options options) : _options(std::move(options)) {
-  if (!_options.DataFolder.empty()) Files::SetDataFolder(_options.DataFolder);
+  TakeDataFolder();
   PackedFiles::SetFolder(_options.ContentFolder.empty() ? FolderOfProgram() + "/content" : _options.ContentFolder);
   if (_options.Seed) Random::SeedAll(*_options.Seed);
   Clock::SetStepped(_options.IsScripted);
   if (_options.IsScripted) _scriptedTime = std::make_unique<ScriptedTime>();
-  if (_options.Server.empty()) SetBackendRunning(true);
+  try {
+    StartScenes();
+  } catch (...) {
+    Scenes::End();
+    throw;
+  }
+}
 
+void Program::TakeDataFolder() {
+  if (!_options.DataFolder.empty()) Files::SetDataFolder(_options.DataFolder);
+  _lock = FolderLock::Take(Files::DataFolder());
+  if (!_lock) throw InvalidOperationError("The game is already running on the data folder " + Files::DataFolder());
+  _log = std::make_unique<LogFile>(Files::DataFolder() + "/game.log");
+}
+
+std::string Program::StartOwnServer() {
+  _hasOwnServer = true;
+  SetBackendRunning(true);
+  return _backend->Address();
+}
+
+void Program::StartScenes() {
   Touches::Begin();
   Frame::Add(Step::Input, *this, [this] { TakeWindowEvents(); });
   Scenes::Start([this](Container& app) {
     app.BindInstance<Program, IProgram>(*this);
-    InstallApp(app, _backend ? _backend->Address() : _options.Server);
+    InstallApp(app, {.Server = _options.Server, .StartOwnServer = [this] { return StartOwnServer(); }});
   });
   auto files = std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>());
   if (_options.Scene == FirstScene) files->Prepare(FirstScene);  // while the window opens, which takes longest
@@ -92,9 +135,16 @@ Program::Program(Options options) : _options(std::move(options)) {
 
 void Program::OpenWindow() {
   Display::Open(std::make_unique<Window>(
-                    "Sanctuary", _options.IsScripted ? Window::Kind::Offscreen : Window::Kind::Screen, _options.Size),
+                    "Hollowmere", _options.IsScripted ? Window::Kind::Offscreen : Window::Kind::Screen, _options.Size),
                 _options.IsScripted ? Display::Draws::WhenAsked : Display::Draws::EachFrame);
-  if (!_options.IsScripted) Scenes::App().Get<Sounds>().OpenDevice();
+  if (_options.IsScripted) return;
+  Scenes::App().Get<Sounds>().OpenDevice();
+  const auto showIcon = [this](const std::shared_ptr<const Sprite>& icon) {
+    if (icon) GetWindow().SetIcon(icon->Read());
+  };
+  Scenes::OnLoaded.Add(*this, [=, this, hasAsked = false](Scene&) mutable {  // a scene change would drop the load
+    if (!std::exchange(hasAsked, true)) Scenes::App().Get<AssetSource>().LoadSprite("", "app-icon", {*this, showIcon});
+  });
 }
 
 // Any other scene than the first has the content and texts that the start-up would have fetched for it.
@@ -116,6 +166,7 @@ Window& Program::GetWindow() const { return *Display::GetWindow(); }
 
 // With a server in the process the game is connected, whatever the machine's network does.
 void Program::SetBackendRunning(bool isRunning) {
+  if (!_hasOwnServer) throw InvalidOperationError("The server is not in this process");
   _backend = nullptr;
   if (isRunning)
     _backend = std::make_unique<Backend>(
@@ -153,8 +204,10 @@ void Program::Take(const WindowEvent& event) {
   Device& device = Device::Current();
   switch (event.What) {
     case WindowEvent::Kind::Focus:
+      Display::SetFocus(true);
       return device.OnFocus(true);
     case WindowEvent::Kind::FocusLost:
+      Display::SetFocus(false);
       return device.OnFocus(false);
     case WindowEvent::Kind::Pause:
       return device.OnPause(true);

@@ -8,6 +8,8 @@
 #include "engine/draw/window.h"
 
 class Backend;
+class FolderLock;
+class LogFile;
 class ScriptedTime;
 
 // The whole game as one object: the window, the content, the back end inside the process, and the frame
@@ -18,15 +20,17 @@ class Program : public Tracked, public IProgram {
   struct Options {
     std::string DataFolder;     // empty: the user's
     std::string ContentFolder;  // empty: "content" beside the program
-    std::string Server;         // address of a back end elsewhere; empty: one in this process
+    std::string Server;         // address of a back end elsewhere; empty: the settings', or one in this process
     Vector2Int Size{1080, 1920};
     std::string Scene = FirstScene;  // which one to begin with
     std::optional<int32_t> Seed;     // makes every run the same
     bool IsScripted = false;         // no screen, no sound, and time as it is told
+    bool WantsHelp = false;
   };
   static Options ReadOptions(int count, char** words);  // throws ArgumentError with what is wrong
+  static std::string Help();
 
-  explicit Program(Options options);
+  explicit Program(Options options);  // throws when another runs on the same data folder, or there is no display
   ~Program();
 
   void RunFrame(double seconds);
@@ -35,18 +39,24 @@ class Program : public Tracked, public IProgram {
 
   Window& GetWindow() const;
   Maybe<Backend> GetBackend() const { return _backend.get(); }
-  void SetBackendRunning(bool isRunning);  // as if the server went down, or came back
+  void SetBackendRunning(bool isRunning);  // as if the server went down, or came back; only its own
   void Take(const WindowEvent& event);     // as if the window had sent it
 
  private:
+  void TakeDataFolder();
+  std::string StartOwnServer();
+  void StartScenes();
   void OpenTrialScene();
   void OpenWindow();
   void TakeWindowEvents();
   void WaitForAnswers() const;
 
   Options _options;
+  std::unique_ptr<FolderLock> _lock;
+  std::unique_ptr<LogFile> _log;
   std::unique_ptr<ScriptedTime> _scriptedTime;
   std::unique_ptr<Backend> _backend;
+  bool _hasOwnServer = false;
   bool _isOver = false;
   std::optional<double> _quitTime;
 };

@@ -1,36 +1,65 @@
 #include "engine/core/log.h"
 
 #include <cxxabi.h>
+#include <fcntl.h>
 
 #include <algorithm>
 #include <cstdio>
 #include <mutex>
 
+#include "engine/core/log_file.h"
 #include "engine/core/main_thread.h"
 #include "engine/core/stack_trace.h"
 #include "engine/core/type_name.h"
 
 Event<const LogLine&> Log::OnLine;
 
-// Where lines go before anybody listens: the terminal, or the innermost recorder.
+// Where lines go before anybody listens: the file and the terminal, or the innermost recorder.
 struct LogOutput {
+  static constexpr long LargestFile = 4 << 20;
+
   static inline std::mutex lock;
   static inline LogRecorder* recorder = nullptr;
+  static inline std::string path;
+  static inline std::FILE* file = nullptr;
 
   static void Write(const LogLine& line) {
     const std::lock_guard held(lock);
-    if (recorder)
-      recorder->_lines.push_back(line);
-    else
-      Print(line);
+    if (recorder) return recorder->_lines.push_back(line);
+    if (file && std::ftell(file) > LargestFile) BeginFile();
+    if (file) Print(line, file);
+    if (!file || line.level != LogLevel::Plain) Print(line, stderr);
   }
 
-  static void Print(const LogLine& line) {
+  static void Print(const LogLine& line, std::FILE* to) {
     static constexpr const char* Marks[] = {"", "Warning: ", "Error: ", "Exception: "};
-    std::fprintf(stderr, "%s%s\n", Marks[static_cast<int>(line.level)], line.text.c_str());
-    if (!line.trace.empty()) std::fprintf(stderr, "%s\n", line.trace.c_str());
+    std::fprintf(to, "%s%s\n", Marks[static_cast<int>(line.level)], line.text.c_str());
+    if (!line.trace.empty()) std::fprintf(to, "%s\n", line.trace.c_str());
+    std::fflush(to);  // a crash leaves its last lines
+  }
+
+  static void BeginFile() {
+    EndFile();
+    std::rename(path.c_str(), (path + ".old").c_str());
+    const int opened = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+    if (opened >= 0) file = fdopen(opened, "w");
+  }
+
+  static void EndFile() {
+    if (file) std::fclose(std::exchange(file, nullptr));
   }
 };
+
+LogFile::LogFile(std::string path) {
+  const std::lock_guard held(LogOutput::lock);
+  LogOutput::path = std::move(path);
+  LogOutput::BeginFile();
+}
+
+LogFile::~LogFile() {
+  const std::lock_guard held(LogOutput::lock);
+  LogOutput::EndFile();
+}
 
 namespace {
 

@@ -10,6 +10,8 @@
 
 namespace {
 
+constexpr Vector2Int LeastSize{270, 480};  // at which the small print can just be read
+
 [[noreturn]] void Fail(const std::string& what) { throw InvalidOperationError(what + ": " + SDL_GetError()); }
 
 // As large as the desktop has room for, in the same shape.
@@ -33,6 +35,12 @@ struct Window::State {
       SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
       SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
       if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("There is no screen");
+    }
+    // SDL falls back to these when it finds no display.
+    static bool IsUnseen() {
+      const std::string_view driver = SDL_GetCurrentVideoDriver();
+      const char* const wanted = SDL_getenv("SDL_VIDEODRIVER");
+      return (driver == "offscreen" || driver == "dummy") && !(wanted && *wanted);
     }
     ~Video() { SDL_QuitSubSystem(SDL_INIT_VIDEO); }
   };
@@ -173,6 +181,9 @@ struct Window::State {
 };
 
 Window::Window(const std::string& title, Kind kind, Vector2Int size) : _state(new State{.video = State::Video(kind)}) {
+  if (kind == Kind::Screen && State::Video::IsUnseen())
+    throw InvalidOperationError(
+        "There is no display to open the window on (SDL_VIDEODRIVER=offscreen runs without one)");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -182,6 +193,7 @@ Window::Window(const std::string& title, Kind kind, Vector2Int size) : _state(ne
   _state->window.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
                                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
   if (!_state->window) Fail("The window can't be opened");
+  SDL_SetWindowMinimumSize(_state->window.get(), std::min(size.x, LeastSize.x), std::min(size.y, LeastSize.y));
   _state->context.reset(SDL_GL_CreateContext(_state->window.get()));
   if (!_state->context) Fail("There is no OpenGL ES 3");
   SDL_GL_SetSwapInterval(kind == Kind::Screen ? 1 : 0);
@@ -190,6 +202,21 @@ Window::Window(const std::string& title, Kind kind, Vector2Int size) : _state(ne
 }
 
 Window::~Window() = default;
+
+void Window::SetIcon(const Picture& icon) {
+  std::vector<uint8_t> bytes;
+  for (int32_t y = 0; y < icon.Height; ++y)
+    for (int32_t x = 0; x < icon.Width; ++x) {
+      const Color color = icon.At(x, y);
+      for (const float part : {color.r, color.g, color.b, color.a})
+        bytes.push_back(static_cast<uint8_t>(ToInt(std::min(part, 1.f) * 255)));
+    }
+  const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
+      SDL_CreateRGBSurfaceWithFormatFrom(bytes.data(), icon.Width, icon.Height, 32, 4 * icon.Width,
+                                         SDL_PIXELFORMAT_RGBA32),
+      SDL_FreeSurface);
+  if (surface) SDL_SetWindowIcon(_state->window.get(), surface.get());
+}
 
 Vector2Int Window::Size() const { return _state->Size(); }
 

@@ -42,6 +42,8 @@ class Window {
   Window(const Window&) = delete;
   ~Window();
 
+  void SetIcon(const Picture& icon);
+
   Vector2Int Size() const;             // in pixels; on a desktop it is made to fit
   Rect SafeArea() const;               // without notches and rounded corners, in pixels from the lower left
   void SetSafeArea(const Rect& area);  // by the device's own code, or a test
