@@ -12,7 +12,11 @@
 #include "app/startup/startable_manager.h"
 #include "app/time/tick_manager.h"
 #include "content/texts/name_manager.h"
+#include "dogs/dogs_installer.h"
+#include "dogs/model/dog_greeting_manager.h"
+#include "dogs/model/dog_interaction_manager.h"
 #include "economy/economy_installer.h"
+#include "stories/stories_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
 #include "world/world_installer.h"
@@ -36,7 +40,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   // ShopManager, GroceryManager, DogInteractionManager, DogGreetingManager, LTEventManager, ControllerManager,
   // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
   // SanctuaryScoreController, LiveStreamExecutor.
-  scene.TickInOrder<TickManager, ControllerManager>();
+  scene.TickInOrder<TickManager, DogInteractionManager, DogGreetingManager, ControllerManager>();
   scene.LateTickInOrder<ControllerManager>();
 }
 
@@ -48,5 +52,8 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   scene.Bind<MasterGameController_Main, IMasterGameController>(Container::When::Start);
   InstallUiControllers(scene);
   InstallWorldControllers(scene);
+  InstallDogControllers(scene);
+  InstallDogBehaviours(scene);
+  InstallStoryControllers(scene);
   InstallGuidance(scene);
 }

@@ -7,7 +7,10 @@
 #include "content/downloads/server_dlc_settings_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
+#include "dogs/controller/life/dog_list_controller.h"
+#include "dogs/model/dog_interaction_manager.h"
 #include "dogs/model/dog_item_manager.h"
+#include "dogs/model/dog_loyalty_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/log.h"
 #include "quests/model/unlock_manager.h"
@@ -35,6 +38,8 @@ void MasterGameController_Main::SetupServices() {
 void MasterGameController_Main::SetupItemServices() {
   _container.Get<KitchenRecipeManager>().PerformSetup(
       {*this, [this] { _container.Get<WorkshopRecipeManager>().PerformSetup(); }});
+  _container.Get<DogLoyaltyManager>().Setup();
+  _container.Get<DogInteractionManager>().Setup();
 }
 
 void MasterGameController_Main::LoadZone() {
@@ -44,7 +49,14 @@ void MasterGameController_Main::LoadZone() {
 
 void MasterGameController_Main::LoadNavigation() {
   _loadingUI.SetFeedbackText("LOADING_NAVIGATION");
-  Load<NavigationController>(&MasterGameController_Main::ShowSanctuary);
+  Load<NavigationController>(&MasterGameController_Main::LoadDogs);
+}
+
+// Not before the catalogue of items: what follows the dogs replays the time that they have missed.
+void MasterGameController_Main::LoadDogs() {
+  _loadingUI.SetFeedbackText("LOOKING_FOR_DOGS");
+  _container.Get<DogItemManager>().GetAllItemsAsync(
+      {*this, [this](const auto&) { Load<DogListController>(&MasterGameController_Main::ShowSanctuary); }});
 }
 
 void MasterGameController_Main::ShowSanctuary() {

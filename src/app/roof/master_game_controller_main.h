@@ -35,6 +35,7 @@ class MasterGameController_Main : public MasterGameController {
   void SetupItemServices();
   void LoadZone();
   void LoadNavigation();
+  void LoadDogs();
   void ShowSanctuary();
   void RunFinalStartupTasks();
 };

@@ -5,7 +5,7 @@
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
 #include "crafting/crafting_installer.h"
-#include "dogs/model/dog_item_manager.h"
+#include "dogs/dogs_installer.h"
 #include "economy/economy_installer.h"
 #include "engine/core/container.h"
 #include "quests/quests_installer.h"
@@ -15,7 +15,7 @@
 
 void InstallModels(Container& scene) {
   scene.Bind<TickManager>();
-  scene.Bind<DogItemManager>();
+  InstallDogModels(scene);
   InstallUiModels(scene);
   InstallQuestModels(scene);
   InstallTutorialModels(scene);

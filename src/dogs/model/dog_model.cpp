@@ -11,7 +11,10 @@
 #include "engine/core/enums.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "utility/values/math_extensions.h"
 #include "world/model/furniture_location.h"
+
+using MathExtensions::ToVector2;
 
 namespace {
 
@@ -280,9 +283,7 @@ void DogModel::SetCurrentPosition(Vector2 position) {
   (IsInEventZone() ? _currentEventPosition : _currentPosition) = position;
 }
 
-void DogModel::SetCurrentGridPosition(Vector2Int cell) {
-  SetCurrentPosition({static_cast<float>(cell.x), static_cast<float>(cell.y)});
-}
+void DogModel::SetCurrentGridPosition(Vector2Int cell) { SetCurrentPosition(ToVector2(cell)); }
 
 void DogModel::SetGridPosition(Vector2 position) {
   const Vector2 before = CurrentPosition();

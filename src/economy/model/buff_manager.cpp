@@ -21,6 +21,7 @@ void BuffManager::PerformSetup() {
 void BuffManager::CalculateTimeChunks(DateTime startTime) {
   const DateTime now = _timeManager.GetTime();
   _tickManager.TickTimeChunks({std::min(startTime, now), now});
+  _activeBuffData.LastPlayedTime = now;  // or a game that is saved before the next tick would earn it all again
 }
 
 void BuffManager::HandleOnTick() { _activeBuffData.LastPlayedTime = _timeManager.GetTime(); }

@@ -9,6 +9,7 @@ float LimitExtreme(float value, float maximum);     // from 0 towards the maximu
 int32_t RoundIntByStep(int32_t num, int32_t step);  // to the nearest multiple, halves away from zero
 
 // Directions count counterclockwise from the right.
+inline Vector2 ToVector2(Vector2Int cell) { return {static_cast<float>(cell.x), static_cast<float>(cell.y)}; }
 Vector2 RadianToVector2(float radian, float length = 1);
 Vector2 DegreeToVector2(float degree, float length = 1);
 inline Vector2 GetPointInDirection(float length, float degree) { return DegreeToVector2(degree, length); }

@@ -1,0 +1,125 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "app/controllers/controller_base.h"
+#include "dogs/controller/behaviours/i_dog_behaviour.h"
+#include "engine/core/callback.h"
+#include "engine/core/values.h"
+
+class AssetBundleManager;
+class DogAnimationController;
+class DogFocusController;
+class DogInfoUIController;
+class DogModel;
+class DogYarnChooser;
+class FurnitureLocation;
+class InputController;
+class InteractionEventManager;
+class MapFurnitureController;
+class MapManager;
+class StartableManager;
+class YarnPlayer;
+struct DogYarn;
+struct ICameraDragger;
+struct IDogCrateView;
+struct IDogViewFactory;
+struct IDogViewInteract;
+struct IDogViewWorld;
+
+// One dog in the zone on the screen. Shows it as far as it has come (not yet, in its crate, or moved in), starts its
+// stories, and once it has moved in runs one behaviour at a time. A scene without stories or windows does without.
+//
+//   controller.WalkToFurniture(sofa, 0, {*this, [this] { Praise(); }});
+class DogController : public ControllerBase {
+ public:
+  struct Factory : std::function<std::shared_ptr<DogController>(std::shared_ptr<DogModel>)> {
+    using function::function;
+  };
+
+  DogController(Container& container, std::shared_ptr<DogModel> dogModel);
+
+  DogModel& Dog() const { return *_dogModel; }
+  std::shared_ptr<DogModel> SharedDog() const { return _dogModel; }
+  const std::string& ID() const;
+  // These are there once it has moved in and its content has loaded.
+  const Handle<IDogViewInteract>& DogViewInteract() const { return _dogView; }
+  const Handle<IDogViewWorld>& DogViewWorld() const { return _dogViewWorld; }
+  DogAnimationController& Animations() const;
+  const std::shared_ptr<IDogBehaviour>& Behaviour() const { return _behaviour; }
+
+  void SetBehaviour(std::shared_ptr<IDogBehaviour> newBehaviour);  // null: it goes back to its own life
+  // They call back when the walk has ended, wherever that is.
+  void WalkToCoord(Vector2Int coordPosition, Callback<> onEnded = {});
+  void WalkToFurniture(std::shared_ptr<FurnitureLocation> furniture, int32_t spot, Callback<> onEnded = {});
+  void ShowOnSeat();  // where its model says it sits; if the piece isn't to be seen yet, as soon as it is
+
+  bool PlayYarn(Maybe<const DogYarn> dogYarn, Callback<> onFadeAction = {});  // false while another is under way
+
+  void OpenWardrobe() const { OpenBook("WOOF_BOOK_WARDROBE"); }
+  void OpenDetails() const { OpenBook("WOOF_BOOK_DETAIL_PROFILE"); }
+  void OpenFriendship() const { OpenBook("WOOF_BOOK_DETAIL_FRIENDSHIP"); }
+  void OpenInfo(DogModel& dog);
+
+  void EnableInteractions(bool isEnabled);  // when not, touches pass through the dog, its bubble and its crate
+  void LockForFocus(bool isLocked) { _lockFocusing = isLocked; }
+  void CloseInteractionFocus();
+  void HandleCloseDogFocus();
+  void ZoomToDog() {}
+  void EnablePathDebugging(bool) {}
+
+  Event<> OnLoadingComplete;
+  Event<DogController&, bool> OnDogZoomed;
+  Event<DogController&> OnDogClicked;
+
+  void UpdateController() override;
+
+ protected:
+  void SetupController() override;
+  void CleanupController() override;
+  void CleanupViews() override;
+
+ private:
+  void HandleBundleLoaded();
+  void CheckForWaitingYarn();
+  void AdvanceAdoption();
+  void SetupDogView();
+  void SetupCrateView();
+  void HandleDogViewLoaded();
+  void PlayFirstYarnOfLevel(int32_t level);
+  void MoveCameraTo(Vector2 position) const;
+  void OpenBook(const std::string& page) const;
+
+  void StartBehaviour(std::shared_ptr<IDogBehaviour> behaviour, Callback<> onEnded);
+  void EndBehaviour();
+
+  void HandleFurnitureViewArrived(const FurnitureLocation& piece);
+  void HandleFurnitureTakenAway(const FurnitureLocation& piece);
+  void StepAside();
+
+  Container& _container;
+  const std::shared_ptr<DogModel> _dogModel;
+  IDogViewFactory& _dogViewFactory;
+  InteractionEventManager& _questManager;
+  AssetBundleManager& _assetBundleManager;
+  MapManager& _mapManager;
+  MapFurnitureController& _furnitureController;
+  DogFocusController& _dogFocusController;
+  const StartableManager& _startableManager;
+  const IRootBehaviour::Factory& _idleFactory;
+  Maybe<InputController> _inputController;
+  Maybe<DogYarnChooser> _dogYarnChooser;
+  Maybe<YarnPlayer> _yarnPlayer;
+  Maybe<ICameraDragger> _cameraDragger;
+
+  Handle<IDogCrateView> _dogCrateView;
+  Handle<IDogViewInteract> _dogView;
+  Handle<IDogViewWorld> _dogViewWorld;  // the same
+  std::shared_ptr<DogAnimationController> _dogAnimationController;
+  std::shared_ptr<IDogBehaviour> _behaviour;
+  Maybe<const DogYarn> _dogYarn;  // that was last found waiting, or started
+  bool _dogFocused = false, _lockFocusing = false, _lockInteractions = false;
+  float _updateTimer = 100;  // seconds since the last look at its wishes: the first is due at once
+};
