@@ -23,6 +23,7 @@
 #include "ui/popups/popup_beta_reward_view.h"
 #include "ui/popups/popup_certificate_view.h"
 #include "ui/popups/popup_view.h"
+#include "ui/slots/view_installer_item_slots.h"
 #include "ui/theme/renderer_adapter.h"
 #include "ui/theme/ui_configured_button.h"
 #include "ui/theme/ui_configured_icon.h"
@@ -43,5 +44,6 @@ void AddUiComponents() {
                       MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();
   ComponentTypes::Add<LocalisedText, NotifyTextView, RendererAdapter, SafeAreaFitter, StretchyGridLayout,
                       RotationDetector, UIImageAutoUV, UiTemplates>();
+  AddItemSlotComponents();
   ComponentTypes::Add<BlockerLayer, PopupView, PopupCertificateView, PopupBetaRewardView>();
 }

@@ -201,6 +201,14 @@ void Touches::Release(int32_t finger, bool isCancelled) {
     Now().mouse = std::move(touch);
 }
 
+void Touches::EndGesture(int32_t finger) {
+  Touch* const touch = FindTouch(finger);
+  if (!touch) return;
+  touch->GivesClick = false;
+  const Handle<Object> dragged = std::exchange(touch->DragObject, nullptr);
+  if (touch->IsDragging) Tell(dragged, &IDragHandler::OnEndDrag, *touch);
+}
+
 void Touches::Hover(Touch& touch) {
   const Handle<Object> hit = Find(touch.World());
   const Handle<Object> left = FindHandler<IHoverHandler>(touch.Hit.Get()),

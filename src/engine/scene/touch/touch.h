@@ -69,6 +69,9 @@ class Touches {
   static bool IsDown(std::string_view key);
   static void UseUp(std::string_view key);  // the selected one has answered this press: it is nobody else's
 
+  // A finger that has done its work, such as a hold: its drag ends, and it begins no other and gives no click.
+  static void EndGesture(int32_t finger);
+
   static Handle<Object> Selected();
   static void Select(Handle<Object> object);
 

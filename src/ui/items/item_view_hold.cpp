@@ -1,0 +1,9 @@
+#include "ui/items/item_view_hold.h"
+
+#include "engine/core/text.h"
+#include "ui/slots/item_slot.h"
+
+void ItemViewHold::SetItem(const InventoryItem& inventoryItem) {
+  _itemView->SetItemInformation(inventoryItem, {}, true);
+  if (_itemCountText) _itemCountText->SetText(ToText(inventoryItem.Quantity));
+}

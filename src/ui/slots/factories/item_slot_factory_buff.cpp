@@ -1,0 +1,29 @@
+#include "ui/slots/factories/item_slot_factory_buff.h"
+
+#include "content/texts/i_localisation_manager.h"
+#include "economy/model/buff_database.h"
+#include "ui/slots/renderers/item_slot_buff.h"
+#include "utility/values/time_span_extension.h"
+
+ItemSlotFactoryBuff::ItemSlotFactoryBuff(Container& container)
+    : ItemSlotFactory(container),
+      _buffDatabase(container.Find<BuffDatabase>()),
+      _localisationManager(container.Get<ILocalisationManager>()) {
+  _masterFactory.RegisterFactory([this](const std::string& id, float quantity, OnSlotCreated onCreated,
+                                        Object& parent) { CreateItem(id, quantity, std::move(onCreated), parent); },
+                                 RewardTypes::Buff);
+}
+
+void ItemSlotFactoryBuff::CreateItem(const std::string& id, float quantity, OnSlotCreated onCreated,
+                                     Object& parent) const {
+  CreateItem(_buffDatabase ? _buffDatabase->GetBuffConfig(id) : nullptr, quantity, std::move(onCreated), parent);
+}
+
+void ItemSlotFactoryBuff::CreateItem(Maybe<const BuffConfig> buffConfig, float quantity, OnSlotCreated onCreated,
+                                     Object& parent) const {
+  if (!buffConfig) return CreateEmpty(std::move(onCreated), parent);
+  const std::string duration = TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(
+      TimeSpan::FromSeconds(ToInt(quantity)), _localisationManager.GetShortTimeSpanStrings());
+  Create<ItemSlotBuff>("DogItems", "ItemSlotBuff", std::move(onCreated), parent,
+                       [=](ItemSlotBuff& renderer) { renderer.SetItem(*buffConfig, duration); });
+}

@@ -1,0 +1,13 @@
+#include "ui/slots/renderers/item_slot_dog_item.h"
+
+#include "content/rows/items/dog_item.h"
+#include "engine/core/text.h"
+
+void ItemSlotDogItem::SetItem(const DogItem& dogItem, const InventoryItem& item) {
+  Owner().Name += "(" + dogItem.ToString() + ")";
+  _itemViewBase->SetItem(dogItem, item);
+  _rarityDisplay->UpdateDisplay(dogItem);
+  _quantText->SetCount(item.Quantity);
+  _levelText->SetText(ToText(dogItem.Level));
+  _levelContainer->SetActive(dogItem.Level > 0);
+}
