@@ -5,6 +5,8 @@
 #include "world/controller/atmosphere/atmospheric_controller.h"
 #include "world/controller/atmosphere/performance_controller.h"
 #include "world/controller/atmosphere/time_of_day_controller.h"
+#include "world/controller/cleanup/cleanup_master_controller.h"
+#include "world/controller/cleanup/interaction_controller.h"
 #include "world/controller/coordinate_calculator.h"
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/spots/wallpaper_controller.h"
@@ -20,9 +22,21 @@
 #include "world/view/camera/camera_dragger.h"
 #include "world/view/camera/click_toggle_component.h"
 #include "world/view/camera/drag_enabler.h"
+#include "world/view/camera/dragged_item_view_world.h"
 #include "world/view/camera/screen_edge_marker.h"
 #include "world/view/camera/shared_touch_observer.h"
+#include "world/view/cleanup/draggable_cleanup_item_view.h"
+#include "world/view/cleanup/in_game_cleanup_item_view_factory.h"
+#include "world/view/spots/collect/collect_animation_view.h"
+#include "world/view/spots/collect/zone_action_spot_donation_collect_view.h"
+#include "world/view/spots/collect/zone_action_spot_kitchen_collect_view.h"
+#include "world/view/spots/collect/zone_action_spot_workshop_collect_view.h"
+#include "world/view/spots/in_game_zone_action_spot_view_factory.h"
+#include "world/view/spots/upgrade_timer_ui_view.h"
+#include "world/view/spots/zone_action_spot_event_panel_view.h"
 #include "world/view/spots/zone_action_spot_wallpaper_view.h"
+#include "world/view/zone/anim.h"
+#include "world/view/zone/scroll.h"
 #include "world/view/zone/zone_view.h"
 
 void InstallWorldModels(Container& scene) {
@@ -42,6 +56,9 @@ void InstallWorldControllers(Container& scene) {
   scene.Bind<ZoneController>();
   scene.BindFactory<ZoneActionSpotController::Factory, ZoneActionSpotController>();
   scene.Bind<CoordinateCalculator>();
+  scene.Bind<InteractionController>();
+  scene.Bind<CleanupMasterController>(Container::When::Start);
+  scene.BindFactory<CleanupItemController::Factory, CleanupItemController>();
   scene.BindFactory<WallpaperController::Factory, WallpaperController>();
 }
 
@@ -56,6 +73,12 @@ void InstallWorldViews(Container& scene) {
 }
 
 void AddWorldComponents() {
+  ComponentTypes::Add<InGameZoneActionSpotViewFactory, ZoneActionSpotView, ZoneActionSpotEventPanelView,
+                      ZoneActionSpotKitchenCollectView, ZoneActionSpotWorkshopCollectView,
+                      ZoneActionSpotDonationCollectView, KitchenCollectAnimationView, WorkshopCollectAnimationView,
+                      UpgradeTimerUIView>();
+  ComponentTypes::Add<InGameCleanupItemViewFactory, CleanupItemView, DraggableCleanupItemView>();
+  ComponentTypes::Add<InGameDraggedItemViewWorldFactory, DraggedItemViewWorld, Anim, Scroll>();
   AddFurnitureComponents();
   ComponentTypes::Add<SharedTouchObserver, DragEnabler, ClickToggleComponent, ScreenEdgeMarker, LightSwitch,
                       LightDisableOnLowPerformance>();

@@ -19,6 +19,8 @@
 #include "ui/hud/cooldown_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/popup_controller.h"
+#include "world/controller/cleanup/cleanup_master_controller.h"
+#include "world/controller/cleanup/interaction_controller.h"
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/zone/zone_controller.h"
 
@@ -67,6 +69,8 @@ void MasterGameController_Main::ShowSanctuary() {
 }
 
 void MasterGameController_Main::RunFinalStartupTasks() {
+  InitialiseChildController(_container.Get<InteractionController>());
+  InitialiseChildController(_container.Get<CleanupMasterController>());
   InitialiseChildController(_container.Get<GuidanceController>());
   _persistenceManager.StartSaveLoop();
   _audioController.PlayAmbience();

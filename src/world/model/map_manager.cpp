@@ -156,6 +156,10 @@ Vector2Int MapManager::FindFreeSpot(const ZoneMap& map, const FreeSpotSearch& se
   const auto [from, to] = search.Area.value_or(CellRange{{1, 2}, {size.x - 1, size.y - 1}});
   std::vector<Vector2Int> cells = GetFreeCells(search.Level);
   std::erase_if(cells, [&](Vector2Int at) { return at.x < from.x || at.y < from.y || at.x > to.x || at.y > to.y; });
+  if (search.Level == BlockingLevel::Rugs)  // they take no cells, so the map is asked
+    for (const auto& piece : map.Furniture)
+      if (piece->Definition && piece->Definition->IsRug())
+        std::erase_if(cells, [&](Vector2Int at) { return piece->IsCellInLocation(at); });
   if (cells.empty()) Log::Error("Unable to find any free cells in Zone");
   return ListExtensions::RandomItem(cells);
 }

@@ -3,6 +3,8 @@
 #include "engine/scene/touch/touch_box.h"
 #include "tests/scene/scene_fixture.h"
 #include "world/view/camera/camera_dragger.h"
+#include "world/view/camera/screen_edge_marker.h"
+#include "world/view/camera/shared_touch_observer.h"
 
 using testing::FloatNear;
 
@@ -172,6 +174,52 @@ TEST_F(CameraDraggerTest, GoesWhereTheGameSendsIt) {
   EXPECT_EQ(arrived, 3);
   EXPECT_EQ(Size, 500);
   EXPECT_EQ(Place, (Vector2{1000, 700}));
+}
+
+TEST_F(CameraDraggerTest, TheTouchObserverFollowsOneFingerHoweverQuick) {
+  using enum WindowEvent::Kind;
+  auto& observer = Dragger->Owner().Add<SharedTouchObserver>();
+  std::string heard;
+  const auto note = [&](const char* what) {
+    return [&heard, what](Vector2 at) { heard += what + ToText(at.x) + " "; };
+  };
+  observer.OnTouchDown.Add(*this, note("down"));
+  observer.OnTouchMove.Add(*this, note("move"));
+  observer.OnTouchUp.Add(*this, note("up"));
+  const auto inAFrame = [&](std::initializer_list<std::tuple<WindowEvent::Kind, float, int32_t>> events) {
+    for (const auto& [what, x, finger] : events) Point(what, {x, 0}, finger);
+    RunFrames();
+    return std::exchange(heard, {});
+  };
+  EXPECT_EQ(inAFrame({{PointerDown, 1, 0}, {PointerUp, 1, 0}}), "down1 up1 ");
+  EXPECT_EQ(inAFrame({{PointerDown, 2, 0}}), "down2 ");
+  EXPECT_EQ(inAFrame({}), "");
+  EXPECT_EQ(inAFrame({{PointerMove, 3, 0}, {PointerUp, 3, 0}, {PointerDown, 4, 0}}), "move3 up3 down4 ");
+  observer.CancelDragging();
+  EXPECT_EQ(inAFrame({{PointerMove, 5, 0}}), "");
+  EXPECT_EQ(inAFrame({{PointerUp, 5, 0}}), "up4 ");
+  EXPECT_EQ(inAFrame({{PointerDown, 6, 0}, {PointerDown, 7, 1}}), "");
+  EXPECT_EQ(inAFrame({{PointerUp, 6, 0}, {PointerUp, 7, 1}}), "");
+}
+
+TEST_F(CameraDraggerTest, AMarkerWaitsAtTheEdgeBehindWhichItsSubjectIs) {
+  EnterZone();
+  Dragger->SetCameraPosition({2000, 800}, 640);  // from 1640 160 to 2360 1440
+  Object& subject = Object::Create("dog", Dragger->Owner());
+  auto& marker = Object::Create("bubble", subject).Add<ScreenEdgeMarker>();
+  marker.Subject = &subject;
+  marker.SideLift = 100;
+  const std::tuple<Vector2, Vector2, float> places[] = {{{1700, 300}, {1700, 300}, 0.5f},
+                                                        {{1700, 100}, {2000, 260}, 0.5f},
+                                                        {{1700, 1500}, {2000, 1240}, 0.5f},
+                                                        {{100, 1500}, {1640, 638.8f}, 0.5f},
+                                                        {{3000, 800}, {2360, 638.8f}, -0.5f}};
+  for (const auto& [at, expected, scale] : places) {
+    subject.SetPosition(at);
+    RunFrames();
+    EXPECT_LT(Distance(marker.Owner().Position(), expected), 0.01f) << at.x << " " << at.y;
+    EXPECT_EQ(marker.Owner().LocalScale().x, scale);
+  }
 }
 
 }  // namespace

@@ -1,11 +1,16 @@
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
+#include "content/bundles/asset_bundle_manager.h"
+#include "engine/motion/state_machine.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/camera.h"
 #include "tests/game/game_fixture.h"
 #include "world/controller/atmosphere/atmospheric_controller.h"
 #include "world/controller/zone/zone_controller.h"
 #include "world/view/atmosphere/day_night_light.h"
+#include "world/view/spots/upgrade_timer_ui_view.h"
+#include "world/view/zone/anim.h"
+#include "world/view/zone/scroll.h"
 
 using testing::ElementsAre;
 using testing::FloatNear;
@@ -102,6 +107,60 @@ TEST_F(ZoneTest, AnotherZoneBringsItsWallpapersAndSeasons) {
   EXPECT_FALSE(isShown("front") || isShown("near"));
   Get<ZoneController>().HideForegroundItems(false);
   EXPECT_TRUE(isShown("front") && isShown("near"));
+}
+
+TEST_F(ZoneTest, ABackgroundInOnePieceBoundsTheCameraToo) {
+  ZoneDefinition zone;
+  zone.BackgroundSpriteBundle = "zones";
+  zone.Offset = {100, 50};
+  int completed = 0;
+  for (const char* picture : {"DeskProfile", "Missing"}) {
+    zone.BackgroundSprite = picture;
+    Get<IZoneView>().SetZoneData(zone, [&] { ++completed; });
+    Play("seconds 0.2");
+    EXPECT_EQ(Get<IZoneView>().GetCameraBounds(), (Rect{100, 50, 1024, 660}));
+  }
+  EXPECT_EQ(completed, 2);
+  EXPECT_EQ(Camera::Main()->Size, 330);
+}
+
+TEST_F(ZoneTest, DecorationsDriftAndMoveInTurn) {
+  Object& bunting = Object::Create("Bunting", *Scenes::FindObject("ZoneView"));
+  const auto& picture = bunting.Add<SpriteView>();
+  bunting.Add<Scroll>().Speed = 0.1f;
+  std::vector<StateMachine*> flags;
+  for (int i = 0; i < 2; ++i) {
+    Object& flag = Object::Create("Flag", bunting);
+    flag.SetActive(false);
+    flag.Add<ClipPlayer>();
+    flags.push_back(&flag.Add<StateMachine>());
+    flags.back()->States = {{"Still", ""}, {"Waved", ""}};
+    flags.back()->Changes = {{"Still", "Waved", {{"DoAnimation", '>', 0}}}};
+    flag.SetActive(true);
+  }
+  bunting.Add<Anim>().WaitBetween = 0.4f;
+  Play("seconds 0.2");
+  const float shift = picture.Shift.x;
+  EXPECT_EQ(std::pair(flags[0]->State(), flags[1]->State()),
+            (std::pair<std::string_view, std::string_view>("Waved", "Still")));
+  Play("seconds 0.5");
+  EXPECT_EQ(flags[1]->State(), "Waved");
+  EXPECT_THAT(std::fmod(picture.Shift.x - shift + 1, 1.f), FloatNear(0.05f, 0.005f));
+}
+
+TEST_F(ZoneTest, AnUpgradesSignShowsItsTimeAndCanBeTapped) {
+  Handle<UpgradeTimerUIView> sign;
+  Get<AssetBundleManager>().GetTemplateAsync("", "upgradeTimer", [&](const Template& found) {
+    sign = found.Copy(*Scenes::FindObject("ZoneView")).Get<UpgradeTimerUIView>();
+  });
+  Play("seconds 0.2");
+  sign->Owner().SetPosition(Camera::Main()->View().Position);
+  sign->SetTimerText("12:05");
+  int taps = 0;
+  sign->OnButtonTap.Add(*sign, [&] { ++taps; });
+  Play("frames 1", "tap DeliveryTimeText");
+  EXPECT_EQ(taps, 1);
+  EXPECT_EQ(Play("text DeliveryTimeText"), "12:05");
 }
 
 TEST(DayNightLightTest, ShinesInItsSeasons) {

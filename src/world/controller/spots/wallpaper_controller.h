@@ -4,6 +4,7 @@
 #include "world/view/interfaces/i_zone_action_spot_wallpaper_view.h"
 
 class MapManager;
+struct IButtonView;
 
 // A wall or a floor that the player can paper.
 class WallpaperController : public ControllerBase {
@@ -14,6 +15,7 @@ class WallpaperController : public ControllerBase {
   WallpaperController(Container& container, const ZoneActionSpot& spot);
 
   Event<> OnLoadingComplete;
+  Event<IButtonView&> OnButtonTap;
 
  protected:
   void SetupController() override;

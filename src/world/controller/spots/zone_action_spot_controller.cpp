@@ -1,14 +1,83 @@
 #include "world/controller/spots/zone_action_spot_controller.h"
 
+#include "app/startup/view/interfaces/i_loading_ui_view.h"
+#include "app/state/game_local_data.h"
+#include "app/state/game_server_data.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
+#include "ui/hud/input_controller.h"
+#include "ui/scenes/i_scene_loader.h"
 #include "world/controller/spots/wallpaper_controller.h"
+#include "world/view/interfaces/i_camera_dragger.h"
+#include "world/view/interfaces/i_zone_action_spot_view_factory.h"
 
 void ZoneActionSpotController::SetupViews() {
-  if (Spot.TapAction != "WALLPAPER") return OnLoadingComplete();
+  _view = CreateFeatureView();
+  if (!_view) {
+    if (Spot.TapAction == "WALLPAPER") return SetupWallpaper();
+    _view = _container.Get<IZoneActionSpotViewFactory>().Create();
+    SetVisible(Spot.TapAction != "DOG_REST_SPOT");
+  }
+  _view->OnButtonTap.Add<&ZoneActionSpotController::HandleOnButtonTap>(*this);
+  _view->OnMoveRequested.Add<&ZoneActionSpotController::HandleMoveRequested>(*this);
+  _view->SetZoneActionSpot(Spot, {*this, [this] { OnLoadingComplete(); }});
+}
+
+// A feature's controller gets its view here, so that it hears of a tap before this one does.
+Handle<IZoneActionSpotView> ZoneActionSpotController::CreateFeatureView() {
+  auto& factory = _container.Get<IZoneActionSpotViewFactory>();
+  if (Spot.ID == "KITCHEN_COLLECT") return factory.CreateKitchenCollectView();
+  if (Spot.ID == "WORKSHOP_COLLECT") return factory.CreateWorkshopCollectView();
+  if (Spot.ID == "DONATION_COLLECT") return factory.CreateDonationCollectView();
+  if (Spot.ID == "EVENT_PANEL") return factory.CreateEventPanelView();
+  return nullptr;
+}
+
+void ZoneActionSpotController::SetupWallpaper() {
   const auto wallpaper = _container.Get<WallpaperController::Factory>()(Spot);
+  wallpaper->OnButtonTap.Add<&ZoneActionSpotController::HandleOnButtonTap>(*this);
   wallpaper->OnLoadingComplete.Add(*this, [this] { OnLoadingComplete(); });
   InitialiseChildController(*wallpaper);
 }
 
 void ZoneActionSpotController::SetVisible(bool isVisible) {
   if (_view) _view->SetVisible(isVisible);
+}
+
+void ZoneActionSpotController::HandleOnButtonTap(IButtonView&) {
+  auto& interactions = _container.Get<InteractionEventManager>();
+  interactions.ObserveInteraction(InteractionIDs::ZONESPOT_TAP, 1);
+  interactions.ObserveInteraction(InteractionIDs::ZONESPOT_TAP_ID(Spot.ID), 1);
+  if (Spot.TapAction == "WARP_TO_ZONE")
+    _container.Get<ILoadingUIView>().ShowUI(true, false, {*this, [this] { WarpToZone(); }});
+  else if (Spot.TapAction == "TOGGLE_LIGHT")
+    _view->ToggleLight(Spot.TapActionModifier);
+  else
+    OnActionTapped(Spot.TapAction);
+  OnZoneActionSpotTapped(*this);
+}
+
+// The change of scene saves the game.
+void ZoneActionSpotController::WarpToZone() {
+  _container.Get<GameServerData>().ZoneData.CurrentZone = Spot.TapActionModifier;
+  OnLeavingZone();
+  _container.Get<GameLocalData>().SaveState(false);
+  _container.Get<ISceneLoader>().LoadSceneAsync("GameScene");
+}
+
+void ZoneActionSpotController::HandleMoveRequested(Vector2 position) {
+  if (const auto camera = _container.Find<ICameraDragger>()) camera->MoveToPoint(position);
+}
+
+void ZoneActionSpotController::TriggerButton() {
+  constexpr std::pair<std::string_view, ButtonIDs> Buttons[] = {{"OPEN_KITCHEN", ButtonIDs::KITCHEN},
+                                                                {"OPEN_TOYDESK", ButtonIDs::TOYDESK},
+                                                                {"OPEN_PROFILE", ButtonIDs::PROFILE},
+                                                                {"EVENT_PANEL", ButtonIDs::NOTICEBOARD}};
+  for (const auto& [name, button] : Buttons)
+    if (name == Spot.SpotName) _container.Get<InputController>().TriggerButton(button);
+}
+
+void ZoneActionSpotController::CleanupViews() {
+  if (_view) _view->DestroySelf();
 }

@@ -35,20 +35,25 @@ void ZoneController::HandleAtmosphereLoaded() {
   InitialiseChildController(_timeOfDayController);
 }
 
+void ZoneController::SetupViews() { LoadZone(_gameServerData.ZoneData.CurrentZoneActual()); }
+
 // An ID that has no row, such as that of an event's zone which is over, leads to the first zone there is.
-void ZoneController::SetupViews() {
+void ZoneController::LoadZone(const std::string& zoneID) {
   _loadingUI.SetFeedbackText("LOADING_SANCTUARY");
-  _databaseManager.ZoneDefinitions.GetAllItemsAsync(
-      {*this, [this](const auto& zones) {
-         const std::string& id = _gameServerData.ZoneData.CurrentZoneActual();
-         const auto found = std::ranges::find(zones, id, &ZoneDefinition::ID);
-         if (!zones.empty()) return LoadZone(found == zones.end() ? *zones.front() : **found);
-         Log::Error("Unable to load default zone!");
-         OnLoadingComplete();
-       }});
+  _databaseManager.ZoneDefinitions.GetItemAsync(
+      zoneID, {*this, [this](Maybe<const ZoneDefinition> zone) { zone ? LoadZone(*zone) : LoadDefaultZone(); }});
+}
+
+void ZoneController::LoadDefaultZone() {
+  _databaseManager.ZoneDefinitions.GetItemNumberAsync(0, {*this, [this](Maybe<const ZoneDefinition> zone) {
+                                                            if (zone) return LoadZone(*zone);
+                                                            Log::Error("Unable to load default zone!");
+                                                            OnLoadingComplete();
+                                                          }});
 }
 
 void ZoneController::LoadZone(const ZoneDefinition& zone) {
+  if (&zone == _zone.Get()) return _loadingUI.SetFeedbackText("Loading Zone (Duplicate)");
   _zone = &zone;
   if (_gameServerData.ZoneData.CurrentZoneActual().empty()) _gameServerData.ZoneData.CurrentZone = zone.ID;
   if (zone.BackgroundSprite.empty()) return LoadZoneSpots();
@@ -68,6 +73,12 @@ void ZoneController::RestoreCamera() {
   _cameraDragger.OnViewScroll.Add<&ZoneController::HandleOnViewScroll>(*this);
 }
 
+// Its place here means nothing in another zone; and this scene still has a frame to run.
+void ZoneController::ForgetCamera() {
+  _cameraDragger.OnViewScroll.Remove<&ZoneController::HandleOnViewScroll>(*this);
+  _gameServerData.ZoneData.CurrentZoneZoomPosition = {};
+}
+
 void ZoneController::UpdateChunkLoadFeedback(int32_t loaded, int32_t total) {
   _loadingUI.SetFeedbackText("LOADING_SANCTUARY_NUM", {loaded, total});
 }
@@ -79,6 +90,8 @@ void ZoneController::LoadZoneSpots() {
   for (const ZoneActionSpot& spot : _zone->ActionSpots) {
     const auto& controller = _zoneActionSpots.emplace_back(_spotControllerFactory(spot));
     controller->OnLoadingComplete.Add<&ZoneController::HandleSpotLoaded>(*this);
+    controller->OnLeavingZone.Add<&ZoneController::ForgetCamera>(*this);
+    controller->OnZoneActionSpotTapped.Add(*this, [this](auto& tapped) { OnZoneActionSpotTapped(tapped); });
     InitialiseChildController(*controller);
   }
   HandleSpotLoaded();
@@ -124,7 +137,7 @@ void ZoneController::SwitchZone(std::string zoneID, Callback<> onComplete, std::
          ZoneData& zones = _gameServerData.ZoneData;
          (stay == Stay::Temporary ? zones.EventZone : zones.CurrentZone) = zone->ID;
          if (stay == Stay::ForGood) zones.EventZone.clear();
-         zones.CurrentZoneZoomPosition = {};
+         ForgetCamera();
          _gameServerData.SaveState(false);
          _sceneLoader.LoadSceneAsync(scene, onComplete);
        }});

@@ -24,6 +24,7 @@ class ZoneController : public ControllerBase {
   explicit ZoneController(Container& container);
 
   Event<> OnLoadingComplete;  // also when there is no zone to show
+  Event<ZoneActionSpotController&> OnZoneActionSpotTapped;
 
   // To another zone, in a new scene. A temporary one is forgotten when the program ends.
   enum class Stay : int32_t { ForGood, Temporary };
@@ -45,9 +46,12 @@ class ZoneController : public ControllerBase {
 
  private:
   void HandleAtmosphereLoaded();
+  void LoadZone(const std::string& zoneID);
+  void LoadDefaultZone();
   void LoadZone(const ZoneDefinition& zone);
   void UpdateChunkLoadFeedback(int32_t loaded, int32_t total);
   void RestoreCamera();
+  void ForgetCamera();
   void LoadZoneSpots();
   void HandleSpotLoaded();
   void HandleOnViewScroll(Vector2 position, float cameraSize, float scenePercentX);

@@ -12,6 +12,9 @@
 
 namespace {
 
+// Of the desk only its screen takes taps.
+constexpr Rect DeskScreen{-385.3423f - 172.5854f / 2, 214.6271f - 193.5907f / 2, 172.5854f, 193.5907f};
+
 Handle<Image> IconOf(const Object& spot) {
   const Handle<Object> icon = spot.Find("Icon");
   return icon ? icon->Get<Image>() : nullptr;
@@ -26,7 +29,7 @@ void ZoneActionSpotView::Initialise(Container& container) {
   _image = Owner().Get<SpriteView>();
   _collider = Owner().Get<TouchBox>();
   _buttonManager->OnActiveButtonsChanged.Add(*this, [this](ButtonIDs) { HandleButtonsChanged(); });
-  if (_attentionButtonView) _attentionButtonView->OnButtonTap.Add<&ZoneActionSpotView::HandleOnAttentionTapped>(*this);
+  if (AttentionButtonView) AttentionButtonView->OnButtonTap.Add<&ZoneActionSpotView::HandleOnAttentionTapped>(*this);
 }
 
 // --- its picture
@@ -57,6 +60,7 @@ void ZoneActionSpotView::HandleSpriteLoaded(SpriteRef sprite) {
     return Log::Warning("Unable to find ZoneActionSpot sprite called " + _spot->SpriteBundle + "-" + _spot->SpriteName +
                         " for Spot:" + _spot->ID);
   SetSprite(std::move(sprite));
+  if (_spot->SpriteName == "DeskProfile") _collider->Area = DeskScreen;
 }
 
 void ZoneActionSpotView::SetSprite(SpriteRef sprite) {

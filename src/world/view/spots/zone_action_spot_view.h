@@ -16,6 +16,9 @@ struct IAudioInterface;
 // DragEnabler beside them lets a finger slip.
 class ZoneActionSpotView : public ButtonViewLimited, public virtual IZoneActionSpotView {
  public:
+  Handle<SpriteView> AttentionSprite;
+  Handle<ButtonView> AttentionButtonView;
+
   void SetZoneActionSpot(const ZoneActionSpot& spot, Callback<> onComplete) override;
   void ToggleLight(const std::string& switchName) override;
   void UpdateText(const std::string& text);  // of the child "ObjectName"
@@ -49,15 +52,12 @@ class ZoneActionSpotView : public ButtonViewLimited, public virtual IZoneActionS
   Handle<TouchBox> _collider;
 
   ButtonIDs _associatedButton = ButtonIDs::None;
-  Handle<ScreenEdgeMarker> _attention;  // these three may be absent
-  Handle<SpriteView> _attentionSprite;
-  Handle<ButtonView> _attentionButtonView;
+  Handle<ScreenEdgeMarker> _attention;  // where there is an icon
   Handle<IGuidanceTargetCore> _guidanceTarget;
 
  private:
   void HandleSpriteLoaded(SpriteRef sprite);
   void HandleOnAttentionTapped(IButtonView& button);
 
-  DESCRIBE_MORE(ButtonViewLimited, _associatedButton, _attention, _attentionSprite, _attentionButtonView,
-                _guidanceTarget)
+  DESCRIBE_MORE(ButtonViewLimited, _associatedButton, _attention, AttentionSprite, AttentionButtonView, _guidanceTarget)
 };
