@@ -8,6 +8,7 @@
 #include "world/controller/atmosphere/atmospheric_controller.h"
 #include "world/controller/zone/zone_controller.h"
 #include "world/view/atmosphere/day_night_light.h"
+#include "world/view/interfaces/i_dragged_item_view_world.h"
 #include "world/view/spots/upgrade_timer_ui_view.h"
 #include "world/view/zone/anim.h"
 #include "world/view/zone/scroll.h"
@@ -161,6 +162,17 @@ TEST_F(ZoneTest, AnUpgradesSignShowsItsTimeAndCanBeTapped) {
   Play("frames 1", "tap DeliveryTimeText");
   EXPECT_EQ(taps, 1);
   EXPECT_EQ(Play("text DeliveryTimeText"), "12:05");
+}
+
+TEST_F(ZoneTest, ACarriedItemTellsWhenTheFirstFingerLetsGo) {
+  Play("press 500,900", "press 600,900 1");
+  const auto carried = Get<IDraggedItemViewWorldFactory>().Create({"FOOD_BISCUITS_T0", 1});
+  std::vector<std::string> released;
+  carried->OnItemReleased.Add(Zones(), [&](const InventoryItem& item) { released.push_back(item.ID); });
+  Play("release 600,900 1", "frames 2");
+  EXPECT_TRUE(released.empty());
+  Play("release 500,900", "frames 2");
+  EXPECT_THAT(released, ElementsAre("FOOD_BISCUITS_T0"));
 }
 
 TEST(DayNightLightTest, ShinesInItsSeasons) {

@@ -6,7 +6,7 @@
 
 void DraggedItemViewWorld::SetItemInformation(const InventoryItem& item, Callback<> onShown) {
   _inventoryItem = item;
-  onShown();
+  _itemViewBase->SetItemInformation(item, std::move(onShown));
 }
 
 // Late, so that one made in the very frame of the release hears of it too.

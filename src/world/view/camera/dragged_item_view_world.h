@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/files/references.h"
-#include "engine/scene/objects/object.h"
+#include "ui/items/item_renderer.h"
 #include "world/view/interfaces/i_dragged_item_view_world.h"
 
 class DraggedItemViewWorld : public Component, public virtual IDraggedItemViewWorld {
@@ -13,7 +13,7 @@ class DraggedItemViewWorld : public Component, public virtual IDraggedItemViewWo
   void OnLateUpdate() override;
 
  private:
-  Handle<Object> _itemViewBase;
+  Handle<ItemRenderer> _itemViewBase;
   InventoryItem _inventoryItem;
   DESCRIBE(_itemViewBase)
 };
