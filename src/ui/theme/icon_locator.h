@@ -1,20 +1,6 @@
 #pragma once
+#include "ui/theme/internal_icons.h"
 #include "ui/theme/themed_settings.h"
-
-enum class InternalIcons : int32_t {
-  Unknown,
-  HC,
-  SC,
-  Sanctuary,
-  Decorate,
-  CoreRecepies,
-  Messages,
-  Shop,
-  Profile,
-  Friends,
-  Donations,
-  Settings
-};
 
 // The pictures that stand for the currencies and the parts of the game, from settings/icons.json. It stands in the
 // app's container.

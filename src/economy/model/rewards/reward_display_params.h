@@ -4,25 +4,10 @@
 #include <utility>
 
 #include "engine/core/values.h"
+#include "ui/theme/internal_icons.h"
 
 // SMALL floats up or slides in at the side, NONE shows nothing; the others are openings, card by card.
 enum class RewardDisplayTypes : int32_t { SMALL, PARCEL, SHOP, LEVELUP, DOG, NONE };
-
-// Pictures that come with the program.
-enum class InternalIcons : int32_t {
-  Unknown,
-  HC,
-  SC,
-  Sanctuary,
-  Decorate,
-  CoreRecepies,
-  Messages,
-  Shop,
-  Profile,
-  Friends,
-  Donations,
-  Settings
-};
 
 // How the giver of a reward wants it to be shown.
 //
