@@ -6,6 +6,7 @@
 #include "engine/motion/skeleton_view.h"
 #include "engine/scene/drawing/painter.h"
 #include "engine/scene/drawing/sprite_view.h"
+#include "engine/scene/objects/sorting_group.h"
 #include "engine/scene/touch/touch.h"
 #include "tests/draw/letters.h"
 #include "tests/scene/scene_fixture.h"
@@ -118,6 +119,21 @@ TEST_F(FigureTest, SomethingCanLieBetweenItsParts) {
   EXPECT_EQ(Look(4, 1), Rows{"rkg."});
 }
 
+TEST_F(FigureTest, NothingLiesBetweenThePartsOfAGroup) {
+  auto& worm = Add<SkeletonView>("Worm");
+  worm.SetFigure(figure);
+  worm.FrontSlot = "Nose";
+  worm.FrontOrder = 2;
+  auto& leaf = Add<SpriteView>("Leaf");
+  leaf.Picture = SpriteOf({"ggg"});
+  leaf.Order = 1;
+  auto& group = Add<SortingGroup>("Group");
+  worm.Owner().SetParent(group.Owner());
+  EXPECT_EQ(Look(4, 1), Rows{"ggg."});
+  group.Order = 2;
+  EXPECT_EQ(Look(4, 1), Rows{"rbg."});
+}
+
 TEST_F(FigureTest, ItsBonesCarryOthers) {
   auto& worm = Add<SkeletonView>("Worm", {10, 5});
   auto& leaf = Add<BoneFollower>("Leaf");
@@ -135,6 +151,11 @@ TEST_F(FigureTest, ItsBonesCarryOthers) {
   RunFrames();
   EXPECT_EQ(leaf.Owner().Position(), Vector3(8, 5, 0));
   EXPECT_NEAR(std::cos(leaf.Owner().Rotation() / 57.29578f), 1, 1e-4);  // upright
+
+  leaf.Turns = false;
+  worm.GetSkeleton()->Play("Lie/Turn", Repeat::Loop, Transition::Immediate);
+  RunFrames();
+  EXPECT_NEAR(std::cos(leaf.Owner().Rotation() / 57.29578f), 1, 1e-4);
 }
 
 TEST_F(FigureTest, IsTouchedWhereItsPolygonIs) {

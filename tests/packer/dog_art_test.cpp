@@ -57,6 +57,36 @@ TEST(DogArt, EveryAnimationShowsAFigure) {
     }
 }
 
+TEST(DogArt, EveryDogTrotsWithoutSlidingOrRacing) {
+  constexpr float Speed = 360, Step = 1 / 240.f;  // three cells a second
+  struct : Tracked {
+  } counter;
+  for (const PaintedFigure& dog : PaintFigures("assets/rigs/dogs"))
+    for (const char* paw : {"PawL", "PawR", "FootL", "FootR"}) {
+      Skeleton skeleton(SkeletonData::Parse(dog.skeleton));
+      skeleton.Play("Stand_Side/Idle");
+      const float ground = skeleton.Bone(paw)->ty;
+      int strides = 0;
+      skeleton.Play("Stand_Side/Walk", Repeat::Loop, Transition::Immediate).OnComplete.Add(counter, [&] { ++strides; });
+      skeleton.SetGroundSpeed(Speed);
+
+      float landedAt = 0, slide = 0, timeDown = 0;
+      bool wasDown = false;
+      for (float time = 0; time < 4; time += Step, skeleton.Update(Step)) {
+        const Affine place = *skeleton.Bone(paw);
+        const bool isDown = place.ty < ground + 0.5f;
+        const float onFloor = place.tx - Speed * time;
+        if (!std::exchange(wasDown, isDown)) landedAt = onFloor;
+        if (!isDown) continue;
+        slide = std::max(slide, std::abs(onFloor - landedAt));
+        timeDown += Step;
+      }
+      EXPECT_LT(slide, 3) << dog.id << ' ' << paw;
+      EXPECT_GT(timeDown, 1) << dog.id << ' ' << paw;
+      EXPECT_LE(strides, 9) << dog.id;
+    }
+}
+
 TEST(DogArt, EachDogHasItsOwnColoursMarkingsAndClothes) {
   const std::vector<PaintedFigure> dogs = PaintFigures("assets/rigs/dogs");
   const PaintedFigure &mack = dogs[0], &bagel = dogs[5];

@@ -23,6 +23,7 @@
 #include "content/tables/database_manager.h"
 #include "content/texts/localisation_manager.h"
 #include "dogs/model/dog_favorites_manager.h"
+#include "dogs/view/dog_view_components.h"
 #include "economy/economy_installer.h"
 #include "engine/core/container.h"
 #include "engine/core/json.h"
@@ -64,6 +65,7 @@ void AddComponents() {
   AddTutorialComponents();
   AddStartupComponents();
   AddWorldComponents();
+  AddDogViewComponents();
 }
 
 template <class Settings>

@@ -1,6 +1,7 @@
 #include "app/roof/view_installer_global.h"
 
 #include "app/startup/view/loading_ui_view.h"
+#include "dogs/view/dog/spine_bundle_loader.h"
 #include "engine/core/log.h"
 #include "engine/scene/objects/scene.h"
 #include "ui/scenes/scene_loader.h"
@@ -8,6 +9,7 @@
 #include "world/world_installer.h"
 
 void ViewInstaller_Global::Install(Container& scene) {
+  scene.Bind<SpineBundleLoader>();
   scene.Bind<SceneLoader, ISceneLoader>();
   const Handle<Object> canvas = Owner().GetScene().Find("LoadingUICanvas");
   const Handle<LoadingUIView> view = canvas ? canvas->Get<LoadingUIView>() : nullptr;

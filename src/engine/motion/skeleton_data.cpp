@@ -8,6 +8,7 @@
 #include <unordered_set>
 
 #include "engine/core/errors.h"
+#include "engine/core/text.h"
 
 namespace {
 
@@ -61,7 +62,8 @@ class Reader {
       _loopNames.emplace_back(name);
       ReadMoves(loop, _data.loops.emplace_back());
     }
-    for (const auto [name, animation] : object(_rig["animations"])) ReadAnimation(std::string(name), animation);
+    for (const auto [name, animation] : object(_rig["animations"]))
+      if (name.find('@') == name.npos) ReadAnimation(std::string(name), OwnWayOf(name, animation));
     if (_data.bones.empty() || _data.skins.empty() || _data.animations.empty())
       throw InvalidDataError("A rig needs a bone, a skin and an animation");
     ChoosePictures();
@@ -140,6 +142,13 @@ class Reader {
       for (const auto [slot, parts] : Record(skin, "spare"))
         for (const element part : array(parts)) _spare.emplace_back(Known(_data.slots, slot), Part(part));
     }
+  }
+
+  // "Walk@build-low" takes the place of "Walk" for a figure that has this part.
+  object OwnWayOf(std::string_view animation, object usual) {
+    for (const auto& [kind, part] : _kinds)
+      if (const auto own = Member(_rig["animations"], Format("{0}@{1}-{2}", {animation, kind, part}))) return *own;
+    return usual;
   }
 
   void ReadAnimation(std::string name, object moves) {

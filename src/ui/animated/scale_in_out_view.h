@@ -42,6 +42,7 @@ class ScaleInOutView : public Component {
   void OnUpdate() override;
 
  protected:
+  State _state = State::Hidden;
   double _openTime = 0;  // when it was fully open
   float _openForTime = 0;
   bool _holdOpen = false;
@@ -53,7 +54,6 @@ class ScaleInOutView : public Component {
   Handle<RectTransform> bounds;  // none: it never flips
 
   Handle<Camera> _injectedCamera;
-  State _state = State::Hidden;
   TaskRun _scaleRoutine;
   bool _lastFlip = false;
   DESCRIBE(ScaleInCurve, ScaleOutCurve, scaleTime, defaultScale, toFlipOnUpsideDown, bounds)

@@ -10,12 +10,12 @@
 #include "engine/core/callback.h"
 #include "engine/core/task.h"
 #include "engine/core/values.h"
+#include "tutorial/model/i_guidable_object.h"
 #include "ui/i_view.h"
 
 class DogModel;
 class InventoryItem;
 class Object;
-struct IGuidanceTarget;
 struct Touch;
 
 // A dog to be seen: in the sanctuary, on a story's stage or in a window. Its rig arrives some frames after the view;
@@ -23,7 +23,7 @@ struct Touch;
 //
 //   _dogView = _dogViewFactory.CreateDogViewCanvas(dog);
 //   _dogView->SetAnimation(DogAnimations::SitFrontHappy, true, false);
-struct IDogView : virtual IView {
+struct IDogView : virtual IView, virtual IGuidableObject {
   Event<> OnLoadingComplete;  // also when the rig couldn't be had
 
   Event<IDogView&> OnDogClick;                 // its bubble was tapped; a tap on its body asks for its info
@@ -35,7 +35,6 @@ struct IDogView : virtual IView {
   Event<IDogView&, const Touch&> OnDogTapDown;
 
   virtual const std::string& GetDogID() const = 0;
-  virtual Handle<IGuidanceTarget> GetGuidanceTarget() const = 0;
   virtual bool IsInYarn() const = 0;  // it stands in a story, where it shows no wishes
   virtual void SetIsInYarn(bool isInYarn) = 0;
 

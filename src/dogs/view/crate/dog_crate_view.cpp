@@ -1,0 +1,19 @@
+#include "dogs/view/crate/dog_crate_view.h"
+
+#include "dogs/model/dog_model.h"
+#include "engine/scene/drawing/alpha_group.h"
+#include "ui/buttons/i_button_view.h"
+
+void DogCrateView::Initialise(Container& container) {
+  _dogModel = &container.Get<DogModel>();
+  Owner().Get<IButtonView>()->OnButtonTap.Add<&DogCrateView::HandleOnAttentionTapped>(*this);
+}
+
+void DogCrateView::SetTouchable(bool isTouchable) { Owner().GetOrAdd<AlphaGroup>().SetDeaf(!isTouchable); }
+
+void DogCrateView::HandleOnAttentionTapped(IButtonView&) {
+  if (IsOnScreen())
+    OnStoryRequested(*_dogModel);
+  else
+    OnMoveRequested(Owner().Position());
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "dogs/view/interfaces/i_dog_crate_view.h"
+#include "world/view/camera/screen_edge_marker.h"
+
+struct IButtonView;
+
+// The crate in which a newcomer waits, with a sign that stays in sight. The dog comes from the view's container.
+class DogCrateView : public Component, public virtual IDogCrateView {
+ public:
+  Vector2 Position{955, 835};  // in the world
+
+  bool IsOnScreen() const { return _attention->IsOnScreen(); }
+  int32_t IsAboveOrBelowCamera() const { return _attention->IsAboveOrBelowCamera(); }
+  void SetTouchable(bool isTouchable) override;
+  void DestroySelf() override { Owner().Destroy(); }
+
+  void Initialise(Container& container) override;
+  void OnStart() override { Owner().SetPosition(Vector3{Position.x, Position.y, 0}); }
+
+ private:
+  void HandleOnAttentionTapped(IButtonView&);
+
+  Handle<ScreenEdgeMarker> _attention;
+  Handle<DogModel> _dogModel;
+  DESCRIBE(Position, _attention)
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "dogs/view/dog/dog_view_base.h"
+
+// A dog inside a window, such as the wardrobe. It stands on its own origin and never carries a toy.
+//
+//   _dogView = _dogViewFactory.CreateDogViewCanvas(dog);
+//   _dogView->SetParent(*_dogAnchor);
+class DogViewCanvas : public DogViewBase {
+ public:
+  void SetAnimationItem(const InventoryItem&) override {}
+  void ReloadSkeleton() override;
+  std::string_view GetAnimationName() const override;
+
+ private:
+  void RemoveAllToyAttachments();
+  DESCRIBE_MORE(DogViewBase)
+};

@@ -1,0 +1,16 @@
+#include "dogs/view/loyalty/static_dog_loyalty_view.h"
+
+#include "dogs/model/dog_model.h"
+
+void StaticDogLoyaltyView::SetDog(DogModel& dog) {
+  if (_dogModel) _dogModel->LevelXP.OnValueUpdated.Remove<&StaticDogLoyaltyView::HandleXPChanged>(*this);
+  _dogModel = &dog;
+  dog.LevelXP.OnValueUpdated.Add<&StaticDogLoyaltyView::HandleXPChanged>(*this);
+  UpdateDisplay();
+}
+
+void StaticDogLoyaltyView::UpdateDisplay() {
+  HeartText->SetText(ToText(std::ssize(_dogModel->CompletedQuestYarns) - 1));
+  HeartFill->SetAmount(static_cast<float>(_dogModel->LevelXP) / static_cast<float>(_dogModel->CurrentLevelXPLimit()));
+  LoyaltyFullImage->Owner().SetActive(_dogModel->StoryInteractionAvailable);
+}
