@@ -156,6 +156,21 @@ TEST_F(PackerTest, ChecksScenesThroughTheirTemplates) {
                           problem(6, R"(sound "event:/Meow")")));
 }
 
+TEST_F(PackerTest, ChecksTheDogsFavourites) {
+  Write("tables/DogDescription.json", R"({"columns": {}, "rows": [{"ID": "MACK"}, {"ID": "LEO"}]})");
+  Write("tables/DogItemCategories.json", R"({"columns": {}, "rows": [{"ID": "Food_Cake"}, {"ID": "Toy_Ball"}]})");
+  Write("tables/DogItem.json", R"({"columns": {}, "rows": [{"ID": "FLAV_BEEF"}]})");
+  Write("settings/dog_favorites.json", R"({"dogFavorites": [{"_dogID": "MACK", "_favorites": [
+    {"FavoriteID": "food_fav", "FavoriteDisplay": "FoodShape", "FavoriteKey": "shape", "FavoriteValue": "Food_Cake"},
+    {"FavoriteID": "toy_fav", "FavoriteDisplay": "ToyShape", "FavoriteKey": "shape", "FavoriteValue": "Food_Cake"},
+    {"FavoriteID": "flav_fav", "FavoriteDisplay": "Flavor", "FavoriteKey": "flavor", "FavoriteValue": "FLAV_SOCK"}]}],
+    "sharedFavorites": [{"FavoriteID": "beef_fav", "FavoriteKey": "flavor", "FavoriteValue": "FLAV_BEEF"}]})");
+  EXPECT_THAT(Pack(), ElementsAre(HasSubstr(":1: MACK needs one \"color_fav\""),
+                                  HasSubstr(":3: toy_fav is a shape that begins with Toy_"),
+                                  HasSubstr(":4: there is no flavor \"FLAV_SOCK\""),
+                                  HasSubstr(":5: beef_fav would be discovered"), HasSubstr("LEO has no favourites")));
+}
+
 TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {
   Write("art/cup.svg", "<svg");
   EXPECT_THAT(Pack(), ElementsAre(testing::AllOf(HasSubstr("dogitems"), HasSubstr("art/cup.svg"))));

@@ -15,6 +15,7 @@
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 #include "engine/outside/packed_files.h"
+#include "favorites_checker.h"
 #include "furniture_templates.h"
 #include "parallel.h"
 #include "references.h"
@@ -124,6 +125,8 @@ std::vector<std::string> Packer::Check() const {
   std::vector<std::string> problems;
   const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };
   for (const SourceTable& table : tables) add(references.Check(table));
+  if (const auto dogs = std::ranges::find(tables, "DogDescription", &SourceTable::Name); dogs != tables.end())
+    add(CheckFavorites(_assets / "settings/dog_favorites.json", *dogs, references));
   for (const SourceTexts& area : texts) add(references.Check(area));
   SceneChecker scenes(references, _assets);
   for (const BundleRule& rule : _rules.Bundles)

@@ -11,6 +11,7 @@
 #include "dogs/view/interfaces/i_dog_view_factory.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "dogs/view/interfaces/i_dog_view_world.h"
+#include "economy/controller/currencies/main_currency_controller.h"
 #include "engine/core/clock.h"
 #include "engine/scene/objects/object.h"
 #include "quests/model/interaction_event_manager.h"
@@ -46,7 +47,8 @@ DogController::DogController(Container& container, std::shared_ptr<DogModel> dog
       _inputController(container.Find<InputController>()),
       _dogYarnChooser(container.Find<DogYarnChooser>()),
       _yarnPlayer(container.Find<YarnPlayer>()),
-      _cameraDragger(container.Find<ICameraDragger>()) {}
+      _cameraDragger(container.Find<ICameraDragger>()),
+      _mainCurrencyController(container.Find<MainCurrencyController>()) {}
 
 const std::string& DogController::ID() const { return _dogModel->ID; }
 DogAnimationController& DogController::Animations() const { return *Existing(_dogAnimationController.get()); }
@@ -149,6 +151,8 @@ void DogController::UpdateController() {
     if (isToArrive && _startableManager.IsGameStarted()) PlayFirstYarnOfLevel(ArrivalLevel);
   }
   if (_behaviour) _behaviour->Update();
+  if (_dogView && _mainCurrencyController)
+    _mainCurrencyController->CheckBubbleWithUI(ID(), _dogView->GetThoughtBubble());
 }
 
 // Behaviours

@@ -18,6 +18,7 @@ class DogYarnChooser;
 class FurnitureLocation;
 class InputController;
 class InteractionEventManager;
+class MainCurrencyController;
 class MapFurnitureController;
 class MapManager;
 class StartableManager;
@@ -113,6 +114,7 @@ class DogController : public ControllerBase {
   Maybe<DogYarnChooser> _dogYarnChooser;
   Maybe<YarnPlayer> _yarnPlayer;
   Maybe<ICameraDragger> _cameraDragger;
+  Maybe<MainCurrencyController> _mainCurrencyController;
 
   Handle<IDogCrateView> _dogCrateView;
   Handle<IDogViewInteract> _dogView;

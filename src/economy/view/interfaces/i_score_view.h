@@ -5,6 +5,8 @@
 #include "engine/core/values.h"
 #include "ui/i_view.h"
 
+class RectTransform;
+
 // The HUD's counter of coins or of gems.
 struct IScoreView : virtual IView {
   // Counts up once the gain has flown in from that place in the world.
@@ -15,4 +17,5 @@ struct IScoreView : virtual IView {
 struct IMainCurrenciesView : virtual IView {
   virtual Handle<IScoreView> GetHCView() const = 0;
   virtual Handle<IScoreView> GetSCView() const = 0;
+  virtual void CheckBubbleWithUI(std::string_view dogID, const RectTransform& bubble) = 0;
 };
