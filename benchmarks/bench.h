@@ -8,9 +8,10 @@
 //
 //   MEASURE(store) {
 //     const GameState state = FullState();
-//     return {.ours = MillisecondsOf([&] { WriteJson(state); }), .reference = MillisecondsOf([&] { Serialize(state);
-//     })};
+//     return ByTurns([&] { WriteJson(state); }, [&] { Serialize(state); });
 //   }
+//
+// Each has a process of its own, so that none profits from what another has left in the heap or has loaded.
 
 struct Measurement {
   double ours;
@@ -20,6 +21,11 @@ struct Measurement {
 
 // The shortest of many runs, which the machine's other work disturbs least.
 double MillisecondsOf(const std::function<void()>& work);
+// The same for two that run alternately, and so meet the same heap and the same machine.
+Measurement ByTurns(const std::function<void()>& ours, const std::function<void()>& reference);
+double MillisecondsOnce(const std::function<void()>& work);
+// For what happens only once in a process: the least of several processes. Before any thread has been started.
+double LeastOfProcesses(int count, const std::function<double()>& measure);
 
 struct KnownMeasurement {
   KnownMeasurement(std::string_view name, Measurement (*measure)());

@@ -120,30 +120,49 @@ class ByHand {
   uint32_t _textures[Pages] = {}, _program = 0, _arrangement = 0, _buffers[2] = {};
 };
 
+class Room {
+ public:
+  Room() {
+    for (const uint32_t color : Colors) _pages.push_back(Sprite::Of(std::make_shared<Texture>(Stripes(color))));
+  }
+
+  DrawList& Paint() {
+    _list.Begin();
+    Brush brush{_list, {}};
+    for (int i = 0; i < Pictures; ++i) {
+      const Placed placed = Place(i);
+      brush.Place = placed.place;
+      brush.Order.Order = placed.order;
+      brush.Paint(*_pages[placed.page]);
+    }
+    return _list;
+  }
+
+ private:
+  std::vector<std::shared_ptr<const Sprite>> _pages;
+  DrawList _list;
+};
+
 }  // namespace
 
 MEASURE(frame) {
   const Window window("", Window::Kind::Offscreen);
   const CameraView view{.Position = {540, 960}};
-  std::vector<std::shared_ptr<const Sprite>> pages;
-  for (const uint32_t color : Colors) pages.push_back(Sprite::Of(std::make_shared<Texture>(Stripes(color))));
-
-  DrawList list;
-  const double ours = MillisecondsOf([&] {
-    list.Begin();
-    Brush brush{list, {}};
-    for (int i = 0; i < Pictures; ++i) {
-      const Placed placed = Place(i);
-      brush.Place = placed.place;
-      brush.Order.Order = placed.order;
-      brush.Paint(*pages[placed.page]);
-    }
-    view.Draw(list);
-    glFinish();
-  });
+  Room room;
   const ByHand byHand(view);
-  return {.ours = ours, .reference = MillisecondsOf([&] {
-                          byHand.Draw();
-                          glFinish();
-                        })};
+  return ByTurns(
+      [&] {
+        view.Draw(room.Paint());
+        glFinish();
+      },
+      [&] {
+        byHand.Draw();
+        glFinish();
+      });
+}
+
+// The engine's own share of that frame: the pictures' corners, sorted and in batches.
+MEASURE(list) {
+  Room room;
+  return {.ours = MillisecondsOf([&] { room.Paint().Arrange(); }), .reference = 0.5};
 }

@@ -100,19 +100,28 @@ GameState FullState() {
 
 }  // namespace
 
+// The reference keeps its tree in an arena, as its authors advise; both sides begin with nothing.
 MEASURE(store) {
   const GameState state = FullState();
-  return {.ours = MillisecondsOf([&] { WriteJson(state); }),
-          .reference = MillisecondsOf([&] { boost::json::serialize(boost::json::value_from(state)); })};
+  return ByTurns([&] { WriteJson(state); },
+                 [&] {
+                   boost::json::monotonic_resource arena;
+                   boost::json::serialize(boost::json::value_from(state, &arena));
+                 });
 }
 
 MEASURE(read) {
   const std::string text = WriteJson(FullState());
-  GameState ours, theirs;
-  const Measurement measurement = {
-      .ours = MillisecondsOf([&] { ReadJson(text, ours); }),
-      .reference = MillisecondsOf([&] { theirs = boost::json::value_to<GameState>(boost::json::parse(text)); })};
-  if (WriteJson(ours) != text || WriteJson(theirs) != text)
+  const auto ours = [&] {
+    GameState state;
+    ReadJson(text, state);
+    return state;
+  };
+  const auto theirs = [&] {
+    boost::json::monotonic_resource arena;
+    return boost::json::value_to<GameState>(boost::json::parse(text, &arena));
+  };
+  if (WriteJson(ours()) != text || WriteJson(theirs()) != text)
     throw std::logic_error("What was read isn't what was stored");
-  return measurement;
+  return ByTurns(ours, theirs);
 }

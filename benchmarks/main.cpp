@@ -1,8 +1,15 @@
+#include <malloc.h>
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <limits>
 #include <map>
 #include <span>
+#include <stdexcept>
 #include <string>
 
 #include "benchmarks/bench.h"
@@ -23,21 +30,62 @@ void Print(std::string_view name, const Measurement& measurement) {
   std::fflush(stdout);
 }
 
+// False when it has failed.
+bool RunInProcess(const std::function<void()>& work) {
+  const pid_t process = fork();
+  if (process == 0) {
+    try {
+      work();
+    } catch (const std::exception& error) {
+      std::fprintf(stderr, "%s\n", error.what());
+      std::exit(1);
+    }
+    std::exit(0);
+  }
+  int status = 1;
+  return process > 0 && waitpid(process, &status, 0) == process && status == 0;
+}
+
+// The heap as the game has it from its first decoded page on. A fresh one gives large blocks back to the system
+// at once, and whoever comes next pays for getting them again.
+void SettleHeap() {
+  constexpr int Page = 2048 * 2048 * 4;
+  mallopt(M_MMAP_THRESHOLD, Page);
+  mallopt(M_TRIM_THRESHOLD, 2 * Page);
+}
+
 }  // namespace
 
 KnownMeasurement::KnownMeasurement(std::string_view name, Measurement (*measure)()) { Measurements()[name] = measure; }
 
-double MillisecondsOf(const std::function<void()>& work) {
-  using Clock = std::chrono::steady_clock;
-  using Milliseconds = std::chrono::duration<double, std::milli>;
-  const auto begin = Clock::now();
-  Milliseconds shortest = Milliseconds::max();
-  for (int runs = 0; runs < 5 || Clock::now() - begin < std::chrono::milliseconds(500); ++runs) {
-    const auto start = Clock::now();
-    work();
-    shortest = std::min<Milliseconds>(shortest, Clock::now() - start);
+double MillisecondsOnce(const std::function<void()>& work) {
+  const auto start = std::chrono::steady_clock::now();
+  work();
+  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+
+Measurement ByTurns(const std::function<void()>& ours, const std::function<void()>& reference) {
+  constexpr double Never = std::numeric_limits<double>::infinity();
+  double leastOurs = Never, leastReference = Never;
+  const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(1);
+  for (int runs = 0; runs < 10 || std::chrono::steady_clock::now() < end; ++runs) {
+    leastOurs = std::min(leastOurs, MillisecondsOnce(ours));
+    leastReference = std::min(leastReference, MillisecondsOnce(reference));
   }
-  return shortest.count();
+  return {.ours = leastOurs, .reference = leastReference};
+}
+
+double MillisecondsOf(const std::function<void()>& work) {
+  return ByTurns(work, [] {}).ours;
+}
+
+double LeastOfProcesses(int count, const std::function<double()>& measure) {
+  void* const shared = mmap(nullptr, sizeof(double), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+  if (shared == MAP_FAILED) throw std::bad_alloc();
+  double& least = *new (shared) double(std::numeric_limits<double>::infinity());
+  for (int i = 0; i < count; ++i)
+    if (!RunInProcess([&] { least = std::min(least, measure()); })) throw std::runtime_error("A run has failed");
+  return least;
 }
 
 // ./bench [NAME...]: all measurements, or those named.
@@ -46,6 +94,13 @@ int main(int count, char** arguments) {
   for (const std::string_view name : names)
     if (!Measurements().contains(name))
       return std::fprintf(stderr, "There is no measurement %s\n", std::string(name).c_str()), 1;
-  for (const auto& [name, measure] : Measurements())
-    if (names.empty() || std::ranges::find(names, name) != names.end()) Print(name, measure());
+  SettleHeap();
+  int failures = 0;
+  for (const auto& known : Measurements()) {
+    if (!names.empty() && std::ranges::find(names, known.first) == names.end()) continue;
+    if (RunInProcess([&] { Print(known.first, known.second()); })) continue;
+    std::fprintf(stderr, "%s has failed\n", std::string(known.first).c_str());
+    ++failures;
+  }
+  return failures > 0;
 }

@@ -80,14 +80,15 @@ MEASURE(path) {
   finder.IsValidCoord = Zone::Contains;
   finder.IsBlocked = [&](GridPosition cell) { return zone.blocked[Zone::Index(cell)]; };
   std::size_t ours = 0, theirs = 0;
-  const double milliseconds = MillisecondsOf([&] {
-    ours = 0;
-    for (const auto& [start, dest] : zone.ways) ours += finder.FindPath(start, dest).size();
-  });
-  const double reference = MillisecondsOf([&] {
-    theirs = 0;
-    for (const auto& [start, dest] : zone.ways) theirs += PathLength(finder.IsBlocked, start, dest);
-  });
+  const Measurement measurement = ByTurns(
+      [&] {
+        ours = 0;
+        for (const auto& [start, dest] : zone.ways) ours += finder.FindPath(start, dest).size();
+      },
+      [&] {
+        theirs = 0;
+        for (const auto& [start, dest] : zone.ways) theirs += PathLength(finder.IsBlocked, start, dest);
+      });
   if (ours != theirs) throw std::logic_error("The ways are not equally long");
-  return {.ours = milliseconds, .reference = reference};
+  return measurement;
 }

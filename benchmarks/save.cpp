@@ -37,12 +37,6 @@ void FillGame(GameServerData& game) {
       game.ProfileData.UnlockedStories.push_back({.ID = named("DOG001_SC01_SCS", i * 50 + post)});
 }
 
-double MillisecondsOnce(const std::function<void()>& work) {
-  const auto start = std::chrono::steady_clock::now();
-  work();
-  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
-}
-
 double RunAnswers() {
   while (PendingWork::Count() > 0) std::this_thread::sleep_for(std::chrono::microseconds(50));
   return MillisecondsOnce([] { MainThread::RunPosted(); });

@@ -7,58 +7,55 @@
 #include <filesystem>
 #include <string>
 #include <string_view>
+#include <thread>
 
 #include "benchmarks/bench.h"
+#include "benchmarks/played_game.h"
 #include "engine/core/errors.h"
 #include "engine/core/text.h"
+#include "engine/outside/files.h"
 
 // How long a player who has been here before waits, from the process's first instruction on. The game runs
 // as ./play starts it, but for the screen: without one the processor draws.
 namespace {
 
-std::string Folder() { return std::filesystem::canonical("/proc/self/exe").parent_path().string(); }
-
 // A player who has accepted the terms and been to the sanctuary.
-const std::string& DataFolder() {
-  static const struct Player {
-    std::string folder = [] {
-      std::string name = std::filesystem::temp_directory_path().string() + "/bench-XXXXXX";
-      return std::string(mkdtemp(name.data()));
-    }();
-    Player() {
-      const std::string script =
-          "until LoginUIView/Content/Window/Terms\\ntap LoginUIView/Content/Window/Terms/GDPRButton\\nseconds "
-          "5\\nquit\\n";
-      if (std::system(
-              Format("printf '{0}' | {1}/drive --data {2} > /dev/null 2>&1", {script, Folder(), folder}).c_str()))
-        throw InvalidOperationError("The new player hasn't come in");
-    }
-    ~Player() { std::filesystem::remove_all(folder); }
-  } player;
-  return player.folder;
-}
+struct Player {
+  Player() {
+    if (std::system(
+            Format("printf 'enter\\nquit\\n' | {0}/drive --data {1} > /dev/null", {BuildFolder(), Folder}).c_str()))
+      throw InvalidOperationError("The new player hasn't come in");
+  }
+  ~Player() { std::filesystem::remove_all(Folder); }
+  const std::string Folder = NewFolder();
+};
 
 // Until the game logs this line.
-double MillisecondsUntil(std::string_view line) {
+double MillisecondsUntil(const Player& player, std::string_view line) {
+  const std::string log = player.Folder + "/game.log";
   const std::string command = Format(
       "echo $$; SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy GLIBC_TUNABLES=glibc.malloc.hugetlb=1 exec "
-      "{0}/sanctuary --data {1} 2>&1",
-      {Folder(), DataFolder()});
-  const auto start = std::chrono::steady_clock::now();
-  std::FILE* const output = popen(command.c_str(), "r");
-  char text[4096];
-  const int process = std::fgets(text, sizeof text, output) ? std::atoi(text) : 0;
+      "{0}/sanctuary --data {1}",
+      {BuildFolder(), player.Folder});
+  Files::Delete(log);
+  std::FILE* output = nullptr;
   bool isThere = false;
-  while (!isThere && std::fgets(text, sizeof text, output)) isThere = std::string_view(text).starts_with(line);
-  const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - start;
-  if (process > 0) kill(process, SIGKILL);
+  const double milliseconds = MillisecondsOnce([&] {
+    output = popen(command.c_str(), "r");
+    for (int tries = 0; tries < 20'000 && !isThere; ++tries) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+      isThere = Files::Read(log).value_or("").find(line) != std::string::npos;
+    }
+  });
+  if (int process = 0; std::fscanf(output, "%d", &process) == 1) kill(process, SIGKILL);
   pclose(output);
-  if (!isThere) throw InvalidOperationError("The game ended before it logged " + std::string(line));
-  return time.count();
+  if (!isThere) throw InvalidOperationError("The game hasn't logged " + std::string(line));
+  return milliseconds;
 }
 
 double ShortestUntil(std::string_view line) {
-  return std::min({MillisecondsUntil(line), MillisecondsUntil(line), MillisecondsUntil(line)});
+  const Player player;
+  return std::min({MillisecondsUntil(player, line), MillisecondsUntil(player, line), MillisecondsUntil(player, line)});
 }
 
 }  // namespace

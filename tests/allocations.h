@@ -1,11 +1,10 @@
 #pragma once
-#include <atomic>
 #include <cstdlib>
 #include <new>
 
-// Counts what a test program allocates. For one file of the program: it replaces `new` and `delete`,
+// Counts what each thread of a program allocates. For one file of the program: it replaces `new` and `delete`,
 // in all forms that may free each other's memory, or the address sanitizer would complain.
-inline std::atomic<size_t> AllocationCount = 0;
+inline thread_local size_t AllocationCount = 0;
 
 void* operator new(size_t size, const std::nothrow_t&) noexcept {
   ++AllocationCount;

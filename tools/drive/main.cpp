@@ -1,5 +1,6 @@
 #include <iostream>
 
+#include "engine/core/text.h"
 #include "tools/drive/script.h"
 
 // The real game without a screen, stepped by the lines of its standard input.
@@ -19,6 +20,7 @@ int main(int count, char** words) try {
     ++number;
     try {
       if (const std::string answer = script.Do(line); !answer.empty()) std::cout << answer << std::endl;
+      if (!Trim(line).starts_with("random ")) script.Remember(line);  // it remembers what it has played
       script.CheckExceptions();
     } catch (const std::exception& error) {
       std::cerr << "Line " << number << ", \"" << line << "\": " << error.what() << '\n';

@@ -5,17 +5,31 @@
 #include "engine/core/frame.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "engine/motion/skeleton_view.h"
+#include "engine/outside/device.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/sprite_view.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/scene.h"
+#include "engine/scene/touch/touch_box.h"
 
 namespace {
 
 std::vector<void (*)(Script&)>& AllLines() {
   static std::vector<void (*)(Script&)> all;
   return all;
+}
+
+Rect LocalBounds(const Object& object) {
+  if (const Handle<TouchBox> box = object.Get<TouchBox>()) return box->Area;
+  if (const Handle<SpriteView> sprite = object.Get<SpriteView>()) return sprite->LocalBounds();
+  const Handle<SkeletonView> figure = object.Get<SkeletonView>();
+  const auto outline = figure && figure->GetSkeleton() ? figure->GetSkeleton()->HitPolygon() : std::vector<Vector2>();
+  if (outline.empty()) return {-100, -100, 200, 200};  // somewhere around its place
+  const auto [left, right] = std::ranges::minmax(outline, {}, &Vector2::x);
+  const auto [bottom, top] = std::ranges::minmax(outline, {}, &Vector2::y);
+  return {left.x, bottom.y, right.x - left.x, top.y - bottom.y};
 }
 
 }  // namespace
@@ -46,6 +60,7 @@ std::string Words::From(std::size_t index) const {
 Script::Lines::Lines(void (*add)(Script&)) { AllLines().push_back(add); }
 
 Script::Script(Program& program) : _program(program) {
+  Device::Current().Browser = [](const std::string& address) { Log::Plain("The browser would show " + address); };
   for (const auto add : AllLines()) add(*this);
   Add("help", "", "these lines", [this](const Words&) { return Help(); });
   Add("expect", "TEXT", "the game is to log an exception with this text; any other fails the script",
@@ -114,13 +129,18 @@ Object& Script::FindShown(const std::string& path) {
   return *object;
 }
 
-Vector2 Script::PlaceOf(const Object& object) {
-  Vector2 middle = object.Position();
-  if (const RectTransform* rect = object.GetRect())
-    middle = rect->WorldBounds().Center();
-  else if (const Handle<SpriteView> sprite = object.Get<SpriteView>())
-    middle = object.ToWorld(sprite->LocalBounds().Center());
-  return Camera::Main()->View().WorldToScreen(middle);
+Rect Script::BoundsOf(const Object& object) {
+  const auto onScreen = [](Vector2 one, Vector2 other) {
+    const CameraView& view = Camera::Main()->View();
+    const Vector2 a = view.WorldToScreen(one), b = view.WorldToScreen(other);
+    return Rect{std::min(a.x, b.x), std::min(a.y, b.y), std::abs(a.x - b.x), std::abs(a.y - b.y)};
+  };
+  if (const RectTransform* rect = object.GetRect()) {
+    const Rect bounds = rect->WorldBounds();
+    return onScreen({bounds.x, bounds.y}, {bounds.MaxX(), bounds.MaxY()});
+  }
+  const Rect local = LocalBounds(object);
+  return onScreen(object.ToWorld({local.x, local.y}), object.ToWorld({local.MaxX(), local.MaxY()}));
 }
 
 Vector2 Script::PlaceOf(const std::string& pathOrPoint) {

@@ -49,8 +49,13 @@ class Script : public Tracked {
   void RunFrame();
   void RunSeconds(double seconds);
   static Object& FindShown(const std::string& path);
-  static Vector2 PlaceOf(const Object& object);  // its middle on the screen, in pixels
+  static Rect BoundsOf(const Object& object);  // on the screen, in pixels
+  static Vector2 PlaceOf(const Object& object) { return BoundsOf(object).Center(); }
   static Vector2 PlaceOf(const std::string& pathOrPoint);
+
+  // The lines that would play this run again.
+  const std::vector<std::string>& History() const { return _history; }
+  void Remember(const std::string& line) { _history.push_back(line); }
 
   // Throws when the game has logged an exception that no `expect` has asked for; at the end also for one that
   // hasn't come.
@@ -70,5 +75,5 @@ class Script : public Tracked {
   double _step = 1 / 60.0;
   uint64_t _frames = 0;
   std::map<std::string, bool> _expected;  // a part of the text, and whether it has come
-  std::vector<std::string> _unexpected;
+  std::vector<std::string> _unexpected, _history;
 };

@@ -192,8 +192,9 @@ void Program::WaitForAnswers() const {
 // Closing the window is to the game what changing to another app is on a phone: the moment to save.
 void Program::Quit() {
   if (_quitTime) return;
-  _quitTime = Clock::RealTime();
+  if (!Stays) _quitTime = Clock::RealTime();
   Device::Current().OnFocus(false);
+  if (Stays) Device::Current().OnFocus(true);
 }
 
 void Program::TakeWindowEvents() {

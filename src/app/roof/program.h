@@ -36,6 +36,8 @@ class Program : public Tracked, public IProgram {
   void RunFrame(double seconds);
   void Quit() override;
   bool IsOver() const { return _isOver; }
+  bool Stays = false;  // for a script that must go on: Quit only saves
+  int32_t Seed() const { return _options.Seed.value_or(0); }
 
   Window& GetWindow() const;
   Maybe<Backend> GetBackend() const { return _backend.get(); }

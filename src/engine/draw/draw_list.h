@@ -89,6 +89,8 @@ class DrawList {
   };
   Triangles AddTriangles(const DrawOrder& order, const DrawState& state, int32_t vertices, int32_t indices);
 
+  void Arrange();  // sorts it and fills the batches; drawing it does so
+
  private:
   friend class Renderer;
 
@@ -114,7 +116,6 @@ class DrawList {
 
   Item ItemOf(const DrawOrder& order, int32_t first, int32_t last);
   Piece& AddPiece(const DrawOrder& order, const DrawState& state, int32_t vertices);
-  void Arrange();  // fills the batches
   void Append(const Piece& piece);
   void ApplyLight();
 

@@ -1,5 +1,6 @@
 #pragma once
-#include "ui/i_popup_controller.h"
+#include "ui/i_view.h"
+#include "ui/popups/popup_dialog.h"
 
 struct IPopupViewSimple : virtual IView, virtual ICloseRequester {};
 

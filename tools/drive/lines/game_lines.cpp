@@ -91,7 +91,10 @@ void AddGameLines(Script& script) {
   });
   script.Add("server", "on|off", "the back end inside the process",
              [&script](const Words& words) { script.Game().SetBackendRunning(words.IsOn(0)); });
+  script.Add("stay", "", "from now on leaving the game only saves it, and it goes on",
+             [&script](const Words&) { script.Game().Stays = true; });
   script.Add("quit", "", "closes the window", [&script](const Words&) {
+    script.Game().Stays = false;
     for (script.Game().Quit(); !script.Game().IsOver();) script.RunFrame();
     return std::string("bye");
   });

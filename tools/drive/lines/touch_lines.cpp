@@ -38,11 +38,24 @@ void AddTouchLines(Script& script) {
   });
   for (const auto& [name, what] :
        {std::pair{"press", PointerDown}, std::pair{"move", PointerMove}, std::pair{"release", PointerUp}})
-    script.Add(name, "PATH|X,Y [FINGER]", "one event of a finger; two fingers make a pinch",
+    script.Add(name, "PATH|X,Y [FINGER]", "one event of a finger",
                [&script, what = what, fingerOf](const Words& words) {
                  Send(script, what, Script::PlaceOf(words[0]), fingerOf(words));
                  script.RunFrame();
                });
+  script.Add("pinch", "PATH|X,Y FROM TO", "two fingers around a place, from so many pixels apart to so many",
+             [&script](const Words& words) {
+               const Vector2 middle = Script::PlaceOf(words[0]);
+               const auto from = static_cast<float>(words.Number(1)), to = static_cast<float>(words.Number(2));
+               constexpr int32_t Steps = 12;
+               for (int32_t step = 0; step <= Steps + 1; ++step) {
+                 const Vector2 half{std::lerp(from, to, std::min(1.f, static_cast<float>(step) / Steps)) / 2, 0};
+                 const auto what = step == 0 ? PointerDown : step > Steps ? PointerUp : PointerMove;
+                 Send(script, what, middle - half, 0);
+                 Send(script, what, middle + half, 1);
+                 script.RunFrame();
+               }
+             });
   script.Add("wheel", "N", "the mouse wheel, over the middle of the screen", [&script](const Words& words) {
     const Vector2Int size = Display::Size();
     script.Game().Take({.What = Wheel,
@@ -50,11 +63,13 @@ void AddTouchLines(Script& script) {
                         .Wheel = static_cast<float>(words.Number(0))});
     script.RunFrame();
   });
-  script.Add("key", "NAME", "presses a key; Escape is the back key", [&script](const Words& words) {
-    script.Game().Take({.What = KeyDown, .Text = words[0]});
-    script.RunFrame();
-    script.Game().Take({.What = KeyUp, .Text = words[0]});
-    script.RunFrame();
+  script.Add("key", "NAME|Ctrl+NAME", "presses a key; Escape is the back key", [&script](const Words& words) {
+    std::vector<std::string> keys{words.From(0)};
+    if (keys[0].starts_with("Ctrl+")) keys = {"Left Ctrl", keys[0].substr(5)};
+    for (const auto what : {KeyDown, KeyUp}) {
+      for (const std::string& key : keys) script.Game().Take({.What = what, .Text = key});
+      script.RunFrame();
+    }
   });
   script.Add("type", "TEXT", "types into the selected field", [&script](const Words& words) {
     script.Game().Take({.What = Text, .Text = words.From(0)});

@@ -44,6 +44,7 @@ void Display::Rehearse() {
   static DrawList list;
   list.Begin();
   Painter(list, camera->View()).PaintAll();
+  list.Arrange();
 }
 
 void Display::Present() {

@@ -1,0 +1,39 @@
+#include "benchmarks/played_game.h"
+
+#include <filesystem>
+#include <thread>
+
+#include "benchmarks/bench.h"
+#include "engine/core/date_time.h"
+#include "engine/core/pending_work.h"
+#include "engine/scene/drawing/display.h"
+
+std::string BuildFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path().string(); }
+
+std::string NewFolder() {
+  std::string name = std::filesystem::temp_directory_path().string() + "/bench-XXXXXX";
+  return mkdtemp(name.data());
+}
+
+PlayedGame::PlayedGame() : _folder(NewFolder()) {
+  _program.emplace(Program::Options{.DataFolder = _folder, .Seed = 1, .IsScripted = true});
+  _script.emplace(*_program);
+  Do("enter");
+}
+
+PlayedGame::~PlayedGame() {
+  _script.reset();
+  _program.reset();
+  std::filesystem::remove_all(_folder);
+}
+
+double PlayedGame::RunFrame() {
+  while (PendingWork::Count() > 0) std::this_thread::sleep_for(std::chrono::microseconds(100));
+  DateTime::SetUtcNow(DateTime::UtcNow().AddSeconds(_script->Step()));
+  const double milliseconds = MillisecondsOnce([this] {
+    _program->RunFrame(_script->Step());
+    Display::Rehearse();
+  });
+  _script->CheckExceptions();
+  return milliseconds;
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "engine/core/log.h"
+#include "tools/drive/script.h"
+
+// The real game for a measurement, a new player's, with the sanctuary open.
+class PlayedGame {
+ public:
+  PlayedGame();
+  ~PlayedGame();
+
+  std::string Do(const std::string& line) { return _script->Do(line); }
+
+  // All that the main thread does in a frame, up to the draw list; answers with its milliseconds.
+  double RunFrame();
+
+ private:
+  const LogRecorder _quiet;
+  const std::string _folder;
+  std::optional<Program> _program;
+  std::optional<Script> _script;
+};
+
+std::string BuildFolder();
+std::string NewFolder();  // a temporary one

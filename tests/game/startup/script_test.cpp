@@ -1,0 +1,58 @@
+#include "app/state/game_server_data.h"
+#include "engine/core/errors.h"
+#include "engine/outside/files.h"
+#include "tests/game/game_fixture.h"
+#include "ui/i_popup_controller.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+using ScriptTest = GameTest;
+
+TEST_F(ScriptTest, WrongLinesAreRefusedAndEmptyOnesPassedOver) {
+  Play(" ", "", "  # nothing");
+  for (const char* line : {"bark", "step 0", "step -5", "frames", "frames many", "seconds inf", "server perhaps",
+                           "load none.json", "load {", R"(load {"Dogs":1})", R"(load {"SanctuaryData":{"Level":7}})"})
+    EXPECT_ANY_THROW(Play(line)) << line;
+}
+
+TEST_F(ScriptTest, OnlyExceptionsThatWereAskedForPass) {
+  Play("expect lead");
+  EXPECT_THROW(Player->CheckExceptions(true), InvalidOperationError);
+  Log::Exception("The lead has snapped");
+  Player->CheckExceptions(true);
+  Log::Exception("The bowl is empty");
+  EXPECT_THROW(Player->CheckExceptions(), InvalidOperationError);
+  TakeExceptions();
+}
+
+TEST_F(ScriptTest, TimeBeginsOnAFixedMorningAndGoesOnInTheNextRun) {
+  EXPECT_EQ(Play("clock +0"), "2026-05-12T10:00:00");
+  Play("clock +7200");
+  Restart();
+  EXPECT_EQ(Play("clock -3600"), "2026-05-12T11:00:00");
+}
+
+TEST_F(ScriptTest, WhatIsLoadedLiesOverTheGameAndIsSaved) {
+  Play("enter");
+  Get<GameServerData>().ProfileData.PlayerName = "Mrs Tuppence";
+  Files::Write(Folder + "/level.json", R"({"SanctuaryData": {"Level": {"_d": 7}}})");
+  Play("load " + Folder + "/level.json");
+  Restart();
+  Play("enter");
+  EXPECT_EQ(Get<GameServerData>().SanctuaryData.Level, 7);
+  EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerName, "Mrs Tuppence");
+
+  Play("logout", "until SplashUI", "enter");
+  EXPECT_EQ(Get<GameServerData>().SanctuaryData.Level, 1);
+}
+
+TEST_F(GameTest, NoPictureIsDecodedInAFrame) {
+  Play("enter");
+  Get<IPopupController>().ShowDialog({.Title = "OKAY", .Img = PopupImg::Sad});
+  Play("seconds 1", "random 40");
+  for (const LogLine& line : Log->Lines()) EXPECT_THAT(line.text, testing::Not(HasSubstr("has held up a frame")));
+}
+
+}  // namespace

@@ -1,0 +1,47 @@
+#include <fstream>
+
+#include "engine/core/errors.h"
+#include "engine/core/text.h"
+#include "engine/outside/files.h"
+#include "tools/drive/random_player.h"
+#include "tools/drive/script.h"
+
+namespace {
+
+// Every line is in the file before it is played, which a crash may be the end of.
+std::string PlayAtRandom(Script& script, RandomPlayer& player, int32_t actions) {
+  const std::string path = Files::DataFolder() + "/replay.txt";
+  std::ofstream replay(path);
+  replay << "# Shows the same again with the same --seed, on a data folder as this one was at first.\n";
+  for (const std::string& line : script.History()) replay << line << '\n';
+  const auto play = [&](const RandomPlayer::Lines& lines) {
+    for (const std::string& line : lines) {
+      if (!(replay << line << std::endl)) throw FileError("Can't write " + path);
+      script.Do(line);
+      script.Remember(line);
+      script.CheckExceptions();
+    }
+  };
+  int32_t action = 0;
+  try {
+    play({"stay"});
+    while (++action <= actions) play(player.NextAction());
+    play(player.Recover());
+  } catch (const std::exception& error) {
+    throw InvalidOperationError(
+        Format("At action {0}: {1}\nThe lines that led to it: {2}", {action, error.what(), path}));
+  }
+  return Format("{0}; written down in {1}", {player.Summary(), path});
+}
+
+void AddRandomLines(Script& script) {
+  const auto player = std::make_shared<RandomPlayer>(script.Game().Seed());
+  script.Add(
+      "random", "N",
+      "plays N random actions from the seed, then has the sanctuary open; replay.txt in the data folder holds them",
+      [&script, player](const Words& words) { return PlayAtRandom(script, *player, words.Int(0)); });
+}
+
+const Script::Lines randomLines(AddRandomLines);
+
+}  // namespace
