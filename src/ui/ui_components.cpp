@@ -14,6 +14,8 @@
 #include "ui/hud/hud_panel_close_view.h"
 #include "ui/hud/input_button_controller.h"
 #include "ui/hud/offscreen_indicator_ui.h"
+#include "ui/hud/panel/game_button_panel_view.h"
+#include "ui/hud/section/extensible_hud_section_view.h"
 #include "ui/layout/canvas_particle_setup_view.h"
 #include "ui/layout/rotation_detector.h"
 #include "ui/layout/safe_area_fitter.h"
@@ -38,7 +40,8 @@ void AddUiComponents() {
   ComponentTypes::Add<UIConfiguredGraphic, UIConfiguredText, UIConfiguredRichText, UIConfiguredButton,
                       UIConfiguredCurrencyIcon, UIConfiguredLabelIcon, UIConfiguredMenu, UIConfiguredPanel,
                       UIConfiguredSlot>();
-  ComponentTypes::Add<OffscreenIndicatorUI, HUDPanelCloseView, PopupBackKey, CanvasParticleSetupView>();
+  ComponentTypes::Add<GameButtonPanelView, ExtensibleHUDSectionView, OffscreenIndicatorUI, HUDPanelCloseView,
+                      PopupBackKey, CanvasParticleSetupView>();
   AddWidgetComponents();
   ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,
                       MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();

@@ -65,6 +65,7 @@ class GameTest : public testing::Test {
     std::string name = testing::TempDir() + "game-XXXXXX";
     return std::string(mkdtemp(name.data()));
   }();
+  std::string Settings;  // laid over application.json from the next Restart on
   std::optional<LogRecorder> Log{std::in_place};
   std::optional<Program> Game;
   std::optional<Script> Player;
@@ -72,8 +73,8 @@ class GameTest : public testing::Test {
  private:
   void Begin() {
     ButtonViewLimited::LastClickTime = -10;  // by the clock of the test before
-    Game.emplace(
-        Program::Options{.DataFolder = Folder, .ContentFolder = CONTENT_FOLDER, .Seed = 1, .IsScripted = true});
+    Game.emplace(Program::Options{
+        .DataFolder = Folder, .ContentFolder = CONTENT_FOLDER, .Settings = Settings, .Seed = 1, .IsScripted = true});
     Player.emplace(*Game);
   }
   void End() {

@@ -12,6 +12,7 @@
 #include "app/startup/startable_manager.h"
 #include "app/time/tick_manager.h"
 #include "content/texts/name_manager.h"
+#include "debug/debug_commands.h"
 #include "dogs/dogs_installer.h"
 #include "dogs/model/dog_greeting_manager.h"
 #include "dogs/model/dog_interaction_manager.h"
@@ -50,6 +51,7 @@ void ControllerInstaller_Splash::InstallScene(Container& scene) {
 
 void ControllerInstaller_Main::InstallScene(Container& scene) {
   scene.Bind<MasterGameController_Main, IMasterGameController>(Container::When::Start);
+  scene.Bind<DebugCommands>(Container::When::Start);
   InstallUiControllers(scene);
   InstallWorldControllers(scene);
   InstallDogControllers(scene);

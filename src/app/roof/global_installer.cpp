@@ -78,6 +78,7 @@ std::shared_ptr<Settings> ReadSettings(Container& app, const std::string& name) 
 // A page's address in the settings may leave out the server, which is the game's own then.
 std::shared_ptr<ApplicationSettings> LoadSettings(const AppOptions& options) {
   const auto settings = std::make_shared<ApplicationSettings>(ApplicationSettings::Load());
+  if (!options.Settings.empty()) ReadJson(options.Settings, *settings);
   std::string& server = settings->UseStagingServer() ? settings->StagingServerURL : settings->ServerURL;
   if (!options.Server.empty()) server = options.Server;
   if (server.empty()) server = options.StartOwnServer();

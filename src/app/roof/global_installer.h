@@ -6,6 +6,7 @@ class Container;
 
 // What the program has to say about the settings.
 struct AppOptions {
+  std::string Settings;                         // JSON that is laid over them; empty: none
   std::string Server;                           // counts in place of those in the settings; empty: none
   std::function<std::string()> StartOwnServer;  // when nobody names one; answers with its address
 };

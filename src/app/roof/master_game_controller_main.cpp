@@ -33,7 +33,7 @@ void MasterGameController_Main::SetupController() {
 
 void MasterGameController_Main::SetupServices() {
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
-  Load<InputController, BackButtonController, CooldownController>(&MasterGameController_Main::LoadZone);
+  Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
 }
 
 // Those that need the catalogue of items.
@@ -71,6 +71,7 @@ void MasterGameController_Main::ShowSanctuary() {
 void MasterGameController_Main::RunFinalStartupTasks() {
   InitialiseChildController(_container.Get<InteractionController>());
   InitialiseChildController(_container.Get<CleanupMasterController>());
+  InitialiseChildController(_container.Get<CooldownController>());
   InitialiseChildController(_container.Get<GuidanceController>());
   _persistenceManager.StartSaveLoop();
   _audioController.PlayAmbience();

@@ -10,6 +10,7 @@
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/clock.h"
 #include "engine/core/date_time.h"
+#include "engine/core/document.h"
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
 #include "engine/core/log_file.h"
@@ -44,6 +45,14 @@ int32_t ReadSeed(std::string_view text) {
   return *seed;
 }
 
+std::string ReadSettings(const std::string& path) {
+  const std::optional<std::string> text = Files::Read(path);
+  if (!text) throw ArgumentError("There is no such file", "--settings");
+  const std::optional<Document> settings = Document::TryParse(*text);
+  if (!settings || !settings->IsRecord()) throw ArgumentError("The file holds no JSON object", "--settings");
+  return *text;
+}
+
 struct Option {
   std::string_view name, value, help;
   void (*take)(Program::Options& options, const std::string& value);
@@ -54,6 +63,8 @@ const Option KnownOptions[] = {
      [](auto& options, auto& value) { options.DataFolder = value; }},
     {"--content", "FOLDER", "the packed content, if it isn't beside the program",
      [](auto& options, auto& value) { options.ContentFolder = value; }},
+    {"--settings", "FILE", "JSON that is laid over application.json",
+     [](auto& options, auto& value) { options.Settings = ReadSettings(value); }},
     {"--server", "ADDRESS", "a back end elsewhere, such as backend-server",
      [](auto& options, auto& value) { options.Server = value; }},
     {"--size", "WIDTHxHEIGHT", "of the window, in pixels",
@@ -120,7 +131,9 @@ void Program::StartScenes() {
   Frame::Add(Step::Input, *this, [this] { TakeWindowEvents(); });
   Scenes::Start([this](Container& app) {
     app.BindInstance<Program, IProgram>(*this);
-    InstallApp(app, {.Server = _options.Server, .StartOwnServer = [this] { return StartOwnServer(); }});
+    InstallApp(app, {.Settings = _options.Settings, .Server = _options.Server, .StartOwnServer = [this] {
+                       return StartOwnServer();
+                     }});
   });
   auto files = std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>());
   if (_options.Scene == FirstScene) files->Prepare(FirstScene);  // while the window opens, which takes longest

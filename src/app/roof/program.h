@@ -20,6 +20,7 @@ class Program : public Tracked, public IProgram {
   struct Options {
     std::string DataFolder;     // empty: the user's
     std::string ContentFolder;  // empty: "content" beside the program
+    std::string Settings;       // JSON that is laid over application.json
     std::string Server;         // address of a back end elsewhere; empty: the settings', or one in this process
     Vector2Int Size{1080, 1920};
     std::string Scene = FirstScene;  // which one to begin with

@@ -4,6 +4,8 @@
 #include "dogs/view/dog/spine_bundle_loader.h"
 #include "engine/core/log.h"
 #include "engine/scene/objects/scene.h"
+#include "ui/hud/section/extensible_hud_section_data.h"
+#include "ui/layout/rotation_detector.h"
 #include "ui/scenes/scene_loader.h"
 #include "world/view/interfaces/i_touch_observer.h"
 #include "world/world_installer.h"
@@ -11,6 +13,9 @@
 void ViewInstaller_Global::Install(Container& scene) {
   scene.Bind<SpineBundleLoader>();
   scene.Bind<SceneLoader, ISceneLoader>();
+  scene.BindInstance<RotationDetector, IRotationDetector>(
+      Object::Create("RotationDetector", Owner()).Add<RotationDetector>());
+  scene.Bind<ExtensibleHUDSectionData, IExtensibleHUDSectionData>();
   const Handle<Object> canvas = Owner().GetScene().Find("LoadingUICanvas");
   const Handle<LoadingUIView> view = canvas ? canvas->Get<LoadingUIView>() : nullptr;
   if (view)

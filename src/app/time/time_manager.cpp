@@ -2,6 +2,7 @@
 
 #include "app/state/game_server_data.h"
 #include "engine/core/enums.h"
+#include "engine/core/errors.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 
@@ -16,7 +17,11 @@ TimeSpan TimeManager::GetCheatedTime() const {
 
 void TimeManager::CheatTime(TimeSpan span) {
   if (!_gameServerData) return;
-  _gameServerData->GameplayData.CheatedTime = static_cast<float>((GetCheatedTime() + span).TotalSeconds());
+  const auto offset = static_cast<float>((GetCheatedTime() + span).TotalSeconds());
+  // A year inside the dates that can be stored: time zones, timers and the clock itself need room.
+  const int32_t year = (DateTime::UtcNow() + TimeSpan::FromSeconds(offset)).Year();
+  if (year <= 1601 || year >= 9999) throw OutOfRangeError("span", "The game's time would leave the calendar.");
+  _gameServerData->GameplayData.CheatedTime = offset;
   _gameServerData->SaveState(false);
   Log::Plain("Game time after cheating: " + GetTime().ToString());
 }

@@ -28,7 +28,7 @@ class TimeManager : public Tracked {
   DateTime GetTime() const;           // UTC
   DateTime GetLocalisedTime() const;  // for what depends on the player's time of day
   TimeSpan GetCheatedTime() const;
-  void CheatTime(TimeSpan span);
+  void CheatTime(TimeSpan span);  // throws, and changes nothing, when that leads outside the dates that can be stored
 
   static TimeOfDay GetTimeOfDay(DateTime time);
   bool IsTimeOfDay(TimeOfDay timeOfDay) const { return GetTimeOfDay(GetLocalisedTime()) == timeOfDay; }

@@ -26,7 +26,9 @@ void BackButtonController::UpdateController() {
 }
 
 void BackButtonController::ShowExitGameDialog() {
+  if (std::exchange(_isAsking, true)) return;
   _popupController.ShowDialog({.Title = "EXIT_MODAL_TITLE",
                                .Message = "EXIT_MODAL_BODY",
-                               .Buttons = {{"EXIT_CONFIRM", {*this, [this] { _container.Get<IProgram>().Quit(); }}}}});
+                               .Buttons = {{"EXIT_CONFIRM", {*this, [this] { _container.Get<IProgram>().Quit(); }}}},
+                               .OnCloseTap = {*this, [this] { _isAsking = false; }}});
 }

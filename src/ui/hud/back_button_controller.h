@@ -20,4 +20,5 @@ class BackButtonController : public ControllerBase {
   Maybe<GuidanceController> _guidanceController;
   IPopupController& _popupController;
   BackButtonManager& _backButtonManager;
+  bool _isAsking = false;  // whether to leave; also while the question waits for its turn
 };

@@ -52,7 +52,6 @@ void InputController::AdoptFeatures() {
 }
 
 void InputController::SetupViews() {
-  if (!_gameButtonPanelView) return OnLoadingComplete();
   _sceneLoader.LoadUIAsync<IGameButtonPanelView>(
       UIScene::GameButtonPanelUI, "GameButtonPanelUI",
       {*this, [this](Handle<IGameButtonPanelView> panel) { OnViewLoaded(panel); }}, false);
@@ -155,6 +154,8 @@ ButtonIDs InputController::ButtonsWithWindows() const {
     if (menu) buttons |= button;
   return buttons;
 }
+
+bool InputController::HasWindow(ButtonIDs buttonID) const { return HasAll(ButtonsWithWindows(), buttonID); }
 
 void InputController::TriggerButton(ButtonIDs buttonID, const ContextualOpenParams& openParams) {
   if (IsWindowLoading()) return;

@@ -87,6 +87,7 @@ class PopupControllerTest : public UiTest, public IProgram {
     container.Bind<AmbienceManager>();
     container.Bind<AudioController>();
     container.Bind<ApplicationSettings>();
+    container.Get<ApplicationSettings>().EnableDebugDLCDelay = false;
     container.BindMade<DatabaseManager>([] { return std::make_shared<DatabaseManager>(); });  // empty
     container.Bind<UnlockManager>();
     container.Bind<InteractionEventManager>();

@@ -25,6 +25,10 @@ SortingLayer SortingLayer::Named(std::string_view name) {
 }
 
 bool TextForm<SortingLayer>::Read(std::string_view text, SortingLayer& layer, TextSource*) {
+  if (text == "Overlay") {
+    layer.Index = SortingLayer::Overlay;
+    return true;
+  }
   if (std::find(Names().begin(), Names().end(), text) == Names().end()) return false;
   layer = SortingLayer::Named(text);
   return true;

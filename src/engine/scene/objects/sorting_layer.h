@@ -10,7 +10,7 @@ struct SortingLayer {
   static inline int32_t Default = 0;  // the one called so, for whoever names none
   int32_t Index = Default;
 
-  static constexpr int32_t Overlay = 31;  // above all that have names
+  static constexpr int32_t Overlay = 31;  // above all that the game names; "Overlay" in a file
 
   static void SetNames(std::vector<std::string> names);  // 31 at most
   static SortingLayer Named(std::string_view name);      // throws MissingKeyError

@@ -1,0 +1,150 @@
+#include "debug/debug_commands.h"
+
+#include <cmath>
+
+#include "app/commands/command_manager.h"
+#include "app/state/game_server_data.h"
+#include "app/time/time_manager.h"
+#include "dogs/model/dog_item_manager.h"
+#include "engine/core/errors.h"
+#include "engine/core/json.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "ui/i_popup_controller.h"
+#include "utility/work/perf_timer.h"
+
+namespace {
+
+using Words = DebugCommands::Words;
+
+const std::string& Word(const Words& words, std::size_t index) {
+  if (index >= words.size()) throw OutOfRangeError("words", "A word is missing.");
+  return words[index];
+}
+
+int32_t Whole(const Words& words, std::size_t index) {
+  if (const auto number = ParseInt(Word(words, index))) return *number;
+  throw ArgumentError("Not a whole number.", words[index]);
+}
+
+float Decimal(const Words& words, std::size_t index) {
+  if (const auto number = ParseFloat(Word(words, index)); number && std::isfinite(*number)) return *number;
+  throw ArgumentError("Not a number.", words[index]);
+}
+
+}  // namespace
+
+DebugCommands::DebugCommands(Container& container)
+    : _container(container),
+      _commandManager(container.Get<CommandManager>()),
+      _gameServerData(container.Get<GameServerData>()),
+      _timeManager(container.Get<TimeManager>()) {
+  SetupCommands();
+}
+
+void DebugCommands::AddCommand(const std::string& name, std::function<void(const Words&)> handler,
+                               std::string_view help) {
+  const auto run = [handler = std::move(handler)](const Words& words, const Callback<>& onComplete) {
+    handler(words);
+    onComplete();
+  };
+  _commandManager.AddCommand(name, run, help);
+  _addedCommands.push_back(name);
+}
+
+void DebugCommands::Dispose() {
+  for (const std::string& name : std::exchange(_addedCommands, {})) _commandManager.RemoveCommand(name);
+}
+
+void DebugCommands::SetupCommands() {
+  const auto setLevel = [this](const Words& words) {
+    const int32_t level = Whole(words, 1);
+    _gameServerData.SanctuaryData.LevelXP = 0;
+    _gameServerData.SanctuaryData.Level = level;
+  };
+  const auto tellUnlocked = [this](const Words& words) {
+    const bool isUnlocked = _container.Get<DogItemManager>().IsItemShopUnlocked(Word(words, 1));
+    Log::Plain(Format("Is {0} unlocked: {1}", {words[1], isUnlocked ? "True" : "False"}));
+  };
+  const auto benchPathFinder = [](const Words&) {
+    {
+      const PerfTimer timer("pathfinder test");
+    }
+    Log::Plain(Format("pathLength: {0}", {0}));
+  };
+
+  AddCommand("setlevel", setLevel, "Usage: setlevel <level>");
+  AddTimeCommands();
+  AddCommand("diunlock", tellUnlocked, "Checks if a dog item is unlocked\n Usage: diunlock <Item ID>");
+  AddGiftCommands();
+  // Testers' saves are packed with a build; a running game can't add to them.
+  AddCommand(
+      "savecurrent", [](const Words&) {},
+      "Saves the current savedata to the debug save files. Only works in editor\nUsage: savecurrent <name>");
+  AddDonationCommands();
+  AddCommand("benchpathfinder", benchPathFinder, "Benchmarks the pathfinder.\n Usage: benchpathfinder [old|new]");
+  AddCommand(
+      "showcertificate", [this](const Words&) { _container.Get<IPopupController>().ShowCerificate(); },
+      "Shows the sanctuary cetificate");
+}
+
+void DebugCommands::AddTimeCommands() {
+  const auto skipSeconds = [this](const Words& words) {
+    _timeManager.CheatTime(TimeSpan::FromSeconds(Decimal(words, 1)));
+  };
+  const auto skipDays = [this](const Words& words) { _timeManager.CheatTime(TimeSpan::FromDays(Decimal(words, 1))); };
+  const auto reset = [this](const Words&) { _timeManager.CheatTime(-_timeManager.GetCheatedTime()); };
+
+  AddCommand("skiptime", skipSeconds, "Skips time by seconds.\nUsage: skiptime <seconds>");
+  AddCommand("skipdays", skipDays, "Skips time by days.\nUsage: skipdays <days>");
+  AddCommand("resettime", reset, "Resets skipped time to 0");
+}
+
+void DebugCommands::AddGiftCommands() {
+  GameCurrencies& currencies = _gameServerData.Currencies;
+  InventoryData& inventory = _gameServerData.Inventory;
+  const auto giveItem = [&inventory](const Words& words) { inventory.AddItem(Word(words, 1), Whole(words, 2)); };
+  const auto giveSC = [&currencies](const Words& words) { currencies.IncrementSC(Whole(words, 1)); };
+  const auto giveHC = [&currencies](const Words& words) { currencies.IncrementHC(Whole(words, 1)); };
+  const auto setCap = [&currencies](const Words& words) { currencies.SetSoftCurrencyCap(Whole(words, 1)); };
+  const auto giveJson = [&inventory](const Words& words) {
+    InventoryItem item;
+    ReadJson(Join(Words(words.begin() + 1, words.end()), " "), item);
+    inventory.AddItem(item);
+  };
+
+  AddCommand("giveitem", giveItem,
+             "Used for giving food/toys/ingredients. Does not work for furniture, coins, etc.\nUsage: giveitem "
+             "<itemID> <quantity>");
+  AddCommand("givesc", giveSC, "Gives soft currency");
+  AddCommand("givehc", giveHC, "Gives hard currency");
+  AddCommand("setsccap", setCap, "Sets the Soft Currency cap");
+  AddCommand(
+      "givejson", giveJson,
+      "Gives a json item generated from the item generator tool.\n Usage: givejson <json string with no spaces>");
+}
+
+void DebugCommands::AddDonationCommands() {
+  DonationData& donations = _gameServerData.DonationData;
+  const auto read = [&donations](const Words&) {
+    Log::Plain(Format("Accumed donations: {0}", {donations.AccumulatedCoins}));
+  };
+  const auto clear = [this, &donations](const Words&) {
+    const DateTime now = _timeManager.GetTime();
+    donations.AccumulatedCoins = 0;
+    donations.LastCollectTime = now;
+    donations.LastAccumTime = now;
+  };
+  const auto setBack = [this, &donations](const Words& words) {
+    donations.LastCollectTime = SerializableDateTime(_timeManager.GetTime().AddSeconds(-Decimal(words, 1)));
+  };
+  const auto checkNumbers = [](const Words& words) {
+    for (std::size_t i = 1; i < std::clamp<std::size_t>(words.size(), 2, 4); ++i) Decimal(words, i);
+  };
+
+  AddCommand("readaccum", read, "Checks how many coins are accumulated in the coin donation bank.");
+  AddCommand("clearaccum", clear, "Clears the accumulated donation coins.");
+  AddCommand("minusclaim", setBack,
+             "Sets the last collection for donations back by a number of seconds.\n Usage: minusclaim <seconds>");
+  AddCommand("donationtest", checkNumbers, "Usage: donationtest <time> [buff time] [buff amount]");
+}

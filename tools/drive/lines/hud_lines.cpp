@@ -1,0 +1,152 @@
+// The HUD with all its buttons. Where no feature has brought a window yet, a plain one stands in.
+#include "content/rows/items/dog_item.h"
+#include "engine/core/enums.h"
+#include "engine/scene/files/scene_files.h"
+#include "engine/scene/layout/rect_transform.h"
+#include "engine/scene/widgets/button.h"
+#include "quests/model/unlock_manager.h"
+#include "tools/drive/script.h"
+#include "ui/elements/localised_text.h"
+#include "ui/hud/button_manager.h"
+#include "ui/hud/hud_features.h"
+#include "ui/hud/input_controller.h"
+
+using enum ButtonIDs;
+
+namespace {
+
+Container& Services() { return Scenes::Current().GetContainer(); }
+Object& Copy(const std::string& name, Object& parent) {
+  return Template(Services().Get<SceneFiles>(), name).Copy(parent);
+}
+
+// An empty window with its button's name, at "StandIn/NAME/Window".
+Object& ShowStandIn(ButtonIDs button, Callback<> onCloseTap) {
+  const bool isLow = button == FURN_INVENTORY || button == FOOD_INVENTORY || button == TOY_INVENTORY;
+  const bool isBesideBar =
+      button == SHOP || button == COMPUTER || button == LIVESTREAM || button == WOOF_BOOK || button == PROFILE;
+  Object& canvas = Copy("windowCanvas", *Scenes::Current().Find("StandIn"));
+  canvas.Name = NameOf(button);
+  if (!isLow) Copy(isBesideBar ? "hudPanelStage" : "windowStage", canvas);
+  Object& window = Copy("window", canvas);
+  window.Name = "Window";
+  if (isLow) {
+    window.GetRect()->SetAnchors({0, 0}, {1, 0});
+    window.GetRect()->SetOffsets({40, 40}, {-40, 380});
+  } else {
+    window.GetRect()->Stretch(40, 300, 40, 396);
+  }
+  window.Find("TitleText")->Get<LocalisedText>()->SetTextExplicit(canvas.Name);
+  window.Find("CloseButton")->SetActive(!isBesideBar);
+  window.Find("CloseButton")->Get<Button>()->Clicked.Add(canvas, std::move(onCloseTap));
+  return canvas;
+}
+
+// Shows a stand-in, and tells of it in the next frame as a window that had to be loaded would.
+template <class Base>
+class StandIn : public Base {
+ protected:
+  void Present(ButtonIDs button, Event<>& onShown, Callback<> onCloseTap) {
+    Hide();
+    _canvas = &ShowStandIn(button, std::move(onCloseTap));
+    this->Start(TellLater(&onShown));
+  }
+  void Hide() {
+    if (_canvas) _canvas->Destroy();
+  }
+  void CleanupViews() override { Hide(); }
+
+ private:
+  Task TellLater(Event<>* onShown) {
+    co_await NextFrame();
+    (*onShown)();
+  }
+  Handle<Object> _canvas;
+};
+
+struct StandInWindow : StandIn<ControllerBase> {
+  explicit StandInWindow(ButtonIDs button) : Button(button) {}
+  void SetupViews() override {
+    Present(Button, OnLoadingComplete, [this] { OnCloseRequested(); });
+  }
+
+  ButtonIDs Button;
+  Event<> OnLoadingComplete;
+};
+
+struct StandInMenu : StandIn<ControllerBase>, IInputTriggerable {
+  explicit StandInMenu(ButtonIDs button) : Button(button) {}
+  void Open(const ContextualOpenParams&) override {
+    auto& router = Services().Get<InputController>();
+    router.CloseAllMenus();
+    Present(Button, OnShown, [&router] { router.CloseAllMenus(); });
+  }
+  void Close() override { Hide(); }
+
+  ButtonIDs Button;
+  Event<> OnShown;
+};
+
+struct StandInDogBook : StandIn<HudDogBook> {
+  void Show(const ContextualOpenParams&) override { Present(WOOF_BOOK, OnLoadingComplete, {}); }
+  void HideWindows() override {
+    Hide();
+    OnClosed();
+  }
+  Maybe<WoofBookSelectController> GetDogSelectController() const override { return nullptr; }
+};
+
+struct StandInDrawer : StandIn<HudDrawer> {
+  explicit StandInDrawer(DogItemTypes type) : Type(type) {}
+  void SetupViews() override { SetType(Type); }
+  DogItemTypes CurrentType() const override { return Type; }
+  void SetType(DogItemTypes type) override {
+    Type = type;
+    Present(InputController::GetButtonIDFromDogItemType(type), OnLoadingComplete, [this] { RequestClose(); });
+  }
+
+  DogItemTypes Type;
+};
+
+void AddStandIns(InputController& router) {
+  auto& features = Services().Get<HudFeatures>();
+  for (const ButtonIDs button : {PROFILE, COMPUTER, KITCHEN, TOYDESK, FURN_INVENTORY, DEBUG, WORKSHOP, SETTINGS,
+                                 LIVESTREAM, MILESTONECHECKLIST, ABOUT, SNAPSHOT, SHELF}) {
+    if (router.HasWindow(button)) continue;
+    features.AddWindow(button, [button](const ContextualOpenParams&) {
+      const auto window = Services().Make<StandInWindow>(button);
+      return HudFeatures::Window{window, window->OnLoadingComplete};
+    });
+  }
+  for (const ButtonIDs button : {SHOP, NOTICEBOARD, QUESTS}) {
+    if (router.HasWindow(button)) continue;
+    const auto menu = Services().Make<StandInMenu>(button);
+    router.InitialiseChildController(*menu);
+    router.RegisterMenu(button, *menu);
+  }
+  if (!router.HasWindow(FOOD_INVENTORY)) features.AddDrawer<StandInDrawer>();
+  if (!router.HasWindow(WOOF_BOOK)) {
+    Services().Bind<StandInDogBook>();
+    features.AddDogBook<StandInDogBook>();
+  }
+}
+
+void AddHudLines(Script& script) {
+  script.Add("hud", "[BUTTON]",
+             "unlocks all buttons, with stand-ins for missing windows; then triggers this one: KITCHEN",
+             [&script](const Words& words) {
+               auto& router = Services().Get<InputController>();
+               if (!Scenes::Current().Find("StandIn")) {
+                 Object::Create("StandIn", Scenes::Current());
+                 AddStandIns(router);
+                 Services().Get<UnlockManager>().UnlockMilestoneTemp("LiveStream");
+                 Services().Get<ButtonManager>().UnlockButton(AllButtons, true);
+               }
+               if (!words.empty()) router.TriggerButton(ParseEnum<ButtonIDs>(words[0]).value());
+               script.RunSeconds(0.5);
+             });
+}
+
+const Script::Lines hudLines(AddHudLines);
+
+}  // namespace
