@@ -327,8 +327,8 @@ bool AssetBundleManager::IsSpriteReady(std::string_view bundle, std::string_view
 }
 
 void AssetBundleManager::LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) {
-  GetAssetFromBundleAsync<SharedBytes>(bundle, name,
-                                       [then](Asset<SharedBytes> file) { then(file ? *file : SharedBytes()); });
+  GetAssetFromBundleAsync<SharedBytes>(
+      bundle, name, {*this, [then](Asset<SharedBytes> file) { then(file ? *file : SharedBytes()); }});
 }
 
 void AssetBundleManager::LoadSprite(std::string_view bundle, std::string_view name, Callback<Asset<Sprite>> then) {

@@ -64,8 +64,9 @@ void AddDogLines(Script& script) {
                return Join(lines, "\n");
              });
   script.Add("visit", "DOG", "moves the camera to a dog", [&script](const Words& words) {
-    Get<ICameraDragger>().MoveToPoint(ViewOf(words[0]).GetTransform().Position());
-    script.RunSeconds(1);
+    constexpr float AtOnce = 1e9f;
+    Get<ICameraDragger>().MoveToPoint(ViewOf(words[0]).GetTransform().Position(), AtOnce);
+    script.RunSeconds(0.1);
   });
   script.Add("pet", "DOG [S]", "rubs a dog on the screen for S seconds (2)",
              [&script](const Words& words) { Pet(script, ViewOf(words[0]), words.Number(1, 2)); });

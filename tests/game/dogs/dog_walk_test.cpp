@@ -1,0 +1,166 @@
+#include <set>
+
+#include "dogs/controller/behaviours/dog_anticipation_behaviour.h"
+#include "dogs/controller/behaviours/dog_idle_behaviour.h"
+#include "dogs/controller/life/dragged_item_manager.h"
+#include "tests/game/dogs/dog_life_fixture.h"
+#include "world/controller/furniture/map_furniture_controller.h"
+
+namespace {
+
+using testing::IsEmpty;
+
+constexpr std::string_view Mack = "DOG001", Leo = "DOG002", Babs = "DOG005", Moss = "DOG007";
+constexpr int32_t Sofa = 4, MacksBed = 8, Basket = 14;  // in furnished.json
+
+class DogWalks : public DogLifeTest {
+ protected:
+  DogWalks() {
+    LoadGame("furnished");
+    LoadGame("dogs");
+    Log.emplace();
+    for (const auto& dog : Get<DogListController>().CurrentDogs)
+      dog->Dog().SetTutorialForcedDesire(DogDesireState::WantsFood);  // so they stay
+  }
+
+  static std::shared_ptr<FurnitureLocation> Piece(int32_t instanceID) {
+    std::shared_ptr<FurnitureLocation> piece;
+    Get<MapManager>().GetFurnitureByInstanceID(instanceID, [&](const auto& found) { piece = found; });
+    return piece;
+  }
+  static bool IsShownOn(std::string_view id, int32_t instanceID, int32_t spot) {
+    const auto seats = Get<MapFurnitureController>().GetFurnitureView(*Piece(instanceID))->DogSpots();
+    return Dog(id).FurnitureInstanceID == instanceID &&
+           Distance(ViewOf(id).Owner().Position(), seats.at(spot)->Position()) < 1;
+  }
+  static bool IsOnOpenFloor(const DogModel& dog) {
+    return !dog.IsOnFurniture() &&
+           !Get<MapManager>().IsBlockedCell(dog.CurrentGridPosition(), BlockingLevel::Furniture);
+  }
+  bool Settles(std::string_view id) {
+    return PlayUntil([id] { return Does<DogIdleBehaviour>(id); }, 20);
+  }
+  Callback<> CountEnd() {
+    return [this] { ++Ends; };
+  }
+
+  int Ends = 0;
+};
+
+TEST_F(DogWalks, ADogGoesAroundFurnitureAtAnEvenPaceAlsoAfterATreatHasStoppedIt) {
+  DogModel& moss = Dog(Moss);  // at (6, 5); the bed covers (7, 7) to (10, 8)
+  moss.SetGridPosition({8, 6});
+  std::vector<float> steps;
+  moss.OnCurrentPositionChanged.Add(*this, [&](Vector2 from, Vector2 to, auto, int32_t) {
+    steps.push_back(std::abs(to.x - from.x) + std::abs(to.y - from.y));
+    EXPECT_TRUE(IsOnOpenFloor(moss));
+  });
+  ControllerOf(Moss).WalkToCoord({8, 10});
+  Play("seconds 0.9");
+  Get<DraggedItemManager>().DragItem({"TOY_BALL_T0", 1}, ViewOf(Moss).GetInteractPos());
+  ASSERT_TRUE(Does<DogAnticipationBehaviour>(Moss));
+  EXPECT_EQ(ViewOf(Moss).GetAnimationName(), "Stand_Front/Idle") << "it has a toy, and doesn't walk on the spot";
+  Play("seconds 0.5");
+  Get<DraggedItemManager>().CancelDrag();
+
+  ASSERT_TRUE(Settles(Moss));
+  EXPECT_EQ(moss.CurrentPosition(), (Vector2{8, 10}));
+  EXPECT_EQ(moss.Velocity(), Vector2());
+  steps.pop_back();
+  EXPECT_THAT(steps, testing::Each(testing::FloatNear(0.055f, 0.02f)));
+}
+
+TEST_F(DogWalks, EveryWalkCallsBackOnceHoweverItEnds) {
+  DogController& moss = ControllerOf(Moss);
+  moss.WalkToFurniture(Piece(Sofa), 0, CountEnd());  // Leo's
+  moss.WalkToCoord({99, 99}, CountEnd());
+  EXPECT_EQ(Ends, 2);
+  moss.WalkToCoord(moss.Dog().CurrentGridPosition(), CountEnd());
+  ASSERT_TRUE(Settles(Moss));
+
+  ControllerOf(Mack).WalkToFurniture(Piece(MacksBed), 0, CountEnd());  // where he is
+  ASSERT_TRUE(Settles(Mack));
+  EXPECT_TRUE(IsShownOn(Mack, MacksBed, 0));
+  Dog(Mack).SetGridPosition({1, 6});  // the free cell beside the basket
+  ControllerOf(Mack).WalkToFurniture(Piece(Basket), 0, CountEnd());
+  Dog(Babs).SetGridPosition({1, 6});
+  ControllerOf(Babs).WalkToFurniture(Piece(Basket), 0, CountEnd());
+  ASSERT_TRUE(Settles(Mack) && Settles(Babs));
+  EXPECT_TRUE(IsShownOn(Mack, Basket, 0));
+  EXPECT_TRUE(IsOnOpenFloor(Dog(Babs)));
+  EXPECT_EQ(Ends, 6);
+  EXPECT_THAT(Warnings(), IsEmpty());
+
+  for (const Vector2Int cell : Get<MapManager>().GetFreeCells(BlockingLevel::Furniture))
+    Get<MapManager>().AddFurnitureAtLocation({}, "Special_PlantFig1x1", cell);
+  moss.WalkToCoord({3, 9}, CountEnd());
+  EXPECT_EQ(Ends, 7) << "there is no free cell";
+}
+
+TEST_F(DogWalks, ADogKeepsItsSeatUntilThePieceIsTakenAway) {
+  EXPECT_TRUE(IsShownOn(Mack, MacksBed, 0)) << "not on the rug below";
+  EXPECT_TRUE(IsShownOn(Leo, Sofa, 0));
+
+  ControllerOf(Moss).WalkToFurniture(Piece(Basket), 0);
+  Play("seconds 0.2");
+  Get<MapManager>().RemoveFurnitureByInstanceID({}, Basket);
+  Get<MapManager>().RemoveFurnitureByInstanceID({}, MacksBed);
+  Piece(Sofa)->ChangePosition({3, 12});
+  ASSERT_TRUE(Settles(Moss));
+  for (const auto id : {Mack, Leo, Moss}) {
+    EXPECT_TRUE(IsOnOpenFloor(Dog(id))) << id;
+    EXPECT_LT(Distance(ViewOf(id).Owner().Position(), Get<MapManager>().GetWorldPosition(Dog(id).CurrentPosition())),
+              100)
+        << id;
+  }
+
+  Get<DogListController>().EnableInteractions(false);
+  Get<MapManager>().AddFurnitureAtLocation({}, "Special_PlantFig1x1", Dog(Babs).CurrentGridPosition());
+  Get<DogListController>().EnableInteractions(true);
+  EXPECT_TRUE(IsOnOpenFloor(Dog(Babs)));
+  EXPECT_THAT(Warnings(), IsEmpty());
+}
+
+// Their odds go by frames, so a coarser step would leave them lying: the walks are urged instead.
+TEST_F(DogWalks, FourteenDogsShareTheHouseForTenMinutes) {
+  const auto& dogs = Get<DogListController>().CurrentDogs;
+  ASSERT_EQ(dogs.Count(), 14);
+  std::set<std::pair<int32_t, int32_t>> everTaken;
+  Play("step 250");
+  for (int frame = 0; frame < 2400; ++frame) {
+    if (DogController& dog = *dogs[frame / 7 % 14]; frame % 7 == 0 && Does<DogIdleBehaviour>(dog.ID())) {
+      const auto walk = Get<DogWalkBehaviour::Factory>()();
+      walk->SetRandomParams(DogModel::WalkSpeed, dog.Dog().Description->DogSize, nullptr);
+      dog.SetBehaviour(walk);
+    }
+    Player->RunFrame();
+    std::set<std::pair<int32_t, int32_t>> taken;
+    for (const auto& controller : dogs) {
+      const DogModel& dog = controller->Dog();
+      if (!dog.IsOnFurniture()) {
+        ASSERT_TRUE(IsOnOpenFloor(dog) || Does<DogWalkBehaviour>(dog.ID)) << dog.ID << " rests in the furniture";
+        continue;
+      }
+      ASSERT_TRUE(taken.emplace(dog.FurnitureInstanceID, dog.FurnitureSpot).second) << dog.ID << " shares a seat";
+      ASSERT_LE(dog.Description->DogSize, Piece(dog.FurnitureInstanceID)->Definition->MaxDogSize);
+    }
+    everTaken.merge(taken);
+  }
+  EXPECT_GE(everTaken.size(), 11u);
+  EXPECT_THAT(Warnings(), IsEmpty());
+}
+
+TEST_F(DogWalks, OnlyADogThatWantsNothingWandersOff) {
+  std::set<std::string> walkers;
+  for (const auto& controller : Get<DogListController>().CurrentDogs) {
+    DogModel& dog = controller->Dog();
+    dog.OnVelocityChanged.Add(*this, [&](Vector2, Vector2) { walkers.insert(dog.ID); });
+  }
+  Dog(Mack).SetTutorialForcedDesire(DogDesireState::None);
+  for (int frame = 0; frame < 30'000; ++frame)
+    for (const auto& controller : Get<DogListController>().CurrentDogs) controller->Behaviour()->Update();
+  Play("seconds 1");
+  EXPECT_THAT(walkers, testing::ElementsAre("DOG001"));
+}
+
+}  // namespace
