@@ -4,3 +4,4 @@ class Container;
 
 // What the kitchen and the workshop bring into a scene, for the composition roots.
 void InstallCraftingModels(Container& scene);
+void AddCraftingComponents();  // for scene files

@@ -8,6 +8,12 @@
 #include "tutorial/model/guidance_blackout_manager.h"
 #include "tutorial/model/guidance_target_manager.h"
 #include "tutorial/model/tutorial_event_bus.h"
+#include "tutorial/view/overlay/guidance_blackout_view.h"
+#include "tutorial/view/overlay/guidance_view.h"
+#include "tutorial/view/panels/guidance_avatar_ui_view.h"
+#include "tutorial/view/panels/guidance_item_view.h"
+#include "tutorial/view/panels/guidance_text_ui_view.h"
+#include "tutorial/view/panels/guidance_ui_view.h"
 #include "tutorial/view/targets/guidance_blackout_target.h"
 #include "tutorial/view/targets/guidance_target.h"
 #include "tutorial/view/targets/target_registry.h"
@@ -25,4 +31,7 @@ void InstallGuidance(Container& scene) {
   scene.Bind<GuidanceBlackoutTargetRegistry, IGuidanceBlackoutTargetRegistry>();
 }
 
-void AddTutorialComponents() { ComponentTypes::Add<GuidanceTarget, GuidanceBlackoutTarget>(); }
+void AddTutorialComponents() {
+  ComponentTypes::Add<GuidanceTarget, GuidanceBlackoutTarget, GuidanceView, GuidanceBlackoutView>();
+  ComponentTypes::Add<GuidanceUIView, GuidanceItemView, GuidanceTextUIView, GuidanceAvatarUIView>();
+}

@@ -4,9 +4,18 @@
 #include <vector>
 
 #include "engine/core/callback.h"
+#include "engine/core/date_time.h"
 #include "ui/i_view.h"
 #include "ui/popups/popup_dialog.h"
 #include "ui/scenes/ui_scene.h"
+
+class InventoryItem;
+enum class CurrencyType : int32_t;
+struct Recipe;
+struct RewardBundleItem;
+
+// Who asks for missing items.
+enum class ParentSystem : int32_t { None, Kitchen, Workshop };
 
 // Small windows that any feature may need. Dialogs wait for each other; all others open at once.
 //
@@ -32,6 +41,18 @@ class IPopupController {
                                Callback<> onCloseTap = {}) = 0;
   UIScene CurrentScene = UIScene::PopupUI;  // that popup, for those who aren't in one themselves
   Handle<IView> CurrentView;
+
+  // Purchases. One that is asked for while its window holds another counts as closed at once.
+  virtual void ShowBuyItem(ParentSystem system, std::string itemId, Callback<> refreshAction,
+                           Callback<> onCloseTap = {}) = 0;
+  virtual void ShowMissingItems(ParentSystem system, const Recipe& recipedata, Callback<> refreshRecipe,
+                                Callback<> onCloseTap = {}) = 0;
+  virtual void ShowConfirmAsk(std::string dialogTitle, std::string dialogMessage, CurrencyType type, int32_t price,
+                              Callback<> OnSuccess, Callback<> onFailure = {}, Callback<> onCloseTap = {}) = 0;
+  virtual void ShowSpeedupConfirm(const InventoryItem& crtItem, DateTime expireTime, Callback<DateTime> OnAdWatched,
+                                  Callback<> onInstantSelectedAction) = 0;
+  virtual void ShowSpeedupConfirm(const RewardBundleItem& item, DateTime expireTime, Callback<DateTime> OnAdWatched,
+                                  Callback<> onInstantSelectedAction) = 0;
 
   virtual void ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items,
                               Callback<> onCloseTap = {}) = 0;

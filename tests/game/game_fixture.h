@@ -22,7 +22,7 @@ extern "C" __attribute__((used)) inline const char* __lsan_default_suppressions(
 // An exception that the game logs fails the test, unless the test takes it away.
 class GameTest : public testing::Test {
  protected:
-  GameTest() {
+  explicit GameTest(std::string scene = Program::Options().Scene) : _scene(std::move(scene)) {
     // The graphics driver loses memory whenever it is unloaded: a window that nobody sees keeps it for all tests.
     [[maybe_unused]] static const Window& window = *new Window("", Window::Kind::Offscreen, {16, 16});
     Begin();
@@ -73,12 +73,18 @@ class GameTest : public testing::Test {
  private:
   void Begin() {
     ButtonViewLimited::LastClickTime = -10;  // by the clock of the test before
-    Game.emplace(Program::Options{
-        .DataFolder = Folder, .ContentFolder = CONTENT_FOLDER, .Settings = Settings, .Seed = 1, .IsScripted = true});
+    Game.emplace(Program::Options{.DataFolder = Folder,
+                                  .ContentFolder = CONTENT_FOLDER,
+                                  .Settings = Settings,
+                                  .Scene = _scene,
+                                  .Seed = 1,
+                                  .IsScripted = true});
     Player.emplace(*Game);
   }
   void End() {
     Player.reset();
     Game.reset();
   }
+
+  std::string _scene;  // in which the program begins
 };

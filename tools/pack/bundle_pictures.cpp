@@ -32,6 +32,17 @@ std::string Fill(const std::string& pattern, const std::filesystem::path& file) 
   return Replace(Replace(pattern, "{file}", file.stem().string()), "{folder}", file.parent_path().filename().string());
 }
 
+Drawing WithFace(const std::string& body, const std::filesystem::path& bodyFile, const std::vector<int32_t>& at) {
+  const auto face = Files::Read(Replace(bodyFile.string(), "_body.svg", "_face.svg"));
+  if (!face || at.size() != 2) throw InvalidDataError("It needs a face beside it, and the place of that");
+  const Area whole = Drawing(body).Whole(), part = Drawing(*face).Whole();
+  return Drawing(
+      Format("<svg xmlns='http://www.w3.org/2000/svg' width='{0}' height='{1}'>{2}<g transform='translate({3} "
+             "{4})'>{5}</g></svg>",
+             {whole.width, whole.height, body, (whole.width - part.width) / 2 + at[0],
+              (whole.height - part.height) / 2 - at[1], *face}));
+}
+
 bool IsEmpty(const Picture& picture, const Area& area) {
   for (int32_t y = area.y; y < area.y + area.height; ++y) {
     const auto row = picture.Pixels.begin() + std::ptrdiff_t(y) * picture.Width + area.x;
@@ -63,7 +74,11 @@ void BundlePictures::Add(const PictureRule& rule, const std::string& bundle) {
 
 void BundlePictures::AddFile(const PictureRule& rule, const std::filesystem::path& file, const std::string& atlas) {
   try {
-    AddDrawing(rule, Drawing(Files::Read(file.string()).value()), Fill(atlas, file), Fill(rule.Name, file));
+    const std::string svg = Files::Read(file.string()).value(), name = Fill(rule.Name, file);
+    if (rule.FaceAt.empty())
+      AddDrawing(rule, Drawing(svg), Fill(atlas, file), name);
+    else if (name.ends_with("_body"))
+      AddDrawing(rule, WithFace(svg, file, rule.FaceAt), Fill(atlas, file), Replace(name, "_body", ""));
   } catch (const InvalidDataError& error) {
     throw InvalidDataError(file.string() + ": " + error.what());
   }

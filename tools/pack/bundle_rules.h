@@ -20,12 +20,14 @@ struct PictureRule {
   std::string Layers;
   std::vector<int32_t> Area;    // x, y, width, height of the part that is taken
   std::vector<int32_t> Chunks;  // columns and rows into which it is cut: NAME01x01 is the lower left one
-  int32_t Fit = 0;              // the longer side in pixels, if not as drawn
-  float Scale = 1;              // pixels for one unit of the world
-  bool IsAtOrigin = false;      // the drawing's own (0, 0) is its pivot, not its middle
-  bool IsSilhouette = false;    // only its shape, dark
-  bool IsTile = false;          // repeated without a seam
-  DESCRIBE(Atlas, From, Icons, Name, Layers, Area, Chunks, Fit, Scale, IsAtOrigin, IsSilhouette, IsTile)
+  // People: POSE_body.svg and POSE_face.svg make one picture POSE. The face's middle from the body's, y up.
+  std::vector<int32_t> FaceAt;
+  int32_t Fit = 0;            // the longer side in pixels, if not as drawn
+  float Scale = 1;            // pixels for one unit of the world
+  bool IsAtOrigin = false;    // the drawing's own (0, 0) is its pivot, not its middle
+  bool IsSilhouette = false;  // only its shape, dark
+  bool IsTile = false;        // repeated without a seam
+  DESCRIBE(Atlas, From, Icons, Name, Layers, Area, Chunks, FaceAt, Fit, Scale, IsAtOrigin, IsSilhouette, IsTile)
 };
 
 // A figure of a rig as it stands at a moment.

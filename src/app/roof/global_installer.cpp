@@ -22,6 +22,7 @@
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/localisation_manager.h"
+#include "crafting/crafting_installer.h"
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/view/dog_view_components.h"
 #include "economy/economy_installer.h"
@@ -45,6 +46,7 @@
 #include "platform/platform_server.h"
 #include "platform/platform_server_settings.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "shop/shop_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/theme/color_palette.h"
 #include "ui/theme/icon_locator.h"
@@ -63,6 +65,8 @@ void AddComponents() {
   AddUtilityComponents();
   AddUiComponents();
   AddTutorialComponents();
+  AddCraftingComponents();
+  AddShopComponents();
   AddStartupComponents();
   AddWorldComponents();
   AddDogViewComponents();

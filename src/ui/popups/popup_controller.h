@@ -1,6 +1,7 @@
 #pragma once
 #include <deque>
 #include <functional>
+#include <map>
 
 #include "app/controllers/controller_base.h"
 #include "ui/i_popup_controller.h"
@@ -8,6 +9,7 @@
 class GameServerData;
 class ISceneLoader;
 class InputController;
+class Purchase;
 class TimeManager;
 struct IAudioInterface;
 struct ICameraDragger;
@@ -32,6 +34,17 @@ class PopupController : public ControllerBase, public IPopupController {
   void ShowBetaRewardPrompt(Callback<> onAcceptCallback = {});  // waits its turn with the dialogs
   void ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCloseTap);
 
+  void ShowBuyItem(ParentSystem system, std::string itemId, Callback<> refreshAction,
+                   Callback<> onCloseTap = {}) override;
+  void ShowMissingItems(ParentSystem system, const Recipe& recipedata, Callback<> refreshRecipe,
+                        Callback<> onCloseTap = {}) override;
+  void ShowConfirmAsk(std::string dialogTitle, std::string dialogMessage, CurrencyType type, int32_t price,
+                      Callback<> OnSuccess, Callback<> onFailure = {}, Callback<> onCloseTap = {}) override;
+  void ShowSpeedupConfirm(const InventoryItem& crtItem, DateTime expireTime, Callback<DateTime> OnAdWatched,
+                          Callback<> onInstantSelectedAction) override;
+  void ShowSpeedupConfirm(const RewardBundleItem& item, DateTime expireTime, Callback<DateTime> OnAdWatched,
+                          Callback<> onInstantSelectedAction) override;
+
   bool ShowReviewPrompt();  // false when it isn't the time for it
   bool IsPromptDue(double hours) const;
   void ShowRateGamePrompt();
@@ -52,6 +65,7 @@ class PopupController : public ControllerBase, public IPopupController {
   void RunPopupDialogQueue();
   void EndQueued(const Callback<>& onClosed);
 
+  void Offer(std::shared_ptr<Purchase> purchase, Callback<> onCloseTap = {});
   PopupButton ShopButton(UIScene scene, Handle<IView> view, const char* section, Callback<> onShopTab);
 
   Container& _container;
@@ -62,6 +76,7 @@ class PopupController : public ControllerBase, public IPopupController {
   Maybe<InputController> _inputController;
   Maybe<ICameraDragger> _cameraDragger;
 
+  std::map<UIScene, std::shared_ptr<Purchase>> _purchases;  // the latest of each window
   std::deque<std::function<void()>> _popupQueue;
   bool _isQueueBusy = false;          // from a popup's turn until it has gone
   bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out

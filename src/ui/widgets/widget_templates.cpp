@@ -5,6 +5,7 @@
 #include "ui/animated/scale_in_out_view.h"
 #include "ui/animated/spine_ui_view.h"
 #include "ui/animated/ui_unlock_fader.h"
+#include "ui/buttons/press_actions.h"
 #include "ui/carousel/carousel_auto_scroll.h"
 #include "ui/options/select_option_list_item_view.h"
 #include "ui/options/select_option_list_view.h"
@@ -12,6 +13,7 @@
 #include "ui/widgets/badge_view.h"
 #include "ui/widgets/faders.h"
 #include "ui/widgets/icon_and_value.h"
+#include "ui/widgets/multi_reward_display.h"
 #include "ui/widgets/segmented_progress_bar.h"
 #include "ui/widgets/sprite_asset_bundle_fixer.h"
 #include "ui/widgets/star_progress_bar.h"
@@ -19,6 +21,7 @@
 #include "ui/widgets/tap_and_hold_view.h"
 #include "ui/widgets/tooltip_view.h"
 #include "ui/widgets/ui_text_line_image_view.h"
+#include "ui/widgets/widgets_show.h"
 
 void WidgetTemplates::Install(Container& container) {
   BindTemplateFactory<BadgeView>(container, _badge, Owner());
@@ -33,6 +36,6 @@ void AddWidgetComponents() {
   ComponentTypes::Add<Carousel, DotDisplay, CarouselAutoScroll>();
   ComponentTypes::Add<SelectOptionListView, SelectOptionListItemView, SliderView>();
   ComponentTypes::Add<TabView, BadgeView, TooltipView, SpriteFader, TextFader, TapAndHoldView, WidgetTemplates>();
-  ComponentTypes::Add<SegmentedProgressBar, StarProgressBar, IconAndValue, SpriteAssetBundleFixer,
-                      UITextLineImageView>();
+  ComponentTypes::Add<SegmentedProgressBar, StarProgressBar, IconAndValue, SpriteAssetBundleFixer, UITextLineImageView,
+                      MultiRewardDisplay, PressActions, WidgetsShow>();
 }

@@ -48,8 +48,12 @@ std::string ToDaysHoursHrsMinsSecsLocalised(TimeSpan timeSpan, const std::array<
   const std::array<std::string, 4> parts = {
       Part(timeSpan.Days(), "", day, days), Part(timeSpan.Hours(), "", hour, hours),
       Part(timeSpan.Minutes(), "", minute, minutes), Part(timeSpan.Seconds(), "", second, seconds)};
-  for (std::size_t i = 0; i < 3; ++i)
-    if (!parts[i].empty()) return parts[i] + parts[i + 1];
+  for (std::size_t i = 0; i < 3; ++i) {
+    if (parts[i].empty()) continue;
+    const bool wantsGap =
+        translatedStrings[2 * i].starts_with(' ') && !parts[i].ends_with(' ') && !parts[i + 1].empty();
+    return parts[i] + (wantsGap ? " " : "") + parts[i + 1];
+  }
   return parts[3];
 }
 

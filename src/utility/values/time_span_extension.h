@@ -14,8 +14,8 @@ std::string ToHoursHrsMinsSecs(TimeSpan timeSpan);  // "1d2h", "2h5m", "5m3s", "
 // All hours, minutes and seconds: "2 hours 5 seconds". The words: hour, hours, minute, minutes, second, seconds.
 std::string ToHoursHrsMinsSecsTranslated(TimeSpan timeSpan, const std::array<std::string, 6>& translatedStrings);
 
-// The two largest units, as countdowns have them: "2d5h", "45s". The words, which bring their own spaces,
-// are those of ILocalisationManager::GetShortTimeSpanStrings: day, days, hour, hours ...
+// The two largest units, as countdowns have them: "2d5h", or with words that begin with a space "2 d 5 h". The
+// words are those of ILocalisationManager::GetShortTimeSpanStrings: day, days, hour, hours ...
 std::string ToDaysHoursHrsMinsSecsLocalised(TimeSpan timeSpan, const std::array<std::string, 8>& translatedStrings);
 
 }  // namespace TimeSpanExtension

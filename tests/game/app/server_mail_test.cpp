@@ -22,6 +22,11 @@ struct Dialogs : IPopupController {
   void ShowNotEnoughHC(UIScene, Handle<IView>, Callback<>, Callback<>) override {}
   void ShowDialogList(std::string, std::string, std::vector<std::string>, Callback<>) override {}
   void ShowCerificate(Callback<>) override {}
+  void ShowBuyItem(ParentSystem, std::string, Callback<>, Callback<>) override {}
+  void ShowMissingItems(ParentSystem, const Recipe&, Callback<>, Callback<>) override {}
+  void ShowConfirmAsk(std::string, std::string, CurrencyType, int32_t, Callback<>, Callback<>, Callback<>) override {}
+  void ShowSpeedupConfirm(const InventoryItem&, DateTime, Callback<DateTime>, Callback<>) override {}
+  void ShowSpeedupConfirm(const RewardBundleItem&, DateTime, Callback<DateTime>, Callback<>) override {}
   bool CloseIfActive() override { return false; }
 };
 

@@ -1,0 +1,117 @@
+#include "tutorial/view/overlay/guidance_view.h"
+
+#include <cmath>
+
+#include "engine/core/clock.h"
+#include "engine/scene/layout/rect_transform.h"
+#include "engine/scene/objects/surroundings.h"
+#include "tutorial/model/i_guidance_target_manager.h"
+#include "utility/values/math_extensions.h"
+
+namespace {
+
+Surroundings SurroundingsOf(const Object& object) {
+  Surroundings all = object.Parent() ? SurroundingsOf(*object.Parent()) : Surroundings{};
+  all.Add(object);
+  return all;
+}
+
+// A dog's bubble has a canvas too, but leaves the screen with the dog.
+bool IsInWorld(const Object& object) {
+  const Handle<Canvas> canvas = Canvas::Of(object);
+  return !canvas || canvas->Type == Canvas::Kind::World;
+}
+
+}  // namespace
+
+void GuidanceView::Initialise(Container& container) {
+  GuidanceOverlay::Initialise(container);
+  _manager = &container.Get<IGuidanceTargetManager>();
+  _registry = &container.Get<IGuidanceTargetRegistry>();
+}
+
+void GuidanceView::OnCreate() {
+  _defaultOrder = {_canvas->Type == Canvas::Kind::Overlay ? SortingLayer::Overlay : _canvas->Layer.Index,
+                   _canvas->Order, 0};
+  _spawnedOffscreenGuidance = &tapGuidancePrefab.Copy(_canvas->Owner());
+  _spawnedOffscreenGuidance->Name = "EdgePointer";
+  _spawnedOffscreenGuidance->SetActive(false);
+  _manager->OnTargetsChanged.Add<&GuidanceView::HandleTargetsChanged>(*this);
+  _registry->OnRegistryChanged.Add<&GuidanceView::RecheckSoon>(*this);
+}
+
+// --- choosing
+
+void GuidanceView::HandleTargetsChanged(const std::vector<std::string>&, const std::vector<GuidanceType>&) {
+  Recheck();
+}
+
+void GuidanceView::Recheck() {
+  const std::vector<std::string> ids = _manager->CurrentTargets();
+  const std::size_t first = FirstShown(ids, *_registry);
+  if (first == ids.size()) return RemovePointer();
+  const Handle<IGuidanceTarget> target = _registry->GetGuidanceByID(ids[first]);
+  const GuidanceType type = _manager->CurrentGuidanceTypes()[first];
+  if (target == _currentTarget && type == _currentType && ids[first] == _targetString) return;
+
+  BeginGlide(_currentGuidance);
+  RemovePointer();
+  _currentTarget = target;
+  _currentType = type;
+  _targetString = ids[first];
+  _spawnedGuidance = &TemplateOf(type).Copy(_canvas->Owner());
+  _spawnedGuidance->Name = "Pointer";
+  Place();
+}
+
+void GuidanceView::RemovePointer() {
+  if (_currentGuidance) _glideStart = _currentGuidance->LocalPosition();
+  if (_spawnedGuidance) _spawnedGuidance->Destroy();
+  _spawnedOffscreenGuidance->SetActive(false);
+  _currentTarget = nullptr;
+}
+
+const Template& GuidanceView::TemplateOf(GuidanceType type) const {
+  if (type == GuidanceType::RUB) return rubGuidancePrefab;
+  return type == GuidanceType::DRAG ? dragGuidancePrefab : tapGuidancePrefab;
+}
+
+// --- placing
+
+void GuidanceView::Place() {
+  if (!_spawnedGuidance) return;
+  if (_manager->HasTarget() && IsValid(_currentTarget)) {
+    const Object& target = _currentTarget->GetTransform();
+    const bool isInWorld = IsInWorld(target);
+    const DrawOrder window = SurroundingsOf(target).Order;
+    SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Layer, window.Order + 1, 0});
+    Move(Destination(target, isInWorld));
+  }
+  for (const Handle<Object>& pointer : {_spawnedGuidance, _spawnedOffscreenGuidance})
+    pointer->SetActive(pointer == _currentGuidance && !_manager->HideGuidance);
+}
+
+void GuidanceView::SetOrder(DrawOrder order) {
+  _canvas->Type = order.Layer == SortingLayer::Overlay ? Canvas::Kind::Overlay : Canvas::Kind::Camera;
+  _canvas->Layer.Index = order.Layer;
+  _canvas->Order = order.Order;
+}
+
+GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorld) const {
+  const Vector2 half = _canvas->Size() * 0.5f, place = OnCanvas(target.Position());
+  const Vector2 inside{std::clamp(place.x, -half.x, half.x), std::clamp(place.y, -half.y, half.y)};
+  const bool isAtEdge = isInWorld && inside != place;
+  const float degrees = TurnOf(isAtEdge ? inside - place : target.World().Direction({0, 1}));
+  const auto wave = static_cast<float>(std::sin(3 * Clock::Time()) * 0.5 + 0.5);
+  const float bob = isAtEdge || _currentType == GuidanceType::TAP ? wave * _canvas->Size().x / 20 : 0;
+  return {(isAtEdge ? inside : place) + MathExtensions::DegreeToVector2(degrees + 90, bob), degrees, isAtEdge};
+}
+
+// On its way the hand flies finger first.
+void GuidanceView::Move(const Pose& destination) {
+  const float share = GlideShare();
+  _currentGuidance = IsGliding() || destination.isAtEdge ? _spawnedOffscreenGuidance : _spawnedGuidance;
+  const Vector2 way = destination.position - _glideStart;
+  _currentGuidance->SetLocalPosition(Lerp(_glideStart, destination.position, share));
+  _currentGuidance->SetLocalRotation(TurnTowards(TurnOf(way * -1), destination.degrees, share));
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/draw/draw_list.h"
+#include "engine/scene/files/references.h"
+#include "tutorial/view/overlay/guidance_overlay.h"
+
+class IGuidanceTargetManager;
+
+// The guiding hand. It lies just above the window that it points into, and is turned as its target is. At something in
+// the world that is out of sight it points from the screen's edge. A pointer's template has the fingertip at its
+// origin, pointing down.
+class GuidanceView : public GuidanceOverlay {
+ public:
+  void Initialise(Container& container) override;
+  void OnCreate() override;
+
+ private:
+  struct Pose {
+    Vector2 position;  // on the canvas
+    float degrees;
+    bool isAtEdge = false;
+  };
+
+  void HandleTargetsChanged(const std::vector<std::string>& ids, const std::vector<GuidanceType>& types);
+  void Recheck() override;
+  void RemovePointer();
+  const Template& TemplateOf(GuidanceType type) const;
+
+  void Place() override;
+  void SetOrder(DrawOrder order);
+  Pose Destination(const Object& target, bool isInWorld) const;
+  void Move(const Pose& destination);
+
+  Template tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab;
+
+  Maybe<IGuidanceTargetManager> _manager;
+  Maybe<IGuidanceTargetRegistry> _registry;
+  DrawOrder _defaultOrder;
+  Handle<Object> _spawnedGuidance;           // of the target's kind
+  Handle<Object> _spawnedOffscreenGuidance;  // points from the edge, and does the gliding
+  Handle<Object> _currentGuidance;           // whichever was placed last
+  Handle<IGuidanceTarget> _currentTarget;
+  std::string _targetString;
+  GuidanceType _currentType = GuidanceType::TAP;
+  DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab)
+};

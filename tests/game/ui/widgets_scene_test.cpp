@@ -1,0 +1,74 @@
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/label.h"
+#include "engine/scene/drawing/painter.h"
+#include "engine/scene/widgets/drop_down.h"
+#include "tests/allocations.h"
+#include "tests/game/game_fixture.h"
+
+namespace {
+
+class WidgetsSceneTest : public GameTest {
+ protected:
+  WidgetsSceneTest() : GameTest("WidgetsScene") { Play("until Widgets", "frames 3"); }
+
+  void RunFrames(int count) {
+    for (int i = 0; i < count; ++i) {
+      Frame::Run(1 / 60.0);
+      _list.Begin();
+      Painter(_list, Camera::Main()->View()).PaintAll();
+    }
+  }
+
+  DrawList _list;
+};
+
+TEST_F(WidgetsSceneTest, EveryTextFitsItsElement) {
+  int32_t labels = 0;
+  Scenes::Current().Find("Widgets")->ForEachInChildren<Label>([&](Label& label) {
+    if (!label.IsActive() || label.Text().empty()) return;
+    ++labels;
+    EXPECT_TRUE(label.Lines().Fits()) << label.Owner().Path() << ": " << label.Text();
+  });
+  EXPECT_GE(labels, 40);
+  EXPECT_FALSE(Log->Contains(LogLevel::Warning, ""));
+}
+
+TEST_F(WidgetsSceneTest, ADropDownClosesWithTheChoiceAndWhenItIsHidden) {
+  DropDown& choice = *Scenes::Current().Find("Widgets")->GetInChildren<DropDown>();
+  std::vector<int32_t> chosen;
+  choice.Chosen.Add(choice, [&](int32_t index) { chosen.push_back(index); });
+  choice.SetOptions({"Basket", "Sofa", "Rug"});
+  choice.Open();
+  ASSERT_EQ(choice.Rows->Children().size(), 3);
+  choice.Rows->Children()[2]->GetInChildren<Button>()->Click();
+  EXPECT_EQ(chosen, std::vector{2});
+  EXPECT_EQ(choice.Caption->Text(), "Rug");
+  EXPECT_FALSE(choice.List->IsActiveSelf());
+
+  choice.Open();
+  RunFrames(1);
+  choice.Owner().SetActive(false);
+  choice.Owner().SetActive(true);
+  EXPECT_FALSE(choice.List->IsActiveSelf());
+  EXPECT_FALSE(choice.Owner().Get<Button>()->GetState() == Button::State::Selected);
+}
+
+TEST_F(WidgetsSceneTest, TheBackKeyClosesADropDownAndNothingElse) {
+  DropDown& choice = *Scenes::Current().Find("Widgets")->GetInChildren<DropDown>();
+  const WindowEvent escape{.What = WindowEvent::Kind::KeyDown, .Text = "Escape"};
+  choice.Open();
+  Touches::Take({&escape, 1});
+  EXPECT_FALSE(choice.List->IsActiveSelf());
+  EXPECT_FALSE(Touches::WentDown("Escape"));
+}
+
+TEST_F(WidgetsSceneTest, AnIdleFrameAllocatesNothing) {
+  ASSERT_EQ(Scenes::Current().Name(), "WidgetsScene");
+  Scenes::Current().Find("Widgets/List/Viewport/Content/Dog")->Destroy();  // who begins new animations
+  RunFrames(100);                                                          // buttons and bars have come to rest
+  const std::size_t before = AllocationCount;
+  RunFrames(10);
+  EXPECT_EQ(AllocationCount, before);
+}
+
+}  // namespace
