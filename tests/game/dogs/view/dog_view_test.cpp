@@ -134,6 +134,21 @@ TEST_F(DogViewTest, FollowsItsDogWithTheToyBetweenJawAndNose) {
   }
 }
 
+TEST_F(DogViewTest, ItsStridesKeepStepWithTheWayItMakes) {
+  DogView& view = Loaded(Make());
+  for (const auto& [cellsASecond, strides] : {std::pair{3.f, 3}, {1.f, 1}}) {
+    int32_t made = 0;
+    view.SetAnimation(DogAnimations::SitFrontIdle, true, true);
+    view.SetAnimation(DogAnimations::StandSideWalk, true, true, [&made](DogAnimations) { ++made; });
+    for (int frame = 0; frame < 44; ++frame) {
+      Dog->SetVelocity({1, 0});
+      Dog->SetGridPosition(Dog->CurrentPosition() + Vector2{cellsASecond * 0.05f, 0});
+      Play("frames 1");
+    }
+    EXPECT_EQ(made, strides);
+  }
+}
+
 TEST_F(DogViewTest, TheBubbleShowsAWishUnlessSomethingHoldsItBack) {
   using enum DogDesireState;
   DogView& view = Loaded(Make());
