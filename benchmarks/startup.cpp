@@ -19,11 +19,12 @@
 // as ./play starts it, but for the screen: without one the processor draws.
 namespace {
 
-// A player who has accepted the terms and been to the sanctuary.
+// A player who has accepted the terms and has 150 pieces of furniture in the house.
 struct Player {
   Player() {
-    if (std::system(
-            Format("printf 'enter\\nquit\\n' | {0}/drive --data {1} > /dev/null", {BuildFolder(), Folder}).c_str()))
+    if (std::system(Format("printf 'load tests/data/games/crowded.json\\nquit\\n' | {0}/drive --data {1} > /dev/null",
+                           {BuildFolder(), Folder})
+                        .c_str()))
       throw InvalidOperationError("The new player hasn't come in");
   }
   ~Player() { std::filesystem::remove_all(Folder); }

@@ -34,7 +34,6 @@
 #include "world/view/spots/in_game_zone_action_spot_view_factory.h"
 #include "world/view/spots/upgrade_timer_ui_view.h"
 #include "world/view/spots/zone_action_spot_event_panel_view.h"
-#include "world/view/spots/zone_action_spot_wallpaper_view.h"
 #include "world/view/zone/anim.h"
 #include "world/view/zone/scroll.h"
 #include "world/view/zone/zone_view.h"
@@ -53,6 +52,7 @@ void InstallWorldSharedControllers(Container& scene) {
 
 void InstallWorldControllers(Container& scene) {
   InstallFurnitureControllers(scene);
+  InstallDecorateControllers(scene);
   scene.Bind<ZoneController>();
   scene.BindFactory<ZoneActionSpotController::Factory, ZoneActionSpotController>();
   scene.Bind<CoordinateCalculator>();
@@ -62,15 +62,7 @@ void InstallWorldControllers(Container& scene) {
   scene.BindFactory<WallpaperController::Factory, WallpaperController>();
 }
 
-void InstallWorldViews(Container& scene) {
-  InstallFurnitureViews(scene);
-  scene.BindMade<IZoneActionSpotWallpaperView::Factory>([&scene] {
-    return std::make_shared<IZoneActionSpotWallpaperView::Factory>([&scene]() -> Handle<IZoneActionSpotWallpaperView> {
-      Object& zone = dynamic_cast<Component&>(scene.Get<IZoneView>()).Owner();
-      return &Object::Create("Wallpaper", zone).Add<ZoneActionSpotWallpaperView>();
-    });
-  });
-}
+void InstallWorldViews(Container& scene) { InstallFurnitureViews(scene); }
 
 void AddWorldComponents() {
   ComponentTypes::Add<InGameZoneActionSpotViewFactory, ZoneActionSpotView, ZoneActionSpotEventPanelView,

@@ -156,6 +156,29 @@ TEST_F(PackerTest, ChecksScenesThroughTheirTemplates) {
                           problem(6, R"(sound "event:/Meow")")));
 }
 
+TEST_F(PackerTest, MakesFurnitureOfItsDataAndHoldsItAgainstItsRow) {
+  Write("bundles.json", R"({"Bundles": [{"Name": "database", "Tables": ["tables/Furniture*.json"]},
+    {"Name": "furniture", "Furniture": "art/furniture.json", "Pictures": [{"From": ["art/bowl.svg"], "Layers": "each", "Name": "{file}_{layer}"}]}]})");
+  Write("templates/furniturePiece.xml", R"(<object picture="SpriteView.Picture"/>)");
+  Write("templates/furnitureLayer.xml", R"(<object picture="SpriteView.Picture"/>)");
+  const auto write = [this](const std::string& layers, const std::string& rows) {
+    Write("art/furniture.json",
+          R"({"furniture": [{"id": "bowl", "seats": [{"at": [10, 20]}], "layers": )" + layers + "}]}");
+    Write("tables/FurnitureDefinition.json",
+          R"({"columns": {"PrefabID": "template in furniture"}, "rows": [)" + rows + "]}");
+  };
+  write(R"(["back", "front"])", R"({"ID": "BOWL", "PrefabID": "bowl", "DogSpots": 1})");
+  EXPECT_THAT(Pack(), ElementsAre());
+  EXPECT_THAT(std::string(Open("1/Android/furniture")->Read("templates/bowl.xml").View()),
+              HasSubstr(R"(position="10 20")"));
+
+  write(R"(["shadow", "back"])",
+        R"({"ID": "BOWL", "PrefabID": "bowl", "DogSpots": 2}, {"ID": "CUP", "PrefabID": "cup"})");
+  EXPECT_THAT(Pack(), testing::UnorderedElementsAre(HasSubstr(R"(there is no picture "bowl_shadow")"),
+                                                    HasSubstr(R"(there is no template "cup")"),
+                                                    HasSubstr(R"(DogSpots is 2, but the template "bowl" has 1)")));
+}
+
 TEST_F(PackerTest, ChecksTheDogsFavourites) {
   Write("tables/DogDescription.json", R"({"columns": {}, "rows": [{"ID": "MACK"}, {"ID": "LEO"}]})");
   Write("tables/DogItemCategories.json", R"({"columns": {}, "rows": [{"ID": "Food_Cake"}, {"ID": "Toy_Ball"}]})");

@@ -65,7 +65,7 @@ class PieceTemplate {
       Add(Add(_layers, "at", {{"path", "back"}}), "TouchBox", {{"enabled", "false"}});
   }
 
-  // What shines by itself isn't darkened at night.
+  // What shines by itself is hardly darkened at night.
   void AddLayer(const std::string& layer) {
     const std::string path = Format("{0}/{1}", {Layers, layer});
     Add(_view, "_renderData", {{"Renderer", path}, {"SortingOrder", std::to_string(OrderOf(layer))}});
@@ -75,7 +75,7 @@ class PieceTemplate {
         {{"name", layer},
          {"picture", _pictures + layer},
          {"active", IsOn(layer) ? "false" : "true"},
-         {"light", IsOn(layer) && _piece["lamp"].Exists() ? "0" : "1"}});
+         {"light", IsOn(layer) && _piece["lamp"].Exists() ? "0.4" : "1"}});
   }
 
   void AddSeats() {
@@ -92,7 +92,7 @@ class PieceTemplate {
          {"position", Point(lamp["at"])},
          {"radius", lamp["radius"].ToJson()},
          {"day", lamp["colour"].AsText() + "1F"},
-         {"color", lamp["colour"].AsText() + "80"}});
+         {"color", lamp["colour"].AsText() + "66"}});
   }
 
   void AddSwitch() {

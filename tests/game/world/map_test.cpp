@@ -25,7 +25,7 @@ class MapTest : public testing::Test, public Tracked {
       {"ID": "ATTIC", "GridSize": {"m_X": 3, "m_Y": 6}}]})");
     tables.FurnitureDefinitions.ReadText(R"({"DataValid": true, "_items": [
       {"ID": "TABLE", "Type": "Furniture", "GridSize": {"m_X": 2, "m_Y": 2}},
-      {"ID": "BENCH", "Type": "Furniture", "GridSize": {"m_X": 3, "m_Y": 1}},
+      {"ID": "BENCH", "Type": "Furniture", "GridSize": {"m_X": 3, "m_Y": 1}, "DogSpots": 2, "MaxDogSize": 1},
       {"ID": "STOOL", "Type": "Furniture", "GridSize": {"m_X": 1, "m_Y": 1}},
       {"ID": "RUG", "Type": "Rug", "GridSize": {"m_X": 3, "m_Y": 2}}]})");
     services.BindInstance(game);
@@ -154,6 +154,50 @@ TEST_F(MapTest, FindsAFreeSpotInTheAreaOrSaysThatThereIsNone) {
   EXPECT_TRUE(log.Contains(LogLevel::Error, "Unable to find any free cells in Zone"));
   EXPECT_EQ(search({.ZoneID = "CELLAR"}), (Vector2Int{}));
   EXPECT_TRUE(log.Contains(LogLevel::Error, "Unable to find ZoneMap for Zone:CELLAR.  Returning Zero,Zero!"));
+}
+
+TEST_F(MapTest, DogsKeepTheirSeatsAndDestinationsFromEachOther) {
+  ZoneMap& room = Room();
+  const auto bench = Place("BENCH", {5, 5});
+  const auto addDog = [&](const char* id) {
+    const auto dog = std::make_shared<DogModel>();
+    dog->ID = id;
+    dog->CurrentZone = room.ZoneID;
+    game.DogData.ActiveDogs.Add(dog);
+    return dog;
+  };
+  const auto sitter = addDog("SITTER"), walker = addDog("WALKER");
+  const auto seat = [&](MapManager::FreeSeatSearch search) {
+    int32_t found = -2;
+    Maps().GetFreeFurnitureSpot([&](const auto& piece, int32_t spot) { found = piece ? spot : -1; }, std::move(search));
+    return found;
+  };
+  sitter->FurnitureInstanceID = bench->InstanceID;
+  EXPECT_EQ(seat({}), 1);
+  EXPECT_EQ(seat({.MinDogSize = 1.1f}), -1);
+  walker->DestinationFurnitureInstanceID = bench->InstanceID;
+  walker->DestinationFurnitureSpot = 1;
+  EXPECT_EQ(seat({}), -1);
+  EXPECT_EQ(seat({.IgnoredDogID = "SITTER"}), 0);
+  EXPECT_EQ(seat({.IgnoreDogDestinations = true}), 1);
+  EXPECT_FALSE(Maps().IsFurnitureFree(bench->InstanceID, 0, "WALKER"));
+  EXPECT_TRUE(Maps().IsFurnitureFree(bench->InstanceID, 0, "SITTER"));
+
+  EXPECT_TRUE(Maps().IsValidDogPositionOnCachedMap({6, 5}, *sitter));
+  EXPECT_FALSE(Maps().IsValidDogPositionOnCachedMap({6, 5}, *walker));
+  walker->DestinationPosition = {8, 7};
+  EXPECT_FALSE(Maps().IsLocationFree(room, {8, 7}));
+  EXPECT_TRUE(Maps().IsLocationFree(room, {8, 7}, true));
+  walker->CurrentZone = "ATTIC";
+  EXPECT_TRUE(Maps().IsLocationFree(room, {8, 7}));
+}
+
+TEST_F(MapTest, ANewPieceTakesItsCellsAlsoAfterTheManagerHasLookedElsewhere) {
+  ZoneMap& room = Room();
+  EXPECT_FALSE(room.IsCellOccupied({5, 4}, Furniture));
+  Place("STOOL", {0, 4}, "ATTIC");
+  Place("STOOL", {5, 4});
+  EXPECT_TRUE(room.IsCellOccupied({5, 4}, Furniture));
 }
 
 struct NoCamera : Tracked, ICameraDragger {

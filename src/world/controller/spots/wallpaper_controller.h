@@ -1,10 +1,14 @@
 #pragma once
+#include <memory>
+#include <string>
+
 #include "app/controllers/controller_base.h"
 #include "content/rows/world/zone_definition.h"
+#include "utility/observable/observable_string_pair.h"
 #include "world/view/interfaces/i_zone_action_spot_wallpaper_view.h"
 
 class MapManager;
-struct IButtonView;
+struct IZoneActionSpotViewFactory;
 
 // A wall or a floor that the player can paper.
 class WallpaperController : public ControllerBase {
@@ -17,6 +21,10 @@ class WallpaperController : public ControllerBase {
   Event<> OnLoadingComplete;
   Event<IButtonView&> OnButtonTap;
 
+  const ZoneActionSpot& Spot() const { return _spot; }
+  std::string GetCurrentFurnitureID() const;  // the spot's own until the player has chosen another
+  void SetSelected(bool isShown);
+
  protected:
   void SetupController() override;
   void SetupViews() override;
@@ -25,6 +33,7 @@ class WallpaperController : public ControllerBase {
  private:
   const ZoneActionSpot& _spot;
   MapManager& _mapManager;
-  IZoneActionSpotWallpaperView::Factory& _viewFactory;
+  IZoneActionSpotViewFactory& _viewFactory;
   Handle<IZoneActionSpotWallpaperView> _view;
+  std::shared_ptr<ObservableStringPair> _wallpaperKey;
 };

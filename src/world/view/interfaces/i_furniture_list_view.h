@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/core/values.h"
+#include "tutorial/view/interfaces/i_guidance_text_ui_view.h"
 #include "ui/i_view.h"
 
 struct FurnitureDefinition;

@@ -1,14 +1,7 @@
 #pragma once
-#include <functional>
+#include "world/view/interfaces/i_zone_action_spot_view.h"
 
-#include "engine/core/callback.h"
-#include "ui/i_view.h"
-
-struct ZoneActionSpot;
-
-struct IZoneActionSpotWallpaperView : virtual IView {
-  struct Factory : std::function<Handle<IZoneActionSpotWallpaperView>()> {
-    using function::function;
-  };
-  virtual void SetZoneActionSpot(const ZoneActionSpot& spot, Callback<> onComplete) = 0;
+// A wall or a floor. It follows the wallpaper that is stored for its spot by itself.
+struct IZoneActionSpotWallpaperView : virtual IZoneActionSpotView {
+  virtual void SetSelected(bool isEnabled) = 0;
 };

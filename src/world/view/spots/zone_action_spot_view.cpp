@@ -71,6 +71,13 @@ void ZoneActionSpotView::SetSprite(SpriteRef sprite) {
   if (_image->Picture && _collider) _collider->Area = _image->LocalBounds();
 }
 
+// A lamp takes its glow along.
+void ZoneActionSpotView::SetVisible(bool activeState) {
+  Owner().SetActive(activeState);
+  if (!_spot || _spot->TapAction != "TOGGLE_LIGHT") return;
+  if (const Handle<Object> lights = Scenes::FindObject(_spot->TapActionModifier)) lights->SetActive(activeState);
+}
+
 void ZoneActionSpotView::SetChildIconSprite(SpriteRef sprite) {
   if (const auto icon = IconOf(Owner())) icon->SetPicture(std::move(sprite));
 }

@@ -23,7 +23,7 @@ class ZoneActionSpotView : public ButtonViewLimited, public virtual IZoneActionS
   void ToggleLight(const std::string& switchName) override;
   void UpdateText(const std::string& text);  // of the child "ObjectName"
 
-  void SetVisible(bool activeState) override { Owner().SetActive(activeState); }
+  void SetVisible(bool activeState) override;
   bool GetVisibleState() const override { return Owner().IsActiveSelf(); }
   void SetEnabled(bool isEnabled) override { ButtonViewLimited::SetEnabled(isEnabled); }
   void SetSprite(SpriteRef sprite) override;

@@ -3,13 +3,12 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
 #include "engine/core/text.h"
-#include "engine/scene/drawing/painter.h"
 #include "world/model/map_manager.h"
 
 namespace {
 
 // "1700|636"
-Vector2 ReadSize(const std::string& text) {
+Vector2 CalculateColliderSize(const std::string& text) {
   const auto parts = Split(text, "|");
   const auto width = ParseDouble(parts.front()), height = ParseDouble(parts.back());
   if (parts.size() != 2 || !width || !height) return {100, 100};
@@ -19,58 +18,67 @@ Vector2 ReadSize(const std::string& text) {
 }  // namespace
 
 void ZoneActionSpotWallpaperView::Initialise(Container& container) {
-  _assetBundleManager = &container.Get<AssetBundleManager>();
+  ZoneActionSpotView::Initialise(container);
   _databaseManager = &container.Get<DatabaseManager>();
   _mapManager = &container.Get<MapManager>();
 }
 
 void ZoneActionSpotWallpaperView::SetZoneActionSpot(const ZoneActionSpot& spot, Callback<> onComplete) {
-  _spot = &spot;
+  Place(spot);
   _onComplete = std::move(onComplete);
-  Owner().Name = spot.SpotName;
-  Owner().SetLocalPosition(spot.PositionVector());
-  const Vector2 size = ReadSize(spot.TapActionModifier);
-  _area = {0, 0, size.x, size.y};
-  _mapManager->GetCurrentZoneMap({*this, [this, &spot](ZoneMap& map) {
-                                    const auto wallpaper = map.Wallpapers.GetKeyValue(spot.ID, true);
-                                    wallpaper->OnValueUpdated.Add<&ZoneActionSpotWallpaperView::HandleWallpaperChanged>(
-                                        *this);
-                                    HandleWallpaperChanged({}, wallpaper->Value());
-                                  }});
+  SetColliderSize(CalculateColliderSize(spot.TapActionModifier));
+  _spriteRenderer->Order = spot.LayerOrder;
+  const auto follow = [this](ZoneMap& map) {
+    const auto wallpaper = map.GetWallpaper(_spot->ID, true);
+    wallpaper->OnValueUpdated.Add<&ZoneActionSpotWallpaperView::HandleWallpaperChanged>(*this);
+    HandleWallpaperChanged({}, wallpaper->Value());
+  };
+  _mapManager->GetCurrentZoneMap({*this, follow});
 }
 
-void ZoneActionSpotWallpaperView::DestroySelf() { Owner().Destroy(); }
+void ZoneActionSpotWallpaperView::SetColliderSize(Vector2 size) {
+  _collider->Area = {0, 0, size.x, size.y};
+  for (const auto& renderer : {_spriteRenderer, _selectionBoxRenderer}) {
+    renderer->Size = size;
+    renderer->Owner().SetLocalPosition(size * 0.5f);
+  }
+  SetSelected(false);
+}
 
 void ZoneActionSpotWallpaperView::HandleWallpaperChanged(const Text&, const Text& furnitureID) {
-  Load(furnitureID.value_or("").empty() ? _spot->SpriteName : *furnitureID);
+  if (!furnitureID.value_or("").empty()) return Load(*furnitureID);
+  _furnitureID.clear();
+  if (_spot->SpriteName.empty()) return ShowDefault("has no default furniture specified. Using Default Sprite");
+  ShowDefault("has no furniture specified. Using DefaultSprite = " + _spot->SpriteName);
 }
 
+// Of two that are asked for in quick succession the later one counts, whichever arrives first.
 void ZoneActionSpotWallpaperView::Load(std::string furnitureID) {
-  _furnitureID = furnitureID;
-  _databaseManager->FurnitureDefinitions.GetItemAsync(
-      furnitureID, {*this, [this, furnitureID](Maybe<const FurnitureDefinition> row) {
-                      if (!row) return Show(furnitureID, nullptr);
-                      _assetBundleManager->GetAssetFromBundleAsync<Sprite>(
-                          row->GetResourcesBundle(), furnitureID, {*this, [this, furnitureID](Asset<Sprite> picture) {
-                                                                     Show(furnitureID, std::move(picture));
-                                                                   }});
-                    }});
+  const std::string id = _furnitureID = std::move(furnitureID);
+  const auto show = [this, id](Asset<Sprite> picture) {
+    if (id != _furnitureID) return;
+    if (!picture) return ShowDefault("couldn't find sprite: " + id + ". Using default sprite");
+    UpdateWallpaperSprite(std::move(picture));
+  };
+  const auto fetch = [this, id, show](Maybe<const FurnitureDefinition> row) {
+    if (id != _furnitureID) return;
+    if (!row) return ShowDefault("couldn't find Furniture definition for : " + id + ". Using default sprite");
+    _assetBundleManager->GetAssetFromBundleAsync<Sprite>(row->GetResourcesBundle(), id, {*this, show});
+  };
+  _databaseManager->FurnitureDefinitions.GetItemAsync(id, {*this, fetch});
 }
 
-// Without a picture of its own a wallpaper looks like the one that was there at first: the house has no holes.
-void ZoneActionSpotWallpaperView::Show(const std::string& furnitureID, std::shared_ptr<const Sprite> picture) {
-  if (furnitureID != _furnitureID) return;
-  if (!picture) Log::Error(Format("Unable to find sprite {0} for Wallpaper ZAS: {1}", {furnitureID, _spot->ID}));
-  if (!picture && furnitureID != _spot->SpriteName) return Load(_spot->SpriteName);
-  if (picture) _picture = std::move(picture);
+// The spot's own wallpaper suits it best; the house has no holes.
+void ZoneActionSpotWallpaperView::ShowDefault(const std::string& reason) {
+  Log::Plain("Wallpaper ZoneActionSpot " + _spot->ID + " " + reason);
+  if (!_spot->SpriteName.empty() && _furnitureID != _spot->SpriteName) return Load(_spot->SpriteName);
+  UpdateWallpaperSprite(DefaultSprite);
+}
+
+void ZoneActionSpotWallpaperView::UpdateWallpaperSprite(SpriteRef sprite) {
+  if (sprite)
+    _spriteRenderer->Picture = std::move(sprite);
+  else
+    Log::Error("Unable to find sprite for Wallpaper ZAS: " + _spot->ID);
   std::exchange(_onComplete, {})();
-}
-
-void ZoneActionSpotWallpaperView::OnDraw(Painter& painter) {
-  if (!_picture) return;
-  Brush brush = painter.MakeBrush(*this, {});
-  brush.Order.Layer = _layer.Index;
-  brush.Order.Order = _spot->LayerOrder;
-  brush.State.Light = 1;
-  brush.PaintTiled(_area, *_picture);
 }

@@ -1,0 +1,32 @@
+#pragma once
+#include <string>
+
+#include "engine/scene/drawing/image.h"
+#include "engine/scene/drawing/label.h"
+
+// A button that asks for one category of furniture by its name, for lists that have no tabs.
+//
+//   FurnitureListCategoryView::Factory(_categoryTemplate).Create(*_row, "Sofa").OnSortTypeRequested.Add(...);
+class FurnitureListCategoryView : public Component {
+ public:
+  class Factory {
+   public:
+    explicit Factory(Template button) : _button(std::move(button)) {}
+    FurnitureListCategoryView& Create(Object& parent, std::string buttonType) const;
+
+   private:
+    Template _button;
+  };
+
+  Event<const std::string&> OnSortTypeRequested;
+
+  void SetElements(std::string buttonType);
+  void SetActiveButton(std::string_view buttonType) { _activeImage->SetEnabled(buttonType == _buttonType); }
+
+  void Initialise(Container& container) override;
+
+ private:
+  std::string _buttonType;
+  Handle<Label> _typeText;
+  Handle<Image> _activeImage;
+};
