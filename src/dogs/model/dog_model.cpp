@@ -102,8 +102,9 @@ bool DogModel::IsRewardAvailableForClaim(int32_t level) const {
 }
 
 bool DogModel::RewardsPending() const {
-  return std::ranges::any_of(Description->ChapterRewardBundleIDs,
-                             [this](const auto& reward) { return IsRewardAvailableForClaim(reward.Level); });
+  return Description && std::ranges::any_of(Description->ChapterRewardBundleIDs, [this](const auto& reward) {
+           return IsRewardAvailableForClaim(reward.Level);
+         });
 }
 
 void DogModel::IsAboutToUnlockDog(Callback<bool> callback) const {

@@ -2,6 +2,7 @@
 
 #include "dogs/view/crate/dog_crate_view.h"
 #include "dogs/view/dog/clickable_object_view.h"
+#include "dogs/view/dog/dog_hop.h"
 #include "dogs/view/dog/dog_view_canvas.h"
 #include "dogs/view/dog/dog_view_stream.h"
 #include "dogs/view/dog/in_game_dog_view_factory.h"
@@ -18,7 +19,7 @@
 
 void AddDogViewComponents() {
   ComponentTypes::Add<InGameDogViewFactory, DogView, DogViewCanvas, DogViewStream, DogCrateView>();
-  ComponentTypes::Add<ToyWorldView, KeptInSight, ClickableObjectView>();
+  ComponentTypes::Add<ToyWorldView, KeptInSight, DogHop, ClickableObjectView>();
   ComponentTypes::Add<DogNeedsComponentView, ItemViewTimed, PettingChargeStub>();
   ComponentTypes::Add<DogStateEmoteView, DogFavoritePopupView, LiveStreamFavoritePopout>();
   ComponentTypes::Add<LoyaltyView, AffectionView, StaticDogLoyaltyView, StaticDogLoyaltyPerMinView>();

@@ -43,6 +43,9 @@ class MapManager : public Tracked {
   void RemoveFurnitureByInstanceID(std::string zoneID, int32_t instanceID);
   void GetFurnitureByInstanceID(int32_t instanceID,
                                 Callback<const std::shared_ptr<FurnitureLocation>&> onFound);  // or null
+  std::shared_ptr<FurnitureLocation> GetFurnitureOnCachedMap(int32_t instanceID) const {       // likewise
+    return _cachedZoneMap->GetFurnitureByInstanceID(instanceID);
+  }
   Event<const std::shared_ptr<FurnitureLocation>&> OnFurnitureAdded, OnFurnitureRemoved;
 
   bool IsBlockedCell(Vector2Int cell, BlockingLevel level, int32_t ignoredInstanceID = 0);

@@ -78,8 +78,9 @@ TEST_F(DogWalks, EveryWalkCallsBackOnceHoweverItEnds) {
   moss.WalkToCoord(moss.Dog().CurrentGridPosition(), CountEnd());
   ASSERT_TRUE(Settles(Moss));
 
-  ControllerOf(Mack).WalkToFurniture(Piece(MacksBed), 0, CountEnd());  // where he is
-  ASSERT_TRUE(Settles(Mack));
+  Dog(Mack).SetGridPosition(Dog(Mack).CurrentPosition());  // at the entrance of his bed
+  ControllerOf(Mack).WalkToFurniture(Piece(MacksBed), 0, CountEnd());
+  Play("frames 2");
   EXPECT_TRUE(IsShownOn(Mack, MacksBed, 0));
   Dog(Mack).SetGridPosition({1, 6});  // the free cell beside the basket
   ControllerOf(Mack).WalkToFurniture(Piece(Basket), 0, CountEnd());
@@ -95,6 +96,18 @@ TEST_F(DogWalks, EveryWalkCallsBackOnceHoweverItEnds) {
     Get<MapManager>().AddFurnitureAtLocation({}, "Special_PlantFig1x1", cell);
   moss.WalkToCoord({3, 9}, CountEnd());
   EXPECT_EQ(Ends, 7) << "there is no free cell";
+}
+
+TEST_F(DogWalks, ADogHopsDownAndUp) {
+  const Object& figure = *ViewOf(Leo).Owner().Find("DogSkeletonAnimation");
+  Vector2 last = figure.Position();
+  ControllerOf(Leo).WalkToFurniture(Piece(Basket), 0);
+  for (int frame = 0; frame < 400; ++frame) {
+    Player->RunFrame();
+    ASSERT_LT(Distance(std::exchange(last, figure.Position()), figure.Position()), 40) << frame;
+  }
+  EXPECT_TRUE(IsShownOn(Leo, Basket, 0));
+  EXPECT_EQ(figure.LocalPosition(), Vector3());
 }
 
 TEST_F(DogWalks, ADogKeepsItsSeatUntilThePieceIsTakenAway) {

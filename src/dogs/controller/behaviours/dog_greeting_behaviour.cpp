@@ -41,7 +41,7 @@ void DogGreetingBehaviour::Activate(DogController& controller) {
                           {.Area = GetDestinationRect()});
 }
 
-void DogGreetingBehaviour::HandleDogTapped(IDogView&) {
+void DogGreetingBehaviour::HandleOnGreetingButtonPressed() {
   if (std::exchange(_completed, true)) return;
   _dogModel->GreetingInteractionRequested = false;
   _dogModel->NextGreetTime = _timeManager.GetTime().AddMinutes(MinutesToNextGreeting);

@@ -25,7 +25,8 @@ class DogGreetingBehaviour : public IDogBehaviour {
   void Cleanup() override;
 
  private:
-  void HandleDogTapped(IDogView& dogView);
+  void HandleDogTapped(IDogView&) { HandleOnGreetingButtonPressed(); }
+  void HandleOnGreetingButtonPressed();
   void HandleGreetingFinished();
   void HandleDesireChanged(DogDesireState oldDesire, DogDesireState newDesire);
   void WalkTo(Vector2Int cell, float velocity, std::shared_ptr<IDogBehaviour> returnTo);

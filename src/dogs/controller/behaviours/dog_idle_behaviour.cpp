@@ -51,8 +51,7 @@ void DogIdleBehaviour::ChangePoseUnlessBusy() {
 void DogIdleBehaviour::UpdateAnimations() {
   _sitting = _random.Range(0.f, 1.f) <= ChanceOfOtherPose && !_sitting;
   if (!_dogModel->IsOnFurniture()) return PoseOnFloor();
-  _mapManager.GetFurnitureByInstanceID(_dogModel->FurnitureInstanceID,
-                                       {*this, [this](const auto& piece) { PoseOn(piece); }});
+  PoseOn(_mapManager.GetFurnitureOnCachedMap(_dogModel->FurnitureInstanceID));
 }
 
 void DogIdleBehaviour::PoseOn(const std::shared_ptr<FurnitureLocation>& piece) {

@@ -70,8 +70,10 @@ void DogWalkBehaviour::Activate(DogController& controller) {
   if (!FindFooting()) return OnBehaviourComplete(nullptr);
   if (_furnitureLocation && !IsSeatFree()) return OnBehaviourComplete(_returnTo);
 
-  const bool hasTarget = _furnitureLocation || _targetPosition != Vector2();
-  if (!hasTarget) return void(_walkCoroutine = Frame::Tasks().Start(*this, Dawdle()));
+  if (!_furnitureLocation && _targetPosition == Vector2()) {  // nowhere to go was found
+    _walkCoroutine = Frame::Tasks().Start(*this, Dawdle());
+    return;
+  }
   std::optional<Path> path = _furnitureLocation ? PlanWayToSeat() : PlanWayToCell();
   if (!path) return OnBehaviourComplete(nullptr);
   _walkCoroutine = Frame::Tasks().Start(*this, Walk(std::move(*path)));
@@ -80,7 +82,8 @@ void DogWalkBehaviour::Activate(DogController& controller) {
 // A dog that stands inside something is put on a free cell first, if there is one.
 bool DogWalkBehaviour::FindFooting() {
   const auto isValid = [this](Vector2Int cell) { return _mapManager.IsValidDogPositionOnCachedMap(cell, *_dogModel); };
-  if (isValid(_dogModel->CurrentGridPosition())) return true;
+  const Vector2Int own = _dogModel->CurrentGridPosition();
+  if (isValid(own) || (_furnitureLocation && own == _furnitureLocation->EntrancePosition())) return true;
   _mapManager.GetFreeSpot({*this, [this, isValid](Vector2Int cell) {
                              if (isValid(cell)) _dogModel->SetGridPosition(ToVector2(cell));
                            }});
@@ -88,29 +91,25 @@ bool DogWalkBehaviour::FindFooting() {
 }
 
 std::optional<DogWalkBehaviour::Path> DogWalkBehaviour::PlanWayToSeat() {
+  const Vector2Int own = _dogModel->CurrentGridPosition(), entrance = _furnitureLocation->EntrancePosition();
   _dogModel->DestinationFurnitureInstanceID = _furnitureLocation->InstanceID;
   _dogModel->DestinationFurnitureSpot = _spotID;
   _dogModel->DestinationPosition = ToVector2(_furnitureLocation->Position);
-  std::optional<Path> path =
-      FindPath(_dogModel->CurrentGridPosition(), GetEmptyFurnitureEntrance(*_furnitureLocation, *_dogModel));
-  if (path && path->back() != _furnitureLocation->EntrancePosition())
-    path->push_back(_furnitureLocation->EntrancePosition());
+  if (own == entrance) return Path{own};
+  std::optional<Path> path = FindPath(own, GetEmptyFurnitureEntrance(*_furnitureLocation, *_dogModel));
+  if (path && path->back() != entrance) path->push_back(entrance);
   return path;
 }
 
 std::optional<DogWalkBehaviour::Path> DogWalkBehaviour::PlanWayToCell() {
   const Vector2Int own = _dogModel->CurrentGridPosition();
   const Vector2Int destination{RoundToInt(_targetPosition.x), RoundToInt(_targetPosition.y)};
-  const auto start = std::make_shared<Vector2Int>(own);
-  if (_dogModel->IsOnFurniture())
-    _mapManager.GetFurnitureByInstanceID(_dogModel->FurnitureInstanceID, {*this, [this, start](const auto& piece) {
-                                                                            if (piece)
-                                                                              *start = GetEmptyFurnitureEntrance(
-                                                                                  *piece, *_dogModel);
-                                                                          }});
-  std::optional<Path> path = FindPath(*start, destination);
+  const auto seat =
+      _dogModel->IsOnFurniture() ? _mapManager.GetFurnitureOnCachedMap(_dogModel->FurnitureInstanceID) : nullptr;
+  const Vector2Int start = seat ? GetEmptyFurnitureEntrance(*seat, *_dogModel) : own;
+  std::optional<Path> path = FindPath(start, destination);
   if (!path) return path;
-  if (*start != own) path->insert(path->begin(), own);
+  if (start != own) path->insert(path->begin(), own);
   _dogModel->DestinationPosition = ToVector2(destination);
   return path;
 }
@@ -134,6 +133,11 @@ Vector2Int DogWalkBehaviour::GetEmptyFurnitureEntrance(const FurnitureLocation& 
   for (Vector2Int cell{entrance.x + size.x, entrance.y + 1}; cell.y <= entrance.y + size.y + 1; ++cell.y)
     if (isValid(cell)) return cell;
   return entrance;
+}
+
+void DogWalkBehaviour::WalkToCoord(Vector2Int coordPosition) {
+  FindPath(_dogModel->CurrentGridPosition(), coordPosition);
+  _dogModel->Busy = true;
 }
 
 // Walking
@@ -198,11 +202,9 @@ void DogWalkBehaviour::SetInterruptible(bool isInterruptible) {
 
 // A piece that was put away meanwhile has no seats.
 bool DogWalkBehaviour::IsSeatFree() const {
-  const auto isOnMap = std::make_shared<bool>(false);
-  _mapManager.GetFurnitureByInstanceID(
-      _furnitureLocation->InstanceID,
-      [isOnMap, wanted = _furnitureLocation](const auto& piece) { *isOnMap = piece == wanted; });
-  return *isOnMap && _mapManager.IsFurnitureFree(_furnitureLocation->InstanceID, _spotID, _dogModel->ID);
+  const int32_t instanceID = _furnitureLocation->InstanceID;
+  return _mapManager.GetFurnitureOnCachedMap(instanceID) == _furnitureLocation &&
+         _mapManager.IsFurnitureFree(instanceID, _spotID, _dogModel->ID);
 }
 
 bool DogWalkBehaviour::IsOpenFloor(Vector2Int cell) const {

@@ -38,6 +38,8 @@ class DogWalkBehaviour : public IDogBehaviour {
   // The cell from which a dog gets on a piece: its entrance, or else a free one beside it.
   Vector2Int GetEmptyFurnitureEntrance(const FurnitureLocation& furniture, const DogModel& dogModel) const;
 
+  void WalkToCoord(Vector2Int coordPosition);  // only looks for the way and marks the dog as busy; it doesn't set out
+
   void Activate(DogController& controller) override;
   void Cleanup() override;
 

@@ -193,12 +193,9 @@ void DogController::WalkToFurniture(std::shared_ptr<FurnitureLocation> furniture
 
 void DogController::ShowOnSeat() {
   if (!_dogModel->IsOnFurniture()) return;
-  _mapManager.GetFurnitureByInstanceID(
-      _dogModel->FurnitureInstanceID,
-      {*this, [this](const std::shared_ptr<FurnitureLocation>& piece) {
-         if (const auto view = piece ? _furnitureController.GetFurnitureView(*piece) : nullptr)
-           _dogViewWorld->SetPositionOnFurniture(piece.get(), view, _dogModel->FurnitureSpot);
-       }});
+  const auto piece = _mapManager.GetFurnitureOnCachedMap(_dogModel->FurnitureInstanceID);
+  if (const auto view = piece ? _furnitureController.GetFurnitureView(*piece) : nullptr)
+    _dogViewWorld->SetPositionOnFurniture(piece.get(), view, _dogModel->FurnitureSpot);
 }
 
 void DogController::HandleFurnitureViewArrived(const FurnitureLocation& piece) {
