@@ -194,15 +194,19 @@ void PopupController::ShowBetaRewardPrompt(Callback<> onAcceptCallback) {
 
 void PopupController::ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCloseTap) {
   if (_sceneLoader.IsUILoaded(UIScene::VideoAdCatPopupUI)) return;
-  const auto onClosed = [this] { HandleViewClosed(); };
   const auto fill = [=, this](IPopupVideoCatView& view) {
+    _popupVideoCatView = &view;
     view.OnCloseRequested.Add(*this, [onCloseTap] { onCloseTap(); });
-    view.OnAccept.Add(*this, [=, this, cat = Handle(&view)] {
-      Close(UIScene::VideoAdCatPopupUI, cat, onClosed);
+    view.OnAccept.Add(*this, [=, this] {
+      CloseVideoCatPopup();
       onAcceptTap();
     });
   };
-  Open<IPopupVideoCatView>(UIScene::VideoAdCatPopupUI, "PopupCanvas", fill, onClosed);
+  Open<IPopupVideoCatView>(UIScene::VideoAdCatPopupUI, "PopupCanvas", fill, [this] { HandleViewClosed(); });
+}
+
+void PopupController::CloseVideoCatPopup() {
+  Close(UIScene::VideoAdCatPopupUI, _popupVideoCatView, [this] { HandleViewClosed(); });
 }
 
 // --- what the player thinks of the game
@@ -237,11 +241,12 @@ void PopupController::ShowOSRateGamePrompt() {
   Device::Current().OpenAddress(_container.Get<PlatformSettingsManager>().StoreURL());
 }
 
+void PopupController::ShowGiveFeedbackWindow() {
+  if (const auto support = _container.Find<IHelpCentreService>()) support->Show();
+}
+
 void PopupController::ShowGiveFeedbackPrompt() {
-  const auto askSupport = [this] {
-    if (const auto support = _container.Find<IHelpCentreService>()) support->Show();
-  };
   ShowDialog({.Message = "REVIEW_GIVE_FEEDBACK",
               .Img = PopupImg::ReviewAttention,
-              .Buttons = {{"REVIEW_GIVE_FEEDBACK_BUTTON", {*this, askSupport}}}});
+              .Buttons = {{"REVIEW_GIVE_FEEDBACK_BUTTON", {*this, [this] { ShowGiveFeedbackWindow(); }}}}});
 }

@@ -33,6 +33,7 @@ class PopupController : public ControllerBase, public IPopupController {
   void ShowCerificate(Callback<> onDialogClosed = {}) override;
   void ShowBetaRewardPrompt(Callback<> onAcceptCallback = {});  // waits its turn with the dialogs
   void ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCloseTap);
+  void CloseVideoCatPopup();
 
   void ShowBuyItem(ParentSystem system, std::string itemId, Callback<> refreshAction,
                    Callback<> onCloseTap = {}) override;
@@ -50,6 +51,7 @@ class PopupController : public ControllerBase, public IPopupController {
   void ShowRateGamePrompt();
   void ShowOSRateGamePrompt();  // the store's page
   void ShowGiveFeedbackPrompt();
+  void ShowGiveFeedbackWindow();  // a conversation with support
 
   bool IsPopupOpen() const override;
   bool CloseIfActive() override;
@@ -77,6 +79,7 @@ class PopupController : public ControllerBase, public IPopupController {
   Maybe<ICameraDragger> _cameraDragger;
 
   std::map<UIScene, std::shared_ptr<Purchase>> _purchases;  // the latest of each window
+  Handle<IPopupViewSimple> _popupVideoCatView;
   std::deque<std::function<void()>> _popupQueue;
   bool _isQueueBusy = false;          // from a popup's turn until it has gone
   bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out

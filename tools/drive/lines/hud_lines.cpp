@@ -1,7 +1,10 @@
 // The HUD with all its buttons. Where no feature has brought a window yet, a plain one stands in.
 #include "content/rows/items/dog_item.h"
 #include "engine/core/enums.h"
+#include "engine/core/errors.h"
+#include "engine/scene/drawing/image.h"
 #include "engine/scene/files/scene_files.h"
+#include "engine/scene/files/theme.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/widgets/button.h"
 #include "quests/model/unlock_manager.h"
@@ -10,6 +13,7 @@
 #include "ui/hud/button_manager.h"
 #include "ui/hud/hud_features.h"
 #include "ui/hud/input_controller.h"
+#include "ui/hud/section/i_extensible_hud_section_data.h"
 
 using enum ButtonIDs;
 
@@ -108,7 +112,24 @@ struct StandInDrawer : StandIn<HudDrawer> {
   DogItemTypes Type;
 };
 
+struct StandInElement : Component, IExtensibleHUDElement {
+  Object& GetTransform() const override { return Owner(); }
+};
+
+void AddToColumn(ButtonIDs button, const std::string& icon, int32_t priority) {
+  const auto create = [=](Handle<Object> column, Callback<Handle<IExtensibleHUDElement>> created) {
+    Object& element = Copy("smallRoundButton", *column);
+    element.Name = NameOf(button);
+    element.Find("Icon")->Get<Image>()->SetPicture(Services().Get<Theme>().GetPicture(icon));
+    element.Get<Button>()->Clicked.Add(element, [button] { Services().Get<InputController>().TriggerButton(button); });
+    created(&element.Add<StandInElement>());
+  };
+  Services().Get<IExtensibleHUDSectionData>().AddElement(NameOf(button), create, priority);
+}
+
 void AddStandIns(InputController& router) {
+  if (!router.HasWindow(NOTICEBOARD)) AddToColumn(NOTICEBOARD, "calendar", 1);
+  if (!router.HasWindow(MILESTONECHECKLIST)) AddToColumn(MILESTONECHECKLIST, "trophy", 10);
   auto& features = Services().Get<HudFeatures>();
   for (const ButtonIDs button : {PROFILE, COMPUTER, KITCHEN, TOYDESK, FURN_INVENTORY, DEBUG, WORKSHOP, SETTINGS,
                                  LIVESTREAM, MILESTONECHECKLIST, ABOUT, SNAPSHOT, SHELF}) {
@@ -142,7 +163,11 @@ void AddHudLines(Script& script) {
                  Services().Get<UnlockManager>().UnlockMilestoneTemp("LiveStream");
                  Services().Get<ButtonManager>().UnlockButton(AllButtons, true);
                }
-               if (!words.empty()) router.TriggerButton(ParseEnum<ButtonIDs>(words[0]).value());
+               if (!words.empty()) {
+                 const std::optional<ButtonIDs> button = ParseEnum<ButtonIDs>(words[0]);
+                 if (!button) throw InvalidOperationError("There is no such button");
+                 router.TriggerButton(*button);
+               }
                script.RunSeconds(0.5);
              });
 }

@@ -1,0 +1,205 @@
+#include "app/state/game_server_data.h"
+#include "content/rows/items/dog_item.h"
+#include "engine/core/enums.h"
+#include "engine/core/errors.h"
+#include "quests/model/unlock_manager.h"
+#include "tests/game/hud/hud_fixture.h"
+#include "ui/hud/button_manager.h"
+#include "ui/hud/hud_features.h"
+#include "ui/scenes/i_scene_loader.h"
+
+using enum ButtonIDs;
+using testing::ElementsAre;
+using testing::ElementsAreArray;
+using testing::IsEmpty;
+
+namespace {
+
+// A window that has loaded when the test says so.
+struct SlowWindow : ControllerBase {
+  void SetContextualOpenParams(const ContextualOpenParams& openParams) { Page = openParams.SubMenu; }
+  std::string Page;
+  Event<> OnLoadingComplete;
+};
+
+// One whose scene lacks its view.
+struct ViewlessWindow : ControllerBase {
+  explicit ViewlessWindow(Container& container) : Loader(container.Get<ISceneLoader>()) {}
+  void SetupViews() override {
+    Loader.LoadUIAsync<IView>(UIScene::PopupCertificateUI, "NoSuchView",
+                              {*this,
+                               [this](Handle<IView> view) {
+                                 view->DestroySelf();
+                                 OnLoadingComplete();
+                               }},
+                              true);
+  }
+  void CleanupViews() override { Loader.UnloadUIAsync(UIScene::PopupCertificateUI, nullptr); }
+  ISceneLoader& Loader;
+  Event<> OnLoadingComplete;
+};
+
+struct Drawer : HudDrawer {
+  explicit Drawer(DogItemTypes type) : Type(type) {}
+  DogItemTypes CurrentType() const override { return Type; }
+  void SetType(DogItemTypes type) override { Type = type; }
+  DogItemTypes Type;
+};
+
+struct Menu : Tracked, IInputTriggerable {
+  Menu(std::string name, std::vector<std::string>& calls) : Name(std::move(name)), Calls(calls) {}
+  void Open(const ContextualOpenParams& openParams) override { Calls.push_back(Name + " at " + openParams.SubMenu); }
+  void Close() override { Calls.push_back(Name + " closes"); }
+  std::string Name;
+  std::vector<std::string>& Calls;
+};
+
+class RouterTest : public HudTest {
+ protected:
+  RouterTest() {
+    Get<ButtonManager>().UnlockButton(AllButtons, true);
+    for (const ButtonIDs button : {PROFILE, COMPUTER, KITCHEN, TOYDESK, FURN_INVENTORY, DEBUG, WORKSHOP, SETTINGS,
+                                   LIVESTREAM, MILESTONECHECKLIST, ABOUT, SNAPSHOT, SHELF})
+      Get<HudFeatures>().AddWindow<SlowWindow>(button);
+  }
+
+  static SlowWindow* Window(ButtonIDs button) {
+    return dynamic_cast<SlowWindow*>(Router().GetControllerIfOpen(button).Get());
+  }
+  static void Open(ButtonIDs button) {
+    Router().TriggerButton(button);
+    Existing(Window(button))->OnLoadingComplete();
+  }
+};
+
+TEST_F(RouterTest, EachWindowHasItsOwnStepsAndReports) {
+  struct Case {
+    ButtonIDs button;
+    bool hasCloseButton, closesOthers, isClosedWithAll;
+    std::vector<std::string> afterTap;  // is reported from its opening to its own close
+  };
+  const std::string close = "BUTTON_TAP_CLOSE";
+  const Case cases[] = {
+      {PROFILE, true, true, true, {close}},
+      {COMPUTER, true, true, true, {close}},
+      {KITCHEN, true, true, true, {close, close}},
+      {TOYDESK, false, false, true, {close}},
+      {FURN_INVENTORY, false, true, true, {"FURNITURE_INV_OPENED", close}},
+      {DEBUG, true, true, true, {close}},
+      {WORKSHOP, false, true, true, {close, "WORKSHOP_CLOSE"}},
+      {SETTINGS, false, false, true, {close}},
+      {LIVESTREAM, true, true, true, {close}},
+      {MILESTONECHECKLIST, false, true, true, {close}},
+      {ABOUT, false, false, false, {close}},
+      {SHELF, true, true, false, {close}},
+      {SNAPSHOT, false, true, false, {}},
+  };
+  Get<UnlockManager>().UnlockMilestoneTemp("LiveStream");
+  for (const Case& row : cases) {
+    SCOPED_TRACE(NameOf(row.button));
+    TakeReports();
+    Open(row.button);
+    EXPECT_EQ(Router().CurrentUI, row.button);
+    EXPECT_EQ(Part("CloseUIButton").IsActive(), row.hasCloseButton);
+    Window(row.button)->OnCloseRequested();
+    EXPECT_FALSE(Window(row.button));
+    EXPECT_FALSE(Part("CloseUIButton").IsActive());
+    std::vector<std::string> expected = row.afterTap;
+    expected.insert(expected.begin(), "BUTTON_TAP_" + NameOf(row.button));
+    EXPECT_THAT(TakeReports(), ElementsAreArray(expected));
+
+    const ButtonIDs other = row.button == WORKSHOP ? KITCHEN : WORKSHOP;
+    Open(other);
+    Open(row.button);
+    EXPECT_EQ(!Window(other), row.closesOthers);
+    Router().TriggerButton(EXIT);
+    EXPECT_EQ(!Window(row.button), row.isClosedWithAll);
+    if (Window(row.button)) Window(row.button)->OnCloseRequested();
+  }
+}
+
+TEST_F(RouterTest, NothingHappensWhileAWindowLoadsOrAButtonIsLocked) {
+  Open(SETTINGS);
+  Router().TriggerButton(ABOUT, {.SubMenu = "NEWS"});
+  EXPECT_EQ(Window(ABOUT)->Page, "NEWS");
+  TakeReports();
+  Router().TriggerButton(KITCHEN);
+  Router().TriggerButton(EXIT);
+  Window(SETTINGS)->OnCloseRequested();
+  EXPECT_TRUE(Window(SETTINGS));
+  EXPECT_EQ(Router().CurrentUI, ABOUT);
+
+  Window(ABOUT)->OnLoadingComplete();
+  Get<ButtonManager>().UnlockButton(AllButtons, false);
+  Router().TriggerButton(KITCHEN);
+  EXPECT_FALSE(Window(KITCHEN));
+  EXPECT_THAT(TakeReports(), IsEmpty());
+
+  const SlowWindow* settings = Window(SETTINGS);
+  Router().TriggerButton(SETTINGS);  // always allowed, and there once
+  EXPECT_EQ(Window(SETTINGS), settings);
+  EXPECT_EQ(Router().CurrentUI, SETTINGS);
+}
+
+TEST_F(RouterTest, SomeTriggersLeaveTheirNameWithoutAWindow) {
+  Router().TriggerButton(EXIT);
+  EXPECT_THAT(TakeReports(), ElementsAre("BUTTON_TAP_EXIT"));
+
+  Router().TriggerButton(LIVESTREAM);  // not unlocked
+  EXPECT_FALSE(Window(LIVESTREAM));
+  EXPECT_EQ(Router().CurrentUI, LIVESTREAM);
+
+  Open(FURN_INVENTORY);
+  Router().TriggerButton(FURN_INVENTORY);
+  EXPECT_FALSE(Router().IsInDecorateMode());
+  EXPECT_EQ(Router().CurrentUI, FURN_INVENTORY);
+  EXPECT_THROW(Router().TriggerButton(WARDROBE), OutOfRangeError);
+}
+
+TEST_F(RouterTest, AWindowWhoseViewDoesNotArriveCountsAsClosed) {
+  Get<HudFeatures>().AddWindow<ViewlessWindow>(KITCHEN);
+  Router().TriggerButton(KITCHEN);
+  Play("seconds 0.5");
+  EXPECT_EQ(Router().CurrentUI, EXIT);
+  EXPECT_FALSE(IsShown("PopupCanvas"));
+  Open(PROFILE);
+  EXPECT_EQ(Router().CurrentUI, PROFILE);
+}
+
+TEST_F(RouterTest, RegisteredMenusCloseInTheOrderInWhichTheyCame) {
+  std::vector<std::string> calls;
+  Menu wardrobe("wardrobe", calls), quests("quests", calls);
+  Router().RegisterMenu(WARDROBE, wardrobe);
+  EXPECT_FALSE(Part("QuestsButton").IsActive());
+  Router().RegisterMenu(QUESTS, quests);
+  EXPECT_TRUE(Part("QuestsButton").IsActive());
+
+  Router().TriggerButton(QUESTS, {.SubMenu = "today"});
+  EXPECT_LT(Distance(Part("CloseUIButton").ToWorld({}), Part("QuestsButton").ToWorld({})), 1);
+  Play("frames 2");
+  Tap("CloseUIButton");
+  EXPECT_THAT(calls, ElementsAre("quests at today", "wardrobe closes", "quests closes"));
+}
+
+TEST_F(RouterTest, TheDrawerSwitchesClosesAndReportsOnceForEachOpening) {
+  Get<HudFeatures>().AddDrawer<Drawer>();
+  Play("frames 2");
+  Tap("FoodButton");
+  const Handle<Drawer> drawer = Router().GetChildController<Drawer>().Get();
+  drawer->OnLoadingComplete();
+  drawer->OnLoadingComplete();
+  EXPECT_LT(Script::PlaceOf(Part("ShopButton")).y, 0) << "the bar makes way";
+
+  Tap("ToyButton");
+  EXPECT_EQ(drawer->Type, DogItemTypes::Toy);
+  EXPECT_EQ(Router().CurrentUI, TOY_INVENTORY);
+  drawer->OnLoadingComplete();
+
+  Tap("ToyButton");
+  EXPECT_FALSE(drawer);
+  EXPECT_EQ(Router().CurrentUI, EXIT);
+  EXPECT_THAT(TakeReports(), ElementsAre("BUTTON_TAP_FOOD_INVENTORY", "FOOD_INV_OPENED", "BUTTON_TAP_TOY_INVENTORY",
+                                         "TOY_INV_OPENED", "BUTTON_TAP_TOY_INVENTORY"));
+}
+
+}  // namespace
