@@ -60,10 +60,12 @@ class MemoryAssets : public AssetSource {
     const auto found = Sprites.find(name);
     return found == Sprites.end() ? nullptr : found->second;
   }
-  void LoadFile(std::string_view, std::string_view, Callback<SharedBytes>) override {}
+  void LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) override {
+    then(GetFile(bundle, name));
+  }
   void LoadSprite(std::string_view, std::string_view name, Callback<std::shared_ptr<const Sprite>> then) override {
     Loading.push_back([this, name = std::string(name), then] {
-      Sprites[name] = std::make_shared<Sprite>();
+      if (name != "lost") Sprites[name] = std::make_shared<Sprite>();
       then(Sprites[name]);
     });
   }
@@ -207,6 +209,17 @@ TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
     EXPECT_TRUE(log.Contains(LogLevel::Exception, message))
         << message << (log.Lines().empty() ? "" : "\nbut: " + log.Lines()[0].text);
   }
+}
+
+TEST_F(SceneFilesTest, ATemplateOfABundleIsMissingWhenOneOfItsPicturesIs) {
+  _assets.Files["templates/whole.xml"] = R"(<object><Words Icon="town:bell"/></object>)";
+  _assets.Files["templates/torn.xml"] = R"(<object><Words Icon="town:bell"/><sign icon="town:lost"/></object>)";
+  SceneFiles files(_assets);
+  std::map<std::string, bool> found;
+  for (const std::string name : {"whole", "torn", "none"})
+    files.LoadTemplate("town", name, [&found, name](const Template& made) { found[name] = static_cast<bool>(made); });
+  for (const auto& load : _assets.Loading) load();
+  EXPECT_EQ(found, (std::map<std::string, bool>{{"whole", true}, {"torn", false}, {"none", false}}));
 }
 
 }  // namespace

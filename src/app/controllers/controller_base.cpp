@@ -30,6 +30,7 @@ void ControllerBase::InitialiseChildController(ControllerBase& controller) {
   }
   controller.InitialiseController(*_manager);
   controller._parent = this;
+  std::erase_if(_childControllers, [](const auto& child) { return child->IsDestroyed(); });
   _childControllers.push_back(controller.shared_from_this());
 }
 

@@ -536,10 +536,12 @@ void SceneFiles::NoteTemplate(const std::string& bundle, const std::string& name
 }
 
 void SceneFiles::LoadWithPictures(const std::string& bundle, const std::string& name, Callback<Template> then) {
-  const Callback<> answer{*_state, [this, name, then = std::move(then)] { then(Template(*this, name)); }};
+  const auto loaded = std::make_shared<std::vector<std::shared_ptr<const Sprite>>>();
+  const Callback<> answer{*_state, [this, name, loaded, then = std::move(then)] {
+                            then(std::ranges::count(*loaded, nullptr) == 0 ? Template(*this, name) : Template());
+                          }};
   const std::vector<std::string>& sprites = _state->bundledTemplates.at({bundle, name});
   if (sprites.empty()) return MainThread::Post(answer);
-  const auto loaded = std::make_shared<std::vector<std::shared_ptr<const Sprite>>>();
   for (const std::string& sprite : sprites) {
     const Bundled bundled(sprite);
     _state->assets.LoadSprite(bundled.bundle, bundled.name, [loaded, answer, count = sprites.size()](auto picture) {

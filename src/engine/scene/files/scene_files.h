@@ -39,7 +39,8 @@ class SceneFiles : public Scenes::Source {
   void Build(const std::string& name, Scene& scene) override;
   Object& BuildTemplate(std::string_view name, Object& parent);
   bool HasTemplate(std::string_view name);
-  // One of a content bundle, in a later frame and with the pictures that it shows; an empty one if it isn't there.
+  // One of a content bundle, in a later frame and with the pictures that it shows; an empty one if it or one of them
+  // isn't there.
   void LoadTemplate(std::string_view bundle, std::string_view name, Callback<Template> then);
 
  private:
