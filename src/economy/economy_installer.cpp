@@ -6,6 +6,7 @@
 #include "economy/model/currencies/currency_cap_manager.h"
 #include "economy/model/currencies/hard_currency_manager.h"
 #include "economy/model/inventory_manager.h"
+#include "economy/model/material_gacha_data_provider.h"
 #include "economy/model/rewards/reward_display_bus.h"
 #include "economy/model/rewards/reward_manager.h"
 
@@ -17,6 +18,7 @@ void InstallEconomyModels(Container& scene) {
   scene.Bind<RewardManager, IRewardManager>();
   scene.Bind<RewardDisplayBus>();
   scene.Bind<InventoryManager>();
+  scene.Bind<MaterialGachaDataProvider>();
   scene.Bind<BuffManager>();
 }
 

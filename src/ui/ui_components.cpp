@@ -16,6 +16,7 @@
 #include "ui/hud/offscreen_indicator_ui.h"
 #include "ui/hud/panel/game_button_panel_view.h"
 #include "ui/hud/section/extensible_hud_section_view.h"
+#include "ui/info/controller_installer_info.h"
 #include "ui/layout/canvas_particle_setup_view.h"
 #include "ui/layout/rotation_detector.h"
 #include "ui/layout/safe_area_fitter.h"
@@ -48,5 +49,6 @@ void AddUiComponents() {
   ComponentTypes::Add<LocalisedText, NotifyTextView, RendererAdapter, SafeAreaFitter, StretchyGridLayout,
                       RotationDetector, UIImageAutoUV, UiTemplates>();
   AddItemSlotComponents();
+  AddInfoComponents();
   ComponentTypes::Add<BlockerLayer, PopupView, PopupCertificateView, PopupBetaRewardView>();
 }

@@ -9,6 +9,7 @@
 #include "ui/hud/input_controller.h"
 #include "ui/info/info_popup_request_bus.h"
 #include "ui/info/unlock_info_popup_model_hook.h"
+#include "ui/items/picker/item_select_controller.h"
 #include "ui/popups/popup_controller.h"
 
 void InstallUiModels(Container& scene) {
@@ -27,4 +28,5 @@ void InstallUiSharedControllers(Container& scene) {
 void InstallUiControllers(Container& scene) {
   scene.Bind<InputController>();
   scene.Bind<BackButtonController>();
+  scene.Bind<ItemSelectController::Factory>();
 }

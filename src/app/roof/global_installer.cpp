@@ -23,6 +23,7 @@
 #include "content/tables/database_manager.h"
 #include "content/texts/localisation_manager.h"
 #include "crafting/crafting_installer.h"
+#include "debug/slot_sample.h"
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/view/dog_view_components.h"
 #include "economy/economy_installer.h"
@@ -70,6 +71,7 @@ void AddComponents() {
   AddStartupComponents();
   AddWorldComponents();
   AddDogViewComponents();
+  AddSampleComponents();
 }
 
 template <class Settings>

@@ -31,6 +31,13 @@ Maybe<const Recipe> RecipeManager::GetRecipe(std::string_view recipeID) const {
   return FindRecipe(&Recipe::ID, recipeID);
 }
 
+std::vector<const Recipe*> RecipeManager::GetRecipe(const std::vector<std::string>& recipeIDs) const {
+  std::vector<const Recipe*> recipes;
+  for (const std::string& id : recipeIDs)
+    if (const auto recipe = GetRecipe(id)) recipes.push_back(recipe.Get());
+  return recipes;
+}
+
 Maybe<const Recipe> RecipeManager::GetRecipeByItem(std::string_view itemID) const {
   return FindRecipe(&Recipe::Outcome, itemID);
 }

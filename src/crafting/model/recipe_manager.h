@@ -24,6 +24,7 @@ class RecipeManager : public Tracked {
   // Before the set-up these throw an InvalidOperationError.
   const std::vector<const Recipe*>& Recipes() const;
   Maybe<const Recipe> GetRecipe(std::string_view recipeID) const;
+  std::vector<const Recipe*> GetRecipe(const std::vector<std::string>& recipeIDs) const;  // those that it has
   Maybe<const Recipe> GetRecipeByItem(std::string_view itemID) const;
 
   bool IsQueueEmpty() const { return _station.Queue.empty(); }

@@ -1,11 +1,9 @@
 #pragma once
-#include <cstdint>
 #include <string>
 #include <vector>
 
+#include "content/rows/quests/milestone_to_unlocks.h"
 #include "engine/core/event.h"
-
-enum class UnlockDisplayTypes : int32_t { None, Workshop, Kitchen, CoinCap, Shop, Item, ItemChance };
 
 // Whoever shows an unlock asks here for the popup that tells what it brings.
 //

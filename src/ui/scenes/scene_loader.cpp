@@ -5,6 +5,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "engine/core/enums.h"
 #include "engine/core/frame.h"
+#include "engine/scene/files/scene_files.h"
 #include "ui/popups/popup_base_view.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -62,7 +63,10 @@ Task SceneLoader::Open(UIScene ui, std::function<void()> onOpen) {
     _windows[ui].scene = scene;
     Settle(ui, scene ? State::Open : State::Closed, onOpen);
   };
-  Scenes::Open({.name = NameOf(ui), .loaded = {*this, settle}});
+  if (const auto files = _container.Find<SceneFiles>(); !files || files->HasScene(NameOf(ui)))
+    Scenes::Open({.name = NameOf(ui), .loaded = {*this, settle}});
+  else  // a window that this build lacks is no reason to start the game anew
+    MainThread::Post(Callback<>(*this, [settle] { settle(nullptr); }));
 }
 
 // A window's own scene comes first: several windows call their roots alike.

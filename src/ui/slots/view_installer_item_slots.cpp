@@ -6,6 +6,10 @@
 #include "ui/items/inventory_item_view.h"
 #include "ui/items/item_renderer_world.h"
 #include "ui/items/item_view_hold.h"
+#include "ui/items/picker/item_select_view.h"
+#include "ui/items/picker/item_selection_window_view.h"
+#include "ui/items/picker/ring_item_view.h"
+#include "ui/items/picker/selectable_item_view.h"
 #include "ui/slots/factories/item_slot_factory_buff.h"
 #include "ui/slots/factories/item_slot_factory_bundle.h"
 #include "ui/slots/factories/item_slot_factory_currency.h"
@@ -59,6 +63,8 @@ void ViewInstaller_ItemSlots::Install(Container& scene) {
   BindFunction<ItemSlot::Factory>(
       scene, [slot = ItemViewPrefab](Object& parent) { return slot.Copy(parent).Get<ItemSlot>(); });
   InstallCells(scene);
+  scene.BindMade<ItemSelectView::Factory, IItemSelectViewFactory>(
+      [window = ItemSelectViewPrefab] { return std::make_shared<ItemSelectView::Factory>(window); });
 }
 
 void ViewInstaller_ItemSlots::InstallCells(Container& scene) const {
@@ -78,4 +84,5 @@ void AddItemSlotComponents() {
                       ItemSlotDogItem, ItemSlotDogSkin, ItemSlotFallback, ItemSlotRandomPool,
                       MaterialGachaBigDisplay>();
   ComponentTypes::Add<ItemRenderer, ItemRendererWorld, ItemRendererDogItem, InventoryItemView, ItemViewHold>();
+  ComponentTypes::Add<ItemSelectView, SelectableItemView, ItemSelectionWindowView, RingItemView>();
 }

@@ -10,10 +10,10 @@ class ViewInstaller_ItemSlots : public Installer {
  private:
   void InstallCells(Container& scene) const;
 
-  Template ItemViewPrefab, ItemViewHoldPrefab;
+  Template ItemViewPrefab, ItemViewHoldPrefab, ItemSelectViewPrefab;
   Template InventoryItemViewSmallPrefab, InventoryItemViewLargePrefab, InventoryItemViewLargeNoBackPrefab;
-  DESCRIBE(ItemViewPrefab, ItemViewHoldPrefab, InventoryItemViewSmallPrefab, InventoryItemViewLargePrefab,
-           InventoryItemViewLargeNoBackPrefab)
+  DESCRIBE(ItemViewPrefab, ItemViewHoldPrefab, ItemSelectViewPrefab, InventoryItemViewSmallPrefab,
+           InventoryItemViewLargePrefab, InventoryItemViewLargeNoBackPrefab)
 };
 
 void AddItemSlotComponents();  // for scene files

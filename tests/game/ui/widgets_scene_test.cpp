@@ -9,7 +9,7 @@ namespace {
 
 class WidgetsSceneTest : public GameTest {
  protected:
-  WidgetsSceneTest() : GameTest("WidgetsScene") { Play("until Widgets", "frames 3"); }
+  WidgetsSceneTest() : GameTest("WidgetsScene") { Play("until Widgets", "frames 12"); }  // slots have their pictures
 
   void RunFrames(int count) {
     for (int i = 0; i < count; ++i) {

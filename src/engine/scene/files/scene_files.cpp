@@ -444,6 +444,13 @@ std::string SceneFiles::FindParameter(const File& file, std::string_view name) {
   return placeAttributes.contains(name) ? "" : root.attribute(std::string(name).c_str()).value();
 }
 
+bool SceneFiles::HasScene(std::string_view name) {
+  const std::string path = Format("scenes/{0}.xml", {name});
+  return std::ranges::any_of(_state->bundles, [&](const std::string& bundle) {
+    return static_cast<bool>(_state->assets.GetFile(bundle, path));
+  });
+}
+
 bool SceneFiles::HasTemplate(std::string_view name) { return FindFile(TemplatePath(name)) != nullptr; }
 
 Object& SceneFiles::BuildTemplate(std::string_view name, Object& parent) {

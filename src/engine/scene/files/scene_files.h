@@ -38,6 +38,7 @@ class SceneFiles : public Scenes::Source {
   bool IsReady(const std::string& name) override;
   void Build(const std::string& name, Scene& scene) override;
   Object& BuildTemplate(std::string_view name, Object& parent);
+  bool HasScene(std::string_view name);
   bool HasTemplate(std::string_view name);
   // One of a content bundle, in a later frame and with the pictures that it shows; an empty one if it or one of them
   // isn't there.

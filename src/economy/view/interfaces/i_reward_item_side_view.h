@@ -1,0 +1,5 @@
+#pragma once
+#include "ui/i_view.h"
+
+// A small notice of a reward, beside the presentation.
+struct IRewardItemSideView : virtual IView {};

@@ -1,0 +1,18 @@
+#pragma once
+#include <vector>
+
+#include "quests/view/interfaces/i_popup_info_unlock_views.h"
+#include "ui/info/controller/unlocks/info_popup_controller.h"
+
+// Lists what an unlock puts on sale.
+class InfoController_Shop : public InfoPopupController<IPopupInfoUnlockItemsView> {
+ public:
+  InfoController_Shop(Container& container, std::vector<std::string> ids)
+      : InfoPopupController(container, UIScene::PopupInfoUnlockShopItemsUI, "PopupInfoUnlockShopItemsView"),
+        _IDsToDisplay(std::move(ids)) {}
+
+ private:
+  void Fill(IPopupInfoUnlockItemsView& view) override { view.SetUpStubs(_IDsToDisplay); }
+
+  std::vector<std::string> _IDsToDisplay;
+};

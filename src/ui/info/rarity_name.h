@@ -1,0 +1,8 @@
+#pragma once
+#include <string>
+
+#include "content/rows/rarities.h"
+#include "engine/core/enums.h"
+#include "engine/core/text.h"
+
+inline std::string RarityNameKey(Rarities rarity) { return ToUpper(NameOf(rarity)) + "_NAME"; }
