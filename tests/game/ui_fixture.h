@@ -11,7 +11,7 @@
 #include "world/view/interfaces/i_camera_dragger.h"
 
 // Texts of a test's own.
-struct Words : Tracked, ILocalisationManager {
+struct OwnTexts : Tracked, ILocalisationManager {
   std::map<std::string, std::string, std::less<>> Texts;
   SystemLanguage Current = SystemLanguage::English;
 
@@ -71,7 +71,7 @@ class UiTest : public SceneTest {
     camera.Add<Services>([this](Container& container) {
       container.Bind<SceneLoader, ISceneLoader>();
       container.BindInstance<StillCamera, ICameraDragger>(Dragger);
-      container.BindInstance<Words, ILocalisationManager>(Texts);
+      container.BindInstance<OwnTexts, ILocalisationManager>(Texts);
       Install(container);
     });
     Object::Create("canvas", scene).Add<Canvas>();
@@ -88,5 +88,5 @@ class UiTest : public SceneTest {
   }
 
   StillCamera Dragger;
-  Words Texts;
+  OwnTexts Texts;
 };

@@ -32,6 +32,14 @@ Rect LocalBounds(const Object& object) {
   return {left.x, bottom.y, right.x - left.x, top.y - bottom.y};
 }
 
+Handle<Object> FindShownBelow(const Object& object, const std::string& path) {
+  if (!object.IsActive()) return nullptr;
+  if (const Handle<Object> found = object.Find(path); found && found->IsActive()) return found;
+  for (const Object* child : object.Children())
+    if (const Handle<Object> found = FindShownBelow(*child, path)) return found;
+  return nullptr;
+}
+
 }  // namespace
 
 double Words::Number(std::size_t index) const {
@@ -122,8 +130,12 @@ void Script::RunSeconds(double seconds) {
   for (double passed = 0; passed < seconds && !_program.IsOver(); passed += _step) RunFrame();
 }
 
+// A path leads from a root, or is the end of that of a shown object: "BuyButton/Cost".
 Object& Script::FindShown(const std::string& path) {
-  const Handle<Object> object = Scenes::FindObject(path);
+  Handle<Object> object = Scenes::FindObject(path);
+  for (const Scene* scene : Scenes::All())
+    for (const Object* root : scene->Roots())
+      if (!object) object = FindShownBelow(*root, path);
   if (!object) throw InvalidOperationError("There is no " + path);
   if (!object->IsActive()) throw InvalidOperationError(path + " is hidden");
   return *object;

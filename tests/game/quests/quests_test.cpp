@@ -32,7 +32,7 @@ class UnlockTest : public testing::Test, public Tracked {
 
   GameServerData game;
   DatabaseManager tables;
-  Words texts;
+  OwnTexts texts;
   Container services;
   std::vector<std::string> heard;
 };

@@ -31,7 +31,9 @@ GuidanceController::GuidanceController(Container& container)
       _guidanceTargetManager(container.Get<IGuidanceTargetManager>()),
       _commandManager(container.Get<CommandManager>()) {}
 
+// With the table at hand, wishes take effect in their order: a line that is hidden again at once never comes late.
 void GuidanceController::SetupController() {
+  _databaseManager.Guidance.EnsureAssetLoaded();
   _commandManager.AddCommand(SpamCommand, [this](const auto&, const Callback<>& onComplete) {
     ShowGuidanceAvatar("CinnamonBunEvent_GoKitchen");
     CloseAvatar();

@@ -1,0 +1,258 @@
+#include "app/state/game_server_data.h"
+#include "content/rows/guidance_data.h"
+#include "engine/scene/drawing/canvas.h"
+#include "engine/scene/layout/rect_transform.h"
+#include "quests/model/interaction_event_manager.h"
+#include "tests/allocations.h"
+#include "tests/game/game_fixture.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/i_guidance_blackout_manager.h"
+#include "tutorial/model/i_guidance_target_manager.h"
+#include "tutorial/view/overlay/guidance_overlay.h"
+#include "tutorial/view/targets/guidance_blackout_target.h"
+#include "tutorial/view/targets/guidance_target.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::Not;
+
+namespace {
+
+class GuidanceTest : public GameTest {
+ protected:
+  GuidanceTest() {
+    Play("enter", "seconds 1");
+    Get<InteractionEventManager>().OnEventObserved.Add(Scenes::Current(), [this](std::string_view id, int32_t) {
+      if (id.ends_with("GUIDANCE_CLOSED")) _heard.emplace_back(id);
+    });
+  }
+
+  static GuidanceController& Guidance() { return Get<GuidanceController>(); }
+  static bool IsShown(std::string_view path) {
+    const Handle<Object> object = Scenes::FindObject(path);
+    return object && object->IsActive();
+  }
+  Callback<> Note(std::string what) {
+    return [=, this] { _heard.push_back(what); };
+  }
+
+  std::vector<std::string> _heard;
+};
+
+// --- pages, the line and guides
+
+TEST_F(GuidanceTest, APageIsSeenOnceAndOneAtATime) {
+  Guidance().ShowGuidance("WINDOW_KITCHEN", Note("kitchen"));
+  Play("until GuidanceUI", "seconds 0.5");
+  Guidance().ShowGuidance("WINDOW_WORKSHOP", Note("workshop"));
+  EXPECT_EQ(Play("text GuidanceUI/MainContent/PopupWindow/TitleText"), "The kitchen");
+  Play("key Escape", "seconds 1");
+  EXPECT_THAT(_heard, ElementsAre("kitchen"));
+  EXPECT_THAT(Get<GameServerData>().GameplayData.GuidanceSeen, ElementsAre("WINDOW_KITCHEN"));
+  EXPECT_FALSE(IsShown("PopupCanvas")) << "the key was used up";
+
+  Guidance().ShowGuidanceIfUnseen("WINDOW_KITCHEN");
+  EXPECT_FALSE(Guidance().IsGuidanceVisible());
+  Play("guidance page WINDOW_KITCHEN", "seconds 1", "tap 540,100", "seconds 1");
+  EXPECT_FALSE(Guidance().IsGuidanceVisible());
+  EXPECT_EQ(Get<GameServerData>().GameplayData.GuidanceSeen.size(), 1);
+}
+
+TEST_F(GuidanceTest, PicturesKeepTheOrderOfTheirRowWhicheverComesFirst) {
+  Play("guidance guide AVATAR_SHOP", "seconds 1");  // Wren's pictures are there already, Tobin's aren't
+  GuidanceData row;
+  for (const char* id : {"TOBIN_calm", "NO_PICTURE", "CHILD_calm"}) row.Items.emplace_back().ID = id;
+  Guidance().ShowGuidanceItem(&row);
+  Play("seconds 1");
+  const std::string page = Play("tree GuidanceUI");
+  ASSERT_THAT(page, HasSubstr("CHILD_calm"));
+  EXPECT_LT(page.find("TOBIN_calm"), page.find("CHILD_calm"));
+  EXPECT_THAT(page, Not(HasSubstr("NO_PICTURE")));
+  EXPECT_FALSE(IsShown("GuidanceUI/MainContent/PopupWindow/Empty"));
+}
+
+TEST_F(GuidanceTest, DelayedHelpComesOnlyWhileItsStepIsUndone) {
+  Play("step 250");
+  Guidance().ShowGuidanceDelayed("TUTORIAL_PET_MACK", "Pet");
+  Guidance().HandleOnTutorialStepCompleted("Pet");
+  Play("seconds 13");
+  EXPECT_FALSE(Guidance().IsGuidanceVisible());
+
+  Guidance().ShowGuidanceDelayed("TUTORIAL_PET_MACK", "Pet");
+  Guidance().HandleOnTutorialStepCompleted("Feed");
+  Play("seconds 11.5");
+  EXPECT_FALSE(Guidance().IsGuidanceVisible());
+  Play("seconds 1");
+  EXPECT_TRUE(Guidance().IsGuidanceVisible());
+}
+
+TEST_F(GuidanceTest, TheLineOpensItsPageAndLetsOtherTouchesThrough) {
+  Play("hud", "guidance line TUTORIAL_PET_MACK", "seconds 1", "guidance line TUTORIAL_FEED_MACK", "seconds 1");
+  EXPECT_EQ(Play("text Backing/Words"), "Drag a treat to Mack.");
+  EXPECT_THAT(Play("tap Backing/Words"), Not(HasSubstr("GuidanceTextUI")));
+  Play("seconds 1", "tap Backing/HelpButton", "until GuidanceUI");
+  EXPECT_EQ(Play("text GuidanceUI/MainContent/PopupWindow/TitleText"), "Something to eat");
+
+  Play("key Escape", "seconds 1");
+  const Rect panel = Script::FindShown("SafeArea/Slot").GetRect()->WorldBounds();
+  Scenes::FindObject("GameButtonPanelUI")->ForEachInChildren<ButtonViewLimited>([&](const Component& button) {
+    EXPECT_FALSE(button.IsActive() && button.Owner().GetRect()->WorldBounds().Overlaps(panel)) << button.Owner().Path();
+  });
+  Play("tap MinimiseButton", "seconds 1");
+  EXPECT_TRUE(panel.Contains(Script::FindShown("MinimiseButton").Position()));
+  EXPECT_FALSE(panel.Contains(Script::FindShown("Backing/Words").Position()));
+  Play("guidance line NO_SUCH_ROW", "seconds 1");
+  EXPECT_FALSE(IsShown("GuidanceTextUI/SafeArea/Slot/Panel"));
+}
+
+TEST_F(GuidanceTest, AGuideSpeaksLineByLineAndReportsTheEndOnce) {
+  Guidance().ShowGuidanceAvatar("AVATAR_KITCHEN", Note("done"));
+  Play("until GuidanceAvatarUI", "seconds 0.2", "key Escape", "seconds 1");  // too early
+  EXPECT_THAT(Play("text Bubble/Text"), HasSubstr("Tobin Crumb"));
+  EXPECT_GT(Script::FindShown("TextHolder/Bubble/Text").World().Direction({1, 0}).x, 0) << "it reads forwards";
+  EXPECT_TRUE(Get<IGuidanceTargetManager>().HideGuidance);
+  Play("tap 540,1200", "seconds 1");
+  EXPECT_THAT(Play("text Bubble/Text"), HasSubstr("biscuit"));
+  EXPECT_THAT(_heard, IsEmpty());
+  Play("key Escape", "tap 540,1200", "seconds 1");
+  EXPECT_THAT(_heard, ElementsAre("AVATAR_GUIDANCE_CLOSED", "done"));
+  EXPECT_FALSE(Get<IGuidanceTargetManager>().HideGuidance);
+  EXPECT_FALSE(IsShown("GuidanceAvatarUI"));
+}
+
+TEST_F(GuidanceTest, AGuideWhoIsUnknownEndsAtOnceAndOneWhoIsSentAwayReportsNothing) {
+  Play("command spamguidance", "seconds 2");
+  EXPECT_THAT(Play("text Bubble/Text"), HasSubstr("A fine bun"));
+  EXPECT_THAT(_heard, IsEmpty());
+  Guidance().CloseAvatar();
+  Guidance().ShowGuidanceAvatar("NOBODY", Note("done"));
+  EXPECT_THAT(_heard, ElementsAre("AVATAR_GUIDANCE_CLOSED", "done"));
+}
+
+// --- the hand and the blackout
+
+class OverlayTest : public GuidanceTest {
+ protected:
+  OverlayTest() {
+    Canvas& canvas = _window.Add<Canvas>();
+    canvas.Type = Canvas::Kind::Overlay;
+    canvas.Order = 240;
+  }
+
+  template <class Target = GuidanceTarget>
+  Target& Make(const std::string& id, Vector2 place, bool isInWorld = false) {
+    Object& object = isInWorld ? Object::Create(id, Scenes::Current()) : Object::Create(id, _window);
+    if (!isInWorld) object.Add<RectTransform>();
+    object.SetLocalPosition(place);
+    Target& target = object.Add<Target>();
+    target.OverrideID(id).Register();
+    return target;
+  }
+  static Object& Pointers() { return *Scenes::FindObject("Guidance/PointerCanvas"); }
+  static Object* Hand() {
+    const auto shown = std::ranges::find_if(Pointers().Children(), &Object::IsActive);
+    return shown == Pointers().Children().end() ? nullptr : *shown;
+  }
+  static Vector2 HandPlace() { return Existing(Hand())->LocalPosition(); }
+
+  Object& _window = Object::Create("window", Scenes::Current());
+};
+
+TEST_F(OverlayTest, TheHandTakesTheFirstTargetThatCanBeSeen) {
+  auto& pointer = Get<IGuidanceTargetManager>();
+  Make("B", {200, 0});
+  pointer.AddGuidanceTarget("A", GuidanceType::DRAG);
+  pointer.AddGuidanceTarget("B", GuidanceType::RUB);
+  pointer.FinaliseGuidanceSet();
+  pointer.SetGuidanceTarget("", GuidanceType::TAP);
+  pointer.SetHint(nullptr);
+  Play("seconds 0.5");
+  EXPECT_NEAR(HandPlace().x, 200, 0.1);
+  EXPECT_EQ(Pointers().Get<Canvas>()->Order, 241);
+  EXPECT_THAT(Play("tap 740,1000"), Not(HasSubstr("Pointer")));
+
+  GuidanceTarget& late = Make("A", {-300, 0});
+  Play("seconds 0.15");
+  EXPECT_NEAR(HandPlace().x, 200, 0.1);
+  Play("seconds 0.5");
+  EXPECT_NEAR(HandPlace().x, -300, 0.1);
+
+  late.Owner().SetActive(false);
+  Play("seconds 0.6");
+  EXPECT_NEAR(HandPlace().x, 200, 0.1);
+  late.Owner().SetActive(true);  // and is back by itself
+  Play("seconds 0.3");
+  pointer.ClearGuidanceTargets();  // in mid-flight
+  EXPECT_EQ(Hand(), nullptr);
+}
+
+TEST_F(OverlayTest, TheHandSurvivesARebuiltListAndFollowsWhatScrolls) {
+  GuidanceTarget& old = Make("ROW", {100, 0});
+  Play("point ROW drag", "seconds 0.5");
+  old.Owner().Destroy();
+  Object& row = Make("ROW", {-100, 0}).Owner();
+  Play("seconds 0.6");
+  row.SetLocalPosition(Vector2{-100, 333});
+  Play("frames 1");
+  EXPECT_NEAR(Distance(HandPlace(), {-100, 333}), 0, 0.1);
+  row.Destroy();
+  Play("seconds 0.3");
+  EXPECT_EQ(Hand(), nullptr);
+}
+
+TEST_F(OverlayTest, WhatIsOutOfSightIsPointedAtFromTheEdgeAtEveryZoom) {
+  Camera& camera = *Camera::Main();
+  Make("FAR", camera.View().Position + Vector2{5000, 0}, true);
+  Play("point FAR rub");
+  for (const float size : {960.f, 480.f}) {
+    camera.Size = size;
+    Play("seconds 0.5");
+    ASSERT_EQ(Existing(Hand())->Name, "EdgePointer");
+    EXPECT_NEAR(HandPlace().x, 540 - 27, 27.1);
+    EXPECT_NEAR(Hand()->LocalRotation(), 90, 0.1);
+  }
+}
+
+TEST_F(OverlayTest, ATargetCanChangeItsIdButNotRegisterTwice) {
+  auto& registry = Get<IGuidanceTargetRegistry>();
+  GuidanceTarget &first = Make("A", {}), &second = Make("A", {});
+  EXPECT_THROW(second.Register(), InvalidOperationError);
+  first.Owner().SetActive(false);
+  EXPECT_EQ(registry.GetGuidanceByID("A").Get(), &second);
+  second.OverrideID("B").Register();
+  EXPECT_FALSE(registry.GetGuidanceByID("A"));
+  EXPECT_EQ(registry.GetGuidanceByID("B").Get(), &second);
+  EXPECT_THROW(Make<GuidanceBlackoutTarget>("A", {}).OverrideID("B"), InvalidOperationError);
+}
+
+TEST_F(OverlayTest, TheBlackoutFitsATurnedTargetAndTakesATapOnlyWhenOneIsAwaited) {
+  auto& blackout = Get<IGuidanceBlackoutManager>();
+  blackout.SetGuidanceTarget("CARD");
+  Object& card = Make<GuidanceBlackoutTarget>("CARD", {200, 300}).Owner();
+  card.GetRect()->SetSize({400, 160});
+  card.SetLocalRotation(30);
+  Play("seconds 0.7");
+  const Object& hole = *Scenes::FindObject("Guidance/BlackoutCanvas")->Children().at(0);
+  EXPECT_NEAR(Distance(hole.LocalPosition(), {200, 300}), 0, 0.1);
+  EXPECT_NEAR(Distance(hole.GetRect()->Size(), {400, 160}), 0, 0.1);
+  EXPECT_NEAR(hole.LocalRotation(), 30, 0.1);
+  EXPECT_THAT(Play("tap 300,900"), Not(HasSubstr("Blackout")));
+
+  Play("seconds 0.5", "blackout CARD", "tap 300,900", "seconds 0.5", "tap 300,900");
+  EXPECT_THAT(_heard, ElementsAre("BLACKOUT_GUIDANCE_CLOSED"));
+  EXPECT_THAT(Scenes::FindObject("Guidance/BlackoutCanvas")->Children(), IsEmpty());
+}
+
+TEST_F(OverlayTest, FollowingTheirTargetsAllocatesNothing) {
+  Make("A_TARGET_WITH_A_LONG_NAME", {});
+  Make<GuidanceBlackoutTarget>("A_TARGET_WITH_A_LONG_NAME", {});
+  Play("point A_TARGET_WITH_A_LONG_NAME", "blackout A_TARGET_WITH_A_LONG_NAME", "seconds 1");
+  ASSERT_NE(Hand(), nullptr);
+  const auto overlays = Scenes::FindObject("Guidance")->GetAllInChildren<GuidanceOverlay>();
+  const std::size_t before = AllocationCount;
+  for (const Handle<GuidanceOverlay>& overlay : overlays) overlay->OnLateUpdate();
+  EXPECT_EQ(AllocationCount, before);
+}
+
+}  // namespace

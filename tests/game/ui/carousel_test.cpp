@@ -1,0 +1,103 @@
+#include "ui/carousel/carousel.h"
+
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/widgets/scroll_area.h"
+#include "tests/game/game_fixture.h"
+#include "ui/carousel/carousel_auto_scroll.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+// The carousel of WidgetsScene, which loops, with pages of the test's own.
+class CarouselTest : public GameTest {
+ protected:
+  CarouselTest() : GameTest("WidgetsScene") {
+    Play("until Widgets", "seconds 0.2");
+    _carousel = Script::FindShown("Carousel").Get<Carousel>();
+    List().ScrollTo(_carousel->Owner(), 0);
+  }
+
+  static ScrollArea& List() { return *Script::FindShown("Widgets/List").Get<ScrollArea>(); }
+  void Fill(int32_t count) {
+    _carousel->Clear();
+    _pages.clear();
+    for (int32_t i = 0; i < count; ++i) {
+      _pages.push_back(&Object::Create("page", _carousel->Owner()).Add<RectTransform>());
+      _carousel->AddItem(*_pages.back(), [=, this] { _selected.push_back(i); });
+    }
+    Play("frames 1");
+  }
+  bool Shows(const std::string& arrow) const { return _carousel->Owner().Find(arrow)->IsActive(); }
+  std::string Beside(Vector2 way) const {
+    const Vector2 at = Script::PlaceOf(_carousel->Owner()) + way;
+    return Format("{0},{1}", {RoundToInt(at.x), RoundToInt(at.y)});
+  }
+
+  Handle<Carousel> _carousel;
+  std::vector<RectTransform*> _pages;
+  std::vector<int32_t> _selected;
+};
+
+TEST_F(CarouselTest, ThreePagesHaveEnds) {
+  Fill(3);
+  EXPECT_FALSE(Shows("PreviousButton"));
+  Play("tap Carousel/NextButton", "tap Carousel/NextButton", "seconds 1");  // faster than other buttons allow
+  _carousel->SetIndex(3);
+  Play("seconds 1");
+  EXPECT_THAT(_selected, ElementsAre(1, 2));
+  EXPECT_TRUE(Shows("PreviousButton"));
+  EXPECT_FALSE(Shows("NextButton"));
+  EXPECT_EQ(_carousel->DotDisplay->Count(), 3);
+  EXPECT_EQ(_carousel->DotDisplay->WholeIndex(), 2);
+}
+
+TEST_F(CarouselTest, MorePagesGoRoundTheShortWayWithoutAGap) {
+  _carousel->ShowAdjacent = false;
+  Fill(5);
+  Play("tap Carousel/PreviousButton", "seconds 1", "tap Carousel/NextButton");
+  ASSERT_LT(_pages[4]->AnchoredPosition().x, 0);
+  EXPECT_GT(_pages[0]->AnchoredPosition().x, 0);
+  for (int32_t i = 0; i < 5; ++i) EXPECT_EQ(_pages[i]->Owner().IsActive(), i == 4 || i == 0) << i;
+  Play("seconds 1");
+  EXPECT_THAT(_selected, ElementsAre(4, 0));
+}
+
+TEST_F(CarouselTest, ASwipeGoesAsFarAtEveryZoomAndSettlesOnAPage) {
+  std::vector<int32_t> reached;
+  for (const float size : {960.f, 400.f}) {
+    Camera::Main()->Size = size;
+    Fill(9);
+    Play("drag " + Beside({340, 0}) + " " + Beside({-340, 0}), "seconds 2");
+    reached.push_back(_carousel->CurrentWholeIndex());
+    EXPECT_NEAR(_pages[reached.back()]->AnchoredPosition().x, 0, 0.1);
+  }
+  EXPECT_GT(reached[0], 0);
+  EXPECT_EQ(reached[1], reached[0]);
+}
+
+TEST_F(CarouselTest, TheListAroundItStillScrolls) {
+  const float before = List().Share().y;
+  Play("drag " + Beside({0, -100}) + " " + Beside({0, 100}));
+  EXPECT_GT(List().Share().y, before);
+}
+
+TEST_F(CarouselTest, ADragInAFrameOfNoLengthIsIgnored) {
+  Fill(3);
+  Play("press " + Beside({200, 0}));
+  Frame::Run(0);
+  Play("move " + Beside({0, 0}), "release " + Beside({0, 0}), "seconds 1");
+  EXPECT_EQ(_pages[0]->AnchoredPosition().x, 0);
+}
+
+TEST_F(CarouselTest, AutoScrollWaitsForPagesAndBeginsAgainAfterTheLast) {
+  Fill(0);
+  _carousel->Owner().Add<CarouselAutoScroll>().showTime = 1;
+  Play("seconds 1.2");
+  EXPECT_EQ(_carousel->IntendedWholeIndex(), 0);
+  Fill(2);
+  Play("seconds 2.4");
+  EXPECT_THAT(_selected, ElementsAre(1, 0));
+}
+
+}  // namespace
