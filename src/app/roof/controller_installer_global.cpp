@@ -16,6 +16,7 @@
 #include "dogs/dogs_installer.h"
 #include "dogs/model/dog_greeting_manager.h"
 #include "dogs/model/dog_interaction_manager.h"
+#include "economy/counters_installer.h"
 #include "economy/economy_installer.h"
 #include "stories/stories_installer.h"
 #include "tutorial/tutorial_installer.h"
@@ -31,6 +32,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   scene.Bind<StartableManager>();
   InstallUiSharedControllers(scene);
   InstallEconomySharedControllers(scene);
+  InstallSmallRewardControllers(scene);
   scene.Bind<NameManager>();
   scene.Bind<ErrorController>();
   scene.Bind<AudioController>();

@@ -1,5 +1,18 @@
 #pragma once
+#include <cstdint>
+
 #include "ui/i_view.h"
 
-// A small notice of a reward, beside the presentation.
-struct IRewardItemSideView : virtual IView {};
+class Object;
+struct RewardItemBaseParams;
+
+// A notice that slides in at the side of the screen, stays for a while and leaves once it may.
+struct IRewardItemSideView : virtual IView {
+  Event<> OnCompletedAnimation;  // once, when it has left; it destroys itself then
+
+  virtual void SetParent(Object& parent) = 0;
+  virtual void SetSiblingIndex(int32_t index) = 0;
+  virtual void AllowClose() = 0;
+  virtual const RewardItemBaseParams& GetRewardParams() const = 0;
+  virtual void UpdateAmountToShow(int32_t startAmount, int32_t addAmount) = 0;  // more of the same has come
+};

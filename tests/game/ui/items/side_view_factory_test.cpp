@@ -13,6 +13,11 @@ struct ToDoNotice : Component, IRewardItemSideView {
     Params = container.Find<RewardItemToDoParams>();
     HasDisplayParams = static_cast<bool>(container.Find<RewardDisplayParams>());
   }
+  void SetParent(Object&) override {}
+  void SetSiblingIndex(int32_t) override {}
+  void AllowClose() override {}
+  const RewardItemBaseParams& GetRewardParams() const override { return *Params; }
+  void UpdateAmountToShow(int32_t, int32_t) override {}
   Maybe<RewardItemToDoParams> Params;
   bool HasDisplayParams = false;
 };

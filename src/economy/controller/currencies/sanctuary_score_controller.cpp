@@ -1,0 +1,30 @@
+#include "economy/controller/currencies/sanctuary_score_controller.h"
+
+#include "engine/core/clock.h"
+#include "livestream/model/i_live_stream_level_manager.h"
+#include "livestream/model/i_live_stream_power_level_manager.h"
+#include "ui/hud/input_controller.h"
+
+void SanctuaryScoreController::Initialise(Container& container) {
+  _powerLevelManager = container.Find<ILiveStreamPowerLevelManager>();
+  _levelManager = container.Find<ILiveStreamLevelManager>();
+  _inputController = &container.Get<InputController>();
+}
+
+void SanctuaryScoreController::RegisterView(Handle<ISanctuaryScoreView> view) {
+  _view = std::move(view);
+  const auto range = _levelManager ? _levelManager->GetCurrentRecommendedScoreRange() : SanctuaryPowerLevelRanges();
+  _view->SetScoreImmediate(TotalPowerLevel(), range.AutoCompleteLevel, range.MinLevel);
+  _view->OnLiveStreamRequested.Add(*this, [this] { _inputController->TriggerButton(ButtonIDs::LIVESTREAM); });
+}
+
+void SanctuaryScoreController::Tick() {
+  _timer += Clock::Delta();
+  if (_timer <= 1 || !_view) return;
+  _timer = 0;
+  _view->SetScore(TotalPowerLevel());
+}
+
+float SanctuaryScoreController::TotalPowerLevel() const {
+  return _powerLevelManager ? _powerLevelManager->CalculateTotalPowerLevel() : 0;
+}

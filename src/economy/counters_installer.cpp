@@ -1,0 +1,7 @@
+#include "economy/counters_installer.h"
+
+#include "economy/controller/small_rewards/reward_small_deal_display_controller.h"
+
+void InstallSmallRewardControllers(Container& scene) {
+  scene.BindFactory<RewardSmallDealDisplayController::Factory, RewardSmallDealDisplayController>();
+}
