@@ -8,6 +8,8 @@
 MEASURE(window) {
   const auto longestFrame = [] {
     PlayedGame game;
+    game.Do("load tests/data/games/furnished.json");
+    game.Do("load tests/data/games/dogs.json");
     game.Do("seconds 2");
     auto& popups = Scenes::Current().GetContainer().Get<IPopupController>();
     double longest = MillisecondsOnce([&] {

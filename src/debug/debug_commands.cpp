@@ -6,6 +6,8 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "dogs/model/dog_item_manager.h"
+#include "economy/model/i_reward_manager.h"
+#include "engine/core/enums.h"
 #include "engine/core/errors.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"
@@ -48,12 +50,7 @@ void DebugCommands::AddCommand(const std::string& name, std::function<void(const
     handler(words);
     onComplete();
   };
-  _commandManager.AddCommand(name, run, help);
-  _addedCommands.push_back(name);
-}
-
-void DebugCommands::Dispose() {
-  for (const std::string& name : std::exchange(_addedCommands, {})) _commandManager.RemoveCommand(name);
+  _commandManager.AddCommand(*this, name, run, help);
 }
 
 void DebugCommands::SetupCommands() {
@@ -77,6 +74,7 @@ void DebugCommands::SetupCommands() {
   AddTimeCommands();
   AddCommand("diunlock", tellUnlocked, "Checks if a dog item is unlocked\n Usage: diunlock <Item ID>");
   AddGiftCommands();
+  AddRewardCommands();
   // Testers' saves are packed with a build; a running game can't add to them.
   AddCommand(
       "savecurrent", [](const Words&) {},
@@ -122,6 +120,24 @@ void DebugCommands::AddGiftCommands() {
   AddCommand(
       "givejson", giveJson,
       "Gives a json item generated from the item generator tool.\n Usage: givejson <json string with no spaces>");
+}
+
+void DebugCommands::AddRewardCommands() {
+  const auto givePack = [this](const Words& words) {
+    _container.Get<IRewardManager>().GiveReward(Word(words, 1), RewardDisplayParams{RewardDisplayTypes::PARCEL});
+  };
+  const auto giveReward = [this](const Words& words) {
+    const auto type = ParseEnum<RewardTypes>(Word(words, 2), EnumReading::Exact, true);
+    if (!type) return Log::Error("Error parsing RewardType " + words[2] + " while deserializing RewardItemBundle");
+    _container.Get<IRewardManager>().GiveReward(*type, words[1], Whole(words, 3));
+  };
+
+  AddCommand("givepack", givePack,
+             "Gives a reward bundle as configged in the database\nUsage: givepack <reward bundle id>");
+  AddCommand("givereward", giveReward,
+             "Can be used to give any reward in the game. Uses the reward bundle item format from the database.\n"
+             "E.G., giveReward EVENT_POINT EventRelated 100\nE.G., giveReward Bed_Mack4x2 Furniture 1\n"
+             "E.G., giveReward SC SC 9001\n Usage giveReward <id> <type> <quantity>");
 }
 
 void DebugCommands::AddDonationCommands() {

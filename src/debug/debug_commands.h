@@ -13,23 +13,22 @@ class TimeManager;
 // IDs and signs aren't checked.
 //
 //   command givesc 500                   a line of build/drive
-class DebugCommands : public Tracked, public IDisposable {
+class DebugCommands : public Tracked {
  public:
   using Words = std::vector<std::string>;  // the command's own first
 
   explicit DebugCommands(Container& container);
   void AddCommand(const std::string& name, std::function<void(const Words&)> handler, std::string_view help);
-  void Dispose() override;
 
  private:
   void SetupCommands();
   void AddTimeCommands();
   void AddGiftCommands();
+  void AddRewardCommands();
   void AddDonationCommands();
 
   Container& _container;
   CommandManager& _commandManager;
   GameServerData& _gameServerData;
   TimeManager& _timeManager;
-  std::vector<std::string> _addedCommands;
 };

@@ -6,9 +6,16 @@
 #include "dogs/controller/behaviours/dog_greeting_behaviour.h"
 #include "dogs/controller/behaviours/dog_idle_behaviour.h"
 #include "dogs/controller/behaviours/dog_petting_behaviour.h"
+#include "dogs/controller/book/woof_book_controller.h"
+#include "dogs/controller/book/woof_book_detail_controller.h"
+#include "dogs/controller/book/woof_book_master_controller.h"
+#include "dogs/controller/book/woof_book_select_controller.h"
+#include "dogs/controller/drawer/dog_inventory_controller.h"
+#include "dogs/controller/info/dog_info_ui_controller.h"
 #include "dogs/controller/life/dog_focus_controller.h"
 #include "dogs/controller/life/dog_list_controller.h"
 #include "dogs/controller/life/dragged_item_manager.h"
+#include "dogs/controller/wardrobe/dog_accessory_controller.h"
 #include "dogs/model/dog_command_manager.h"
 #include "dogs/model/dog_greeting_manager.h"
 #include "dogs/model/dog_interaction_manager.h"
@@ -30,8 +37,18 @@ void InstallDogControllers(Container& scene) {
   scene.Bind<DogListController>();
   scene.BindFactory<DogController::Factory, DogController>();
   scene.Bind<DraggedItemManager>();
+  scene.Bind<DogInfoUIController>();
+  scene.BindFactory<DogAccessoryController::Factory, DogAccessoryController>();
+  scene.Get<HudFeatures>().AddDrawer<DogInventoryController>();
   scene.Bind<DogCommandManager>(Container::When::Start);
   scene.Get<HudFeatures>().AddDogs<DogListController>();
+
+  scene.Bind<WoofBookMasterController>();
+  scene.BindFactory<WoofBookSelectController::Factory, WoofBookSelectController>();
+  scene.BindFactory<WoofBookDetailController::Factory, WoofBookDetailController>();
+  scene.BindFactory<WoofBookController::Factory, WoofBookController>();
+  scene.Get<HudFeatures>().AddDogBook<WoofBookMasterController>();
+  scene.Get<HudFeatures>().AddOldDogBook<WoofBookController>();
 }
 
 void InstallDogBehaviours(Container& scene) {

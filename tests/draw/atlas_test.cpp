@@ -123,7 +123,7 @@ TEST_F(AtlasTest, FreesAPageWithItsLastUser) {
 }
 
 TEST_F(AtlasTest, SendsOnlyAFewPagesInAFrame) {
-  const auto large = std::make_shared<const std::string>(WritePageFile(Picture(2048, 1024)));
+  const auto large = std::make_shared<const std::string>(WritePageFile(Picture(1024, 512)));
   int arrived = 0;
   for (int i = 0; i < 5; ++i)
     Texture::Load(

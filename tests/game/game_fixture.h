@@ -9,11 +9,9 @@
 #include "engine/core/clock.h"
 #include "engine/core/log.h"
 #include "engine/scene/objects/scene.h"
+#include "tools/drive/leaks.h"
 #include "tools/drive/script.h"
 #include "ui/buttons/button_view_limited.h"
-
-// SDL keeps the last error of each thread until its end, and longer.
-extern "C" __attribute__((used)) inline const char* __lsan_default_suppressions() { return "leak:libSDL2"; }
 
 // The whole game in this process, played by the lines of tools/drive:
 //
@@ -23,8 +21,7 @@ extern "C" __attribute__((used)) inline const char* __lsan_default_suppressions(
 class GameTest : public testing::Test {
  protected:
   explicit GameTest(std::string scene = Program::Options().Scene) : _scene(std::move(scene)) {
-    // The graphics driver loses memory whenever it is unloaded: a window that nobody sees keeps it for all tests.
-    [[maybe_unused]] static const Window& window = *new Window("", Window::Kind::Offscreen, {16, 16});
+    KeepGraphicsDriver();
     Begin();
   }
   ~GameTest() override {

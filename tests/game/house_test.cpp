@@ -2,6 +2,9 @@
 
 #include <filesystem>
 #include <fstream>
+#include <regex>
+#include <set>
+#include <sstream>
 
 // Who may include whom (docs/design.md). Paths are written from src/.
 namespace {
@@ -77,6 +80,32 @@ TEST(HouseTest, EveryFileKeepsToItsLayer) {
     }
   }
   EXPECT_GT(includes, 0);
+}
+
+// The names between the angle brackets of all such calls in a file.
+std::set<std::string> TypesIn(const std::string& file, const std::string& call) {
+  std::stringstream source;
+  source << std::ifstream(file).rdbuf();
+  const std::string text = source.str();
+  const std::regex calls(call + "<([^>]*)>"), name("\\w+");
+  std::set<std::string> types;
+  for (std::sregex_iterator found(text.begin(), text.end(), calls), end; found != end; ++found) {
+    const std::string list = (*found)[1];
+    types.insert(std::sregex_token_iterator(list.begin(), list.end(), name), {});
+  }
+  return types;
+}
+
+TEST(HouseTest, AMasterMakesItsServicesBeforeTheGameLoads) {
+  const std::string base = "src/app/roof/master_game_controller.cpp";
+  for (const std::string& file : {base, std::string("src/app/roof/master_game_controller_main.cpp")}) {
+    std::set<std::string> made = TypesIn(file, "MakeServices");
+    made.merge(TypesIn(base, "(?:MakeServices|\\(container\\.Get)"));
+    const std::set<std::string> asked = TypesIn(file, "(?:_container\\.Get|_container\\.Find|Load)");
+    EXPECT_FALSE(asked.empty());
+    for (const std::string& service : asked)
+      EXPECT_TRUE(made.contains(service)) << file << " asks for " << service << ", which no MakeServices<...> names";
+  }
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include <iostream>
 
 #include "engine/core/text.h"
+#include "tools/drive/leaks.h"
 #include "tools/drive/script.h"
 
 // The real game without a screen, stepped by the lines of its standard input.
@@ -13,6 +14,7 @@ int main(int count, char** words) try {
   }
   options.IsScripted = true;
   if (!options.Seed) options.Seed = 1;
+  if (__has_feature(address_sanitizer)) KeepGraphicsDriver();
   std::optional<Program> program(std::move(options));
   Script script(*program);
   int number = 0;

@@ -37,6 +37,18 @@ std::string NameOf(const fs::path& file, const fs::path& assets) {
   return (*fs::relative(file, assets).begin() / file.filename()).string();
 }
 
+std::vector<PaintedFigure> PaintRigs(const fs::path& assets, const std::string& folders) {
+  std::vector<PaintedFigure> figures;
+  for (const fs::path& rig : FindFiles(assets, folders + "/rig.json"))
+    for (PaintedFigure& figure : PaintFigures(rig.parent_path())) {
+      if (std::ranges::count(figures, figure.id, &PaintedFigure::id))
+        throw InvalidDataError(rig.string() + ": another rig of the bundle has a figure " + figure.id);
+      figures.push_back(std::move(figure));
+    }
+  if (figures.empty()) throw InvalidDataError("There is no rig in " + folders);
+  return figures;
+}
+
 void AddFigure(const BundleRule& rule, const PaintedFigure& figure, const fs::path& assets, Contents& files,
                BundlePictures& pictures) {
   if (rule.HasSkeletons) {
@@ -74,7 +86,7 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
 
 void MakeBundles(const BundleRule& rule, const fs::path& assets, const fs::path& folder) {
   std::vector<PaintedFigure> figures;
-  if (!rule.Figures.empty()) figures = PaintFigures(assets / rule.Figures);
+  if (!rule.Figures.empty()) figures = PaintRigs(assets, rule.Figures);
   if (rule.Name != "{figure}") return MakeBundle(rule, figures, assets, folder / rule.Name);
 
   std::vector<std::exception_ptr> errors(figures.size());

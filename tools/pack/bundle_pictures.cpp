@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "dye.h"
 #include "engine/core/errors.h"
 #include "engine/core/text.h"
 #include "engine/outside/files.h"
@@ -51,6 +52,15 @@ bool IsEmpty(const Picture& picture, const Area& area) {
   return true;
 }
 
+void AddDyeLayers(AtlasBuilder& atlas, AtlasSprite sprite, const Picture& picture) {
+  const DyeLayers layers = SplitForDye(picture);
+  const std::string name = sprite.Name;
+  sprite.Name = name + "-dough";
+  atlas.Add(sprite, layers.Dough);
+  sprite.Name = name + "-trim";
+  atlas.Add(sprite, layers.Trim);
+}
+
 }  // namespace
 
 std::filesystem::path BundlePictures::EmojiFile(const std::filesystem::path& assets) {
@@ -95,6 +105,7 @@ void BundlePictures::AddDrawing(const PictureRule& rule, const Drawing& drawing,
       std::tie(sprite.PivotX, sprite.PivotY) =
           std::pair((drawing.Origin().x - area.x) / area.width, 1 - (drawing.Origin().y - area.y) / area.height);
     sprite.Scale = rule.Scale;
+    if (rule.IsDyeable) AddDyeLayers(_atlases[atlas], sprite, picture);
     _atlases[atlas].Add(std::move(sprite), picture,
                         rule.IsTile ? AtlasBuilder::Beyond::OtherSide : AtlasBuilder::Beyond::Edge);
   };

@@ -27,7 +27,9 @@ struct PictureRule {
   bool IsAtOrigin = false;    // the drawing's own (0, 0) is its pivot, not its middle
   bool IsSilhouette = false;  // only its shape, dark
   bool IsTile = false;        // repeated without a seam
-  DESCRIBE(Atlas, From, Icons, Name, Layers, Area, Chunks, FaceAt, Fit, Scale, IsAtOrigin, IsSilhouette, IsTile)
+  bool IsDyeable = false;     // it also comes as NAME-dough and NAME-trim (dye.h)
+  DESCRIBE(Atlas, From, Icons, Name, Layers, Area, Chunks, FaceAt, Fit, Scale, IsAtOrigin, IsSilhouette, IsTile,
+           IsDyeable)
 };
 
 // A figure of a rig as it stands at a moment.
@@ -52,7 +54,7 @@ struct BundleRule {
   std::vector<std::string> Tables, Texts;  // in the forms of assets/tables/README.md
   std::string Furniture;                   // a list of pieces, of which templates are made (furniture_templates.h)
   std::vector<std::string> Fonts;          // found among the system's
-  std::string Figures;                     // a rig's folder
+  std::string Figures;                     // a rig's folder, or a pattern for several
   bool HasSkeletons = true;                // the figures themselves, not only portraits of them
   std::vector<PortraitRule> Portraits;
   std::vector<PictureRule> Pictures;

@@ -9,21 +9,24 @@
 
 CommandManager::CommandManager() {
   AddCommand(
-      "help", [this](const auto& words, const auto&) { ShowHelp(words); },
+      *this, "help", [this](const auto& words, const auto&) { ShowHelp(words); },
       "Lists all commands.\nUsage: help [search term...]");
 }
 
 std::vector<CommandManager::Command>::const_iterator CommandManager::Find(std::string_view name) const {
-  return std::ranges::find(_commands, name, &Command::name);
+  return std::ranges::find_if(_commands,
+                              [name](const Command& command) { return command.owner && command.name == name; });
 }
 
-void CommandManager::AddCommand(std::string_view command, CommandDelegate func, std::string_view helpMessage) {
+void CommandManager::AddCommand(const Tracked& owner, std::string_view command, CommandDelegate func,
+                                std::string_view helpMessage) {
+  std::erase_if(_commands, [](const Command& known) { return !known.owner; });
   const std::string name = ToLower(command);
   if (HasCommand(name)) {
     Log::Error("Attempted to add duplicate command: " + name);
     RemoveCommand(name);
   }
-  _commands.push_back({name, std::move(func), std::string(helpMessage)});
+  _commands.push_back({&owner, name, std::move(func), std::string(helpMessage)});
 }
 
 void CommandManager::RemoveCommand(std::string_view command) {
@@ -51,7 +54,7 @@ void CommandManager::ShowHelp(const std::vector<std::string>& words) const {
   const std::regex pattern(words.size() > 1 ? terms : ".*", std::regex::icase);
   std::string list;
   for (const Command& command : _commands)
-    if (std::regex_search(command.name, pattern) || std::regex_search(command.help, pattern))
+    if (command.owner && (std::regex_search(command.name, pattern) || std::regex_search(command.help, pattern)))
       list += command.name + ":\r\n" + command.help + "\r\n\r\n";
   Log::Plain(list);
 }

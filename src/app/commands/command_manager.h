@@ -13,15 +13,16 @@ using CommandDelegate = std::function<void(const std::vector<std::string>& words
 
 // The commands that e-mails, the developer console and scripted runs give as text:
 //
-//   _commandManager.AddCommand("givesc", [this](auto& words, auto& onComplete) { ... }, "usage: givesc <amount>");
+//   _commandManager.AddCommand(*this, "givesc", [this](auto& words, auto& onComplete) { ... }, "usage: givesc <n>");
 //   _commandManager.ExecuteCommand("givesc 100");
 //
-// Each belongs to a service, which removes it when it is disposed. A slash is as good as a blank.
+// A command ends with its owner, if it isn't removed before. A slash is as good as a blank.
 class CommandManager : public Tracked {
  public:
   CommandManager();
 
-  void AddCommand(std::string_view command, CommandDelegate func, std::string_view helpMessage = {});
+  void AddCommand(const Tracked& owner, std::string_view command, CommandDelegate func,
+                  std::string_view helpMessage = {});
   void RemoveCommand(std::string_view command);  // here and below: in lower case
   bool HasCommand(std::string_view command) const;
   std::optional<std::string> TryGetHelpForCommand(std::string_view text) const;
@@ -31,6 +32,7 @@ class CommandManager : public Tracked {
 
  private:
   struct Command {
+    Handle<const Tracked> owner;
     std::string name;
     CommandDelegate func;
     std::string help;

@@ -5,6 +5,7 @@
 #include "app/audio/settings_manager.h"
 #include "app/controllers/controller_manager.h"
 #include "app/errors/error_controller.h"
+#include "app/mail/server_mail_controller.h"
 #include "app/roof/master_game_controller_main.h"
 #include "app/roof/master_game_controller_splash.h"
 #include "app/roof/model_installer.h"
@@ -16,6 +17,7 @@
 #include "dogs/dogs_installer.h"
 #include "dogs/model/dog_greeting_manager.h"
 #include "dogs/model/dog_interaction_manager.h"
+#include "economy/controller/beta_gift/beta_reward_manager.h"
 #include "economy/counters_installer.h"
 #include "economy/economy_installer.h"
 #include "stories/stories_installer.h"
@@ -54,6 +56,8 @@ void ControllerInstaller_Splash::InstallScene(Container& scene) {
 void ControllerInstaller_Main::InstallScene(Container& scene) {
   scene.Bind<MasterGameController_Main, IMasterGameController>(Container::When::Start);
   scene.Bind<DebugCommands>(Container::When::Start);
+  scene.Bind<ServerMailController>();
+  scene.Bind<BetaRewardManager>();
   InstallUiControllers(scene);
   InstallWorldControllers(scene);
   InstallDogControllers(scene);

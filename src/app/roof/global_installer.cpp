@@ -27,6 +27,7 @@
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/view/dog_view_components.h"
 #include "economy/economy_installer.h"
+#include "economy/view/big_rewards/view_installer_reward_big_ui.h"
 #include "engine/core/container.h"
 #include "engine/core/json.h"
 #include "engine/motion/motion_components.h"
@@ -67,6 +68,7 @@ void AddComponents() {
   AddUiComponents();
   AddTutorialComponents();
   AddCraftingComponents();
+  AddBigRewardComponents();
   AddShopComponents();
   AddStartupComponents();
   AddWorldComponents();

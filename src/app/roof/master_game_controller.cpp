@@ -15,6 +15,7 @@
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "economy/controller/currencies/currency_tracker_controller.h"
+#include "economy/controller/reward_queue/reward_display_controller.h"
 #include "economy/model/currencies/currency_cap_manager.h"
 #include "economy/model/rewards/reward_manager.h"
 #include "engine/core/log.h"
@@ -34,6 +35,12 @@ MasterGameController::MasterGameController(Container& container)
       _databaseManager(container.Get<DatabaseManager>()),
       _constantsManager(container.Get<ConstantsManager>()),
       _errorController(container.Get<ErrorController>()) {}
+
+void MasterGameController::MakeSharedServices() {
+  MakeServices<ApplicationSettings, ILocalisationManager, PlatformSettingsManager, DLCRetriever, AnalyticsManager,
+               SettingsManager, GameLoadController>();
+  MakeServices<MapManager, CurrencyCapManager, CurrencyTrackerController, RewardManager, RewardDisplayController>();
+}
 
 void MasterGameController::SetupController() {
   _errorController.OnResetRequested.Add<&GameLoadManager::Restart>(_gameLoadManager);
@@ -135,4 +142,7 @@ void MasterGameController::LoadRewardTables() {
   _container.Get<RewardManager>().LoadTables(Then(&MasterGameController::LoadUIControllers));
 }
 
-void MasterGameController::LoadUIControllers() { std::exchange(_onLoaded, {})(); }
+void MasterGameController::LoadUIControllers() {
+  InitialiseChildController(_container.Get<RewardDisplayController>());
+  std::exchange(_onLoaded, {})();
+}

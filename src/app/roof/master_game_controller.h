@@ -28,6 +28,14 @@ class MasterGameController : public ControllerBase, public virtual IMasterGameCo
 
   virtual std::string_view SceneID() const = 0;  // in analytics
 
+  // Makes what a scene of the game needs before anything is loaded, so that whoever subscribes in its constructor
+  // hears of all that happens. A master names every service that it asks for later; a test holds it to that.
+  template <class... Services>
+  void MakeServices() {
+    (_container.Get<Services>(), ...);
+  }
+  void MakeSharedServices();  // those of LoadGame
+
   void StartGame(Callback<> onReady);  // the device's settings, then login and all that belongs to it
   // The same, then content, tables, the saved game and the constants, each after the one before. What was done
   // in this run already answers at once.

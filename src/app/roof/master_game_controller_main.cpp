@@ -1,16 +1,19 @@
 #include "app/roof/master_game_controller_main.h"
 
 #include "app/audio/audio_controller.h"
+#include "app/mail/server_mail_controller.h"
 #include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/downloads/server_dlc_settings_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
+#include "dogs/controller/info/dog_info_ui_controller.h"
 #include "dogs/controller/life/dog_list_controller.h"
 #include "dogs/model/dog_interaction_manager.h"
 #include "dogs/model/dog_item_manager.h"
 #include "dogs/model/dog_loyalty_manager.h"
+#include "economy/controller/beta_gift/beta_reward_manager.h"
 #include "economy/model/buff_manager.h"
 #include "engine/core/log.h"
 #include "quests/model/unlock_manager.h"
@@ -24,6 +27,17 @@
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/zone/zone_controller.h"
 
+void MasterGameController_Main::Initialise(Container&) {
+  MakeSharedServices();
+  MakeServices<StartableManager, ServerDLCSettingsManager, UnlockManager>();
+  MakeServices<ZoneController, NavigationController, InteractionController, CleanupMasterController>();
+  MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
+  MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
+  MakeServices<ServerMailController, BetaRewardManager>();
+  MakeServices<KitchenRecipeManager, WorkshopRecipeManager>();
+  MakeServices<BuffManager>();
+}
+
 void MasterGameController_Main::SetupController() {
   MasterGameController::SetupController();
   _loadingUI.ShowUI(true, true);
@@ -34,6 +48,7 @@ void MasterGameController_Main::SetupController() {
 void MasterGameController_Main::SetupServices() {
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
   Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
+  InitialiseChildController(_container.Get<ServerMailController>());
 }
 
 // Those that need the catalogue of items.
@@ -70,6 +85,7 @@ void MasterGameController_Main::ShowSanctuary() {
 
 void MasterGameController_Main::RunFinalStartupTasks() {
   InitialiseChildController(_container.Get<InteractionController>());
+  InitialiseChildController(_container.Get<DogInfoUIController>());
   InitialiseChildController(_container.Get<CleanupMasterController>());
   InitialiseChildController(_container.Get<CooldownController>());
   InitialiseChildController(_container.Get<GuidanceController>());
@@ -81,7 +97,7 @@ void MasterGameController_Main::RunFinalStartupTasks() {
     _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
   _container.Get<BuffManager>().PerformSetup();
   _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
-  _popupController.ShowReviewPrompt();
+  _container.Get<BetaRewardManager>().RunBetaRewardCheck({*this, [this] { _popupController.ShowReviewPrompt(); }});
   GameStartupComplete = true;
 }
 

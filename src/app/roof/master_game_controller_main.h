@@ -7,6 +7,8 @@ class MasterGameController_Main : public MasterGameController {
  public:
   using MasterGameController::MasterGameController;
 
+  void Initialise(Container& container);
+
   bool GameStartupComplete = false;  // dogs have no stories to tell before
 
  protected:

@@ -104,6 +104,7 @@ Program::Program(Options options) : _options(std::move(options)) {
   PackedFiles::SetFolder(_options.ContentFolder.empty() ? FolderOfProgram() + "/content" : _options.ContentFolder);
   if (_options.Seed) Random::SeedAll(*_options.Seed);
   Clock::SetStepped(_options.IsScripted);
+  PendingWork::HoldAnswers(_options.IsScripted);
   if (_options.IsScripted) _scriptedTime = std::make_unique<ScriptedTime>();
   try {
     StartScenes();
@@ -171,6 +172,7 @@ void Program::OpenTrialScene() {
 }
 
 Program::~Program() {
+  PendingWork::HoldAnswers(false);
   Scenes::End();
   Display::Close();
 }
@@ -200,6 +202,7 @@ void Program::WaitForAnswers() const {
   if (_backend) _backend->SetClock(DateTime::UtcNow());
   while (PendingWork::Count() > (_backend ? _backend->LateReplies() : 0))
     std::this_thread::sleep_for(std::chrono::microseconds(100));
+  PendingWork::PostHeldAnswers();
 }
 
 // Closing the window is to the game what changing to another app is on a phone: the moment to save.

@@ -38,7 +38,7 @@ class Program : public Tracked, public IProgram {
   void Quit() override;
   bool IsOver() const { return _isOver; }
   bool Stays = false;  // for a script that must go on: Quit only saves
-  int32_t Seed() const { return _options.Seed.value_or(0); }
+  const Options& GetOptions() const { return _options; }
 
   Window& GetWindow() const;
   Maybe<Backend> GetBackend() const { return _backend.get(); }

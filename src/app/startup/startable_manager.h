@@ -9,8 +9,8 @@ class StartableManager : public Tracked {
   Event<> OnGameStarted;  // later listeners aren't told
 
   void TriggerGameStart() {
-    _gameStarted = true;
     OnGameStarted();
+    _gameStarted = true;
   }
   bool IsGameStarted() const { return _gameStarted; }
 

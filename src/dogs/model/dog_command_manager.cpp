@@ -31,13 +31,8 @@ DogCommandManager::DogCommandManager(Container& container)
       "Logs the level info for a dog to the console.\nUsage: logdoglevels <DogID> ");
 }
 
-void DogCommandManager::Add(std::string name, Handler handler, std::string_view help) {
-  _commandManager.AddCommand(name, std::bind_front(handler, this), help);
-  _addedCommands.push_back(std::move(name));
-}
-
-void DogCommandManager::Dispose() {
-  for (const std::string& name : _addedCommands) _commandManager.RemoveCommand(name);
+void DogCommandManager::Add(std::string_view name, Handler handler, std::string_view help) {
+  _commandManager.AddCommand(*this, name, std::bind_front(handler, this), help);
 }
 
 void DogCommandManager::RemoveDog(const Words& words, const Callback<>& onComplete) {

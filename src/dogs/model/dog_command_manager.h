@@ -10,15 +10,14 @@ class DatabaseManager;
 class DogData;
 
 // The developers' commands about dogs. One with words missing throws, before it has changed anything.
-class DogCommandManager : public Tracked, public IDisposable {
+class DogCommandManager : public Tracked {
  public:
   explicit DogCommandManager(Container& container);
-  void Dispose() override;
 
  private:
   using Words = std::vector<std::string>;
   using Handler = void (DogCommandManager::*)(const Words& words, const Callback<>& onComplete);
-  void Add(std::string name, Handler handler, std::string_view help);
+  void Add(std::string_view name, Handler handler, std::string_view help);
 
   void RemoveDog(const Words& words, const Callback<>& onComplete);
   void AddDog(const Words& words, const Callback<>& onComplete);
@@ -29,5 +28,4 @@ class DogCommandManager : public Tracked, public IDisposable {
   CommandManager& _commandManager;
   DogData& _dogData;
   DatabaseManager& _databaseManager;
-  std::vector<std::string> _addedCommands;
 };

@@ -46,6 +46,7 @@ struct BackgroundJobs::Worker {
   struct Job {
     std::function<void()> run;
     std::function<void(std::exception_ptr)> done;
+    uint64_t turn = PendingWork::TakeTurn();
   };
 
   std::mutex lock;
@@ -77,7 +78,8 @@ struct BackgroundJobs::Worker {
     } catch (...) {
       error = std::current_exception();
     }
-    MainThread::Post([worker = self, job = std::move(job), error] {
+    const uint64_t turn = job.turn;
+    PendingWork::Answer(turn, [worker = self, job = std::move(job), error] {
       if (worker.expired()) return;
       if (job.done)
         job.done(error);

@@ -12,8 +12,8 @@
 
 namespace {
 
-// What may go to the graphics memory in one frame without holding it up: a large page.
-constexpr int64_t PixelsPerFrame = 2048 * 2048;
+// What may go to the graphics memory in one frame without holding it up; a larger page goes alone.
+constexpr int64_t PixelsPerFrame = 1024 * 1024;
 
 bool TakeFromFrame(int64_t pixels) {
   static uint64_t frame = 0;

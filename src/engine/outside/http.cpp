@@ -28,6 +28,7 @@ struct Transfer {
   curl_slist* headers = nullptr;
   std::size_t uploaded = 0;
   bool isCounted = true;  // as pending work
+  uint64_t turn = 0;
 
   bool IsPost() const { return request.Body.has_value(); }
   bool WasSent() const {
@@ -83,6 +84,7 @@ class Transfers {
   }
 
   void Add(std::unique_ptr<Transfer> transfer) {
+    transfer->turn = PendingWork::TakeTurn();
     PendingWork::Begin();
     {
       const std::lock_guard lock(_lock);
@@ -220,7 +222,8 @@ class Transfers {
     transfer->reply.WasSent = transfer->WasSent();
     Release(*transfer);
     const bool isCounted = transfer->isCounted;
-    MainThread::Post([transfer = std::move(transfer)] { transfer->done(std::move(transfer->reply)); });
+    const uint64_t turn = transfer->turn;
+    PendingWork::Answer(turn, [transfer = std::move(transfer)] { transfer->done(std::move(transfer->reply)); });
     StartDueOnes();  // before this one no longer counts: there is no moment without the next
     if (isCounted) PendingWork::End();
   }

@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <deque>
 #include <memory>
 #include <string>
 #include <vector>
@@ -9,9 +8,9 @@
 #include "content/rows/quests/email_chain.h"
 #include "content/rows/quests/quest_character.h"
 #include "content/rows/quests/quest_instance.h"
-#include "quests/model/email_entry.h"
-#include "quests/model/routine_quest_data.h"
-#include "quests/model/task_instance.h"
+#include "quests/model/letters/email_entry.h"
+#include "quests/model/routine/routine_quest_data.h"
+#include "quests/model/tasks/task_instance.h"
 
 // What happens on the computer: conversations by e-mail, the quests in them, and what these ask for. Each
 // list is in order of arrival. Its records are shared, since command lines and tables answer later.

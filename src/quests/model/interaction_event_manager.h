@@ -14,6 +14,7 @@ class InteractionEventManager : public Tracked {
   explicit InteractionEventManager(Container& container);
 
   void ObserveInteraction(std::string_view eventID, int32_t eventCount);
+  void ObserveQuestEvent(std::string_view eventID) { ObserveInteraction(eventID, 1); }  // for the stories' scripts
 
   Event<std::string_view, int32_t> OnEventObserved;
 

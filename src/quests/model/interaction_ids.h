@@ -58,6 +58,7 @@ struct Pattern {
   }
 };
 inline constexpr Pattern FOOD_UNIQUE_ID{"{0}|{1}|{2}"};
+inline constexpr Pattern COLOR_FOOD_UNIQUE_ID = FOOD_UNIQUE_ID;
 inline constexpr Pattern YARN_FINISH_ID{"YARN_FINISH_{0}"};
 inline constexpr Pattern YARN_STARTED_ID{"YARN_START_{0}"};
 inline constexpr Pattern FEED_ANY_ID{"FEED_ANY_{0}"};

@@ -14,18 +14,21 @@ UnlockManager::UnlockManager(Container& container)
       _localisationManager(container.Get<ILocalisationManager>()) {}
 
 void UnlockManager::Setup(Callback<> onComplete) {
+  Clear();
+  _setupComplete = _postSetupComplete = false;
+  const auto apply = [this, onComplete = std::move(onComplete)] {
+    _setupComplete = true;
+    for (const std::string& milestone : _gameServerData.UnlockedMilestones) ProcessMilestoneAdd(milestone);
+    OnSetupComplete();
+    onComplete();
+    _postSetupComplete = true;
+  };
+  _databaseManager.MilestoneUnlocks.EnsureAssetLoaded({*this, apply});
+}
+
+void UnlockManager::Clear() {
   _unlocks.clear();
   _tempMilestones.clear();
-  _setupComplete = _postSetupComplete = false;
-  _databaseManager.MilestoneUnlocks.EnsureAssetLoaded({*this, [this, onComplete = std::move(onComplete)] {
-                                                         _setupComplete = true;
-                                                         for (const std::string& milestone :
-                                                              _gameServerData.UnlockedMilestones)
-                                                           AddUnlocks(milestone);
-                                                         OnSetupComplete();
-                                                         onComplete();
-                                                         _postSetupComplete = true;
-                                                       }});
 }
 
 // --- milestones
@@ -36,23 +39,23 @@ void UnlockManager::UnlockMilestone(const std::string& milestone) {
   saved.push_back(milestone);
   OnPermanentMilestoneAdded(milestone);
   OnMilestoneAdded(milestone);
-  AddUnlocks(milestone);
+  ProcessMilestoneAdd(milestone);
 }
 
 void UnlockManager::UnlockMilestoneTemp(const std::string& milestone) {
   const std::vector<std::string> reached = GetAllMilestones();
   if (std::ranges::find(reached, milestone) != reached.end()) return;
   _tempMilestones.push_back(milestone);
-  AddUnlocks(milestone);
+  ProcessMilestoneAdd(milestone);
   OnMilestoneAdded(milestone);
 }
 
 void UnlockManager::LockMilestone(const std::string& milestone) {
-  if (std::erase(_gameServerData.UnlockedMilestones, milestone) > 0) RemoveUnlocks(milestone);
+  if (std::erase(_gameServerData.UnlockedMilestones, milestone) > 0) ProcessMilestoneRemove(milestone);
 }
 
 void UnlockManager::LockTempMilestone(const std::string& milestone) {
-  if (std::erase(_tempMilestones, milestone) > 0) RemoveUnlocks(milestone);
+  if (std::erase(_tempMilestones, milestone) > 0) ProcessMilestoneRemove(milestone);
 }
 
 std::vector<std::string> UnlockManager::GetAllMilestones() const {
@@ -64,16 +67,21 @@ std::vector<std::string> UnlockManager::GetAllMilestones() const {
 
 // --- what they open
 
-void UnlockManager::AddUnlocks(const std::string& milestone) {
+void UnlockManager::ProcessMilestoneAdd(const std::string& milestone) {
   if (!_setupComplete) return Log::Error("All Milestones has not been initialized");
-  for (const UnlockData& unlock : GetUnlocksForMilestone(milestone))
-    if (++_unlocks[unlock.ID] == 1 && _postSetupComplete) OnUnlock(unlock.ID);
+  for (const UnlockData& unlock : GetUnlocksForMilestone(milestone)) UnlockDirect(unlock.ID);
 }
 
-void UnlockManager::RemoveUnlocks(const std::string& milestone) {
-  for (const UnlockData& unlock : GetUnlocksForMilestone(milestone))
-    if (const auto found = _unlocks.find(unlock.ID); found != _unlocks.end() && --found->second == 0)
-      _unlocks.erase(found);
+void UnlockManager::ProcessMilestoneRemove(const std::string& milestone) {
+  for (const UnlockData& unlock : GetUnlocksForMilestone(milestone)) LockDirect(unlock.ID);
+}
+
+void UnlockManager::UnlockDirect(const std::string& id) {
+  if (++_unlocks[id] == 1 && _postSetupComplete) OnUnlock(id);
+}
+
+void UnlockManager::LockDirect(std::string_view id) {
+  if (const auto found = _unlocks.find(id); found != _unlocks.end() && --found->second == 0) _unlocks.erase(found);
 }
 
 bool UnlockManager::IsUnlocked(std::string_view id, bool emptyIsUnlocked) const {

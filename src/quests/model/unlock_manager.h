@@ -24,12 +24,18 @@ class UnlockManager : public Tracked {
 
   void Setup(Callback<> onComplete);  // with the saved milestones
   bool SetupComplete() const { return _setupComplete; }
+  bool PostSetupComplete() const { return _postSetupComplete; }  // the callback has run too
+  void Clear();                                                  // all but the saved milestones
 
   void UnlockMilestone(const std::string& milestone);
   void UnlockMilestoneTemp(const std::string& milestone);
   void LockMilestone(const std::string& milestone);
   void LockTempMilestone(const std::string& milestone);
   std::vector<std::string> GetAllMilestones() const;  // the saved ones first
+
+  // One count of one unlock, as a milestone gives or takes it.
+  void UnlockDirect(const std::string& id);
+  void LockDirect(std::string_view id);
 
   bool IsUnlocked(std::string_view id, bool emptyIsUnlocked) const;
   std::vector<UnlockData> GetUnlocksForMilestone(std::string_view milestone) const;
@@ -40,8 +46,8 @@ class UnlockManager : public Tracked {
   Event<const std::string&> OnMilestoneAdded, OnPermanentMilestoneAdded;
 
  private:
-  void AddUnlocks(const std::string& milestone);
-  void RemoveUnlocks(const std::string& milestone);
+  void ProcessMilestoneAdd(const std::string& milestone);
+  void ProcessMilestoneRemove(const std::string& milestone);
 
   DatabaseManager& _databaseManager;
   GameServerData& _gameServerData;

@@ -1,10 +1,8 @@
 #include "ui/buttons/button_view_back_button_trigger.h"
 
-#include "ui/hud/back_button_manager.h"
-
 void ButtonViewBackButtonTrigger::Initialise(Container& container) {
   if (Buttons.empty()) Buttons.push_back(Owner().Get<ButtonViewLimited>());
-  if (const auto manager = container.Find<BackButtonManager>()) manager->RegisterBackButtonHandler(*this);
+  WindowBackKey::Initialise(container);
 }
 
 bool ButtonViewBackButtonTrigger::TriggerBackButton() {

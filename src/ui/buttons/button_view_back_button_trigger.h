@@ -2,12 +2,12 @@
 #include <vector>
 
 #include "ui/buttons/button_view_limited.h"
-#include "ui/hud/i_backbutton_handler.h"
+#include "ui/hud/window_back_key.h"
 
 // The back key taps the first of these buttons that is shown. None are named: the one beside it.
 //
 //   <ButtonView/><ButtonViewBackButtonTrigger/>
-class ButtonViewBackButtonTrigger : public Component, public IBackbuttonHandler {
+class ButtonViewBackButtonTrigger : public WindowBackKey {
  public:
   std::vector<Handle<ButtonViewLimited>> Buttons;
 

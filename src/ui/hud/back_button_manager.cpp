@@ -1,5 +1,7 @@
 #include "ui/hud/back_button_manager.h"
 
+#include <map>
+
 void BackButtonManager::RegisterBackButtonHandler(IBackbuttonHandler& handler) {
   std::erase_if(_backbuttonHandlers, [](const auto& known) { return !known; });
   if (std::ranges::find(_backbuttonHandlers, Handle(&handler)) == _backbuttonHandlers.end())
@@ -11,6 +13,9 @@ void BackButtonManager::DeregisterBackButtonHandler(IBackbuttonHandler& handler)
 }
 
 bool BackButtonManager::TriggerBackbutton() {
-  const auto handlers = _backbuttonHandlers;  // a window that closes leaves
-  return std::ranges::any_of(handlers, [](const auto& handler) { return handler && handler->TriggerBackButton(); });
+  std::multimap<int32_t, Handle<IBackbuttonHandler>, std::greater<>> frontFirst;
+  for (const Handle<IBackbuttonHandler>& handler : _backbuttonHandlers)
+    if (handler) frontFirst.emplace(handler->CanvasOrder(), handler);
+  return std::ranges::any_of(frontFirst,
+                             [](const auto& entry) { return entry.second && entry.second->TriggerBackButton(); });
 }

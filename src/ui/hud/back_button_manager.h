@@ -4,8 +4,8 @@
 #include "engine/core/lifetime.h"
 #include "ui/hud/i_backbutton_handler.h"
 
-// Who wants to know of the back key: the window opened last is asked first. A handler that has ended needs no
-// farewell.
+// Who wants to know of the back key: the window in front is asked first, of equal ones the newest. A handler that has
+// ended needs no farewell.
 class BackButtonManager : public Tracked {
  public:
   void RegisterBackButtonHandler(IBackbuttonHandler& handler);  // one that is there keeps its place

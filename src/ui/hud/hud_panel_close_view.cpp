@@ -3,7 +3,7 @@
 #include "ui/popups/blocker_layer.h"
 
 void HUDPanelCloseView::CloseAction(Callback<> callback) {
-  if (!IsAlive() || !_animation) return callback();
+  if (!IsAlive() || !_animation || _isOut) return callback();
   BlockerLayer::Cover(_animation->Owner());
   _animation->Play("MoveOut@HUDpanel");
   Start(CallLater(std::move(callback)));
@@ -11,5 +11,6 @@ void HUDPanelCloseView::CloseAction(Callback<> callback) {
 
 Task HUDPanelCloseView::CallLater(Callback<> callback) {
   co_await Seconds(0.5);
+  _isOut = true;
   callback();
 }

@@ -2,11 +2,11 @@
 #include "engine/motion/clip_player.h"
 #include "ui/i_hud_panel_close_view.h"
 
-// A window that stands beside the HUD's bar and is closed by the HUD's button. Its controller unloads it when it has
-// slid out:
+// A window that stands beside the HUD's bar and is closed by the HUD's button. The scene loader lets it slide out
+// when it is unloaded, so who opens it again meanwhile gets a new one:
 //
 //   <ShopView _animation="Stage"/><hudPanelStage name="Stage">...</hudPanelStage>
-//   _view->CloseAction([&loader = _sceneLoader, view = _view] { loader.UnloadUIAsync(UIScene::ShopUI, view); });
+//   _sceneLoader.UnloadUIAsync(UIScene::ShopUI, _view);
 class HUDPanelCloseView : public Component, public virtual IHUDPanelCloseView {
  public:
   void CloseAction(Callback<> callback) override;
@@ -17,4 +17,6 @@ class HUDPanelCloseView : public Component, public virtual IHUDPanelCloseView {
 
  private:
   Task CallLater(Callback<> callback);
+
+  bool _isOut = false;
 };

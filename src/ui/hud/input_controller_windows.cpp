@@ -13,6 +13,31 @@
 
 using enum ButtonIDs;
 
+namespace {
+
+// The scenes without which the window of a button never finishes loading.
+constexpr std::pair<UIScene, ButtonIDs> WindowScenes[] = {
+    {UIScene::WoofBookSelectUI, WOOF_BOOK},
+    {UIScene::WoofBookDetailUI, WOOF_BOOK},
+    {UIScene::AccessoryUI, WOOF_BOOK},
+    {UIScene::ProfileUI, PROFILE},
+    {UIScene::ProfileCreationUI, PROFILE},
+    {UIScene::ComputerUI, COMPUTER},
+    {UIScene::KitchenUI, KITCHEN},
+    {UIScene::ToyDeskUI, TOYDESK},
+    {UIScene::FurnitureListUI, FURN_INVENTORY},
+    {UIScene::DebugMenuUI, DEBUG},
+    {UIScene::WorkshopUI, WORKSHOP},
+    {UIScene::SettingsUI, SETTINGS},
+    {UIScene::LiveStreamLevelSelectUI, LIVESTREAM},
+    {UIScene::MilestoneChecklistDisplayUI, MILESTONECHECKLIST},
+    {UIScene::AboutUI, ABOUT},
+    {UIScene::SnapshotModeUI, SNAPSHOT},
+    {UIScene::ShelfUI, SHELF},
+};
+
+}  // namespace
+
 ButtonIDs InputController::Open(ButtonIDs buttonID, const ContextualOpenParams& openParams) {
   // clang-format off
   switch (buttonID) {
@@ -212,11 +237,15 @@ void InputController::AwaitLoading(ControllerBase& controller, const std::functi
   }
 }
 
-// A window whose view doesn't arrive counts as loaded and closed.
+// A window whose view doesn't arrive counts as loaded and closed. Others' views are their own affair.
 void InputController::HandleViewMissing(UIScene ui) {
   if (ui == UIScene::DogInventoryUI && _drawer) return _drawer->RequestClose();
-  const Handle<ControllerBase> window = std::exchange(_loadingWindow, nullptr);
-  if (!window) return;
+  const auto owner = std::ranges::find(WindowScenes, ui, &std::pair<UIScene, ButtonIDs>::first);
+  if (owner == std::end(WindowScenes)) return;
+  const Handle<ControllerBase> window =
+      owner->second == WOOF_BOOK ? Handle<ControllerBase>(_woofBook) : GetControllerIfOpen(owner->second);
+  if (!window || window != _loadingWindow) return;
+  _loadingWindow = nullptr;
   if (window == _woofBook)
     _woofBook->HideWindows();
   else

@@ -7,6 +7,8 @@ void InventoryItemView::SetItem(InventoryItem inventoryItem) {
   _itemView->SetItemInformation(_inventoryItem, {}, _hideQuant);
 }
 
+ItemSlot& InventoryItemView::GetSlot() const { return *_itemView; }
+
 Handle<IGuidanceTargetCore> InventoryItemView::GetGuidanceTarget() const {
   return Owner().FindDeep("GuidanceTarget")->Get<IGuidanceTargetCore>();
 }

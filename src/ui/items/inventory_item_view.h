@@ -25,7 +25,7 @@ class InventoryItemView : public ButtonView,
 
   void SetItem(InventoryItem inventoryItem);
   const InventoryItem& GetItem() const { return _inventoryItem; }
-  ItemSlot& GetSlot() const { return *_itemView; }
+  ItemSlot& GetSlot() const;
 
   void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
   Handle<IGuidanceTargetCore> GetGuidanceTarget() const override;

@@ -10,7 +10,7 @@ void ItemRendererBase::Initialise(Container& container) {
 
 // Nothing of the item before is left over the next.
 ItemRendererBase::Request ItemRendererBase::BeginRequest() {
-  _cancelLoad = false;
+  _cancelLoad = _isDough = false;
   _dogItem = nullptr;
   ClearOverlays();
   return ++_request;
@@ -47,6 +47,7 @@ void ItemRendererBase::SetPropertyInfoWithColor(const InventoryItem& inventoryIt
                                                 Callback<> onLoadedAction) {
   if (!_itemIcon) return;
   _itemIcon->SetColor(color);
+  if (_dogItem && color != _dogItem->DefaultColor) LoadDough(*_dogItem);
   const auto flavorID = inventoryItem.Properties().TryGetValue("flavor");
   if (!flavorID) return Report(onLoadedAction);
   const auto draw = [this, request = _request, onLoadedAction](Maybe<const FlavorData> flavor) {
@@ -73,13 +74,27 @@ void ItemRendererBase::HideIcon() {
 
 void ItemRendererBase::LoadIcon(std::string_view bundle, std::string_view name, Callback<> onLoadedAction) {
   const auto show = [this, request = _request, onLoadedAction](const Asset<Sprite>& icon) {
-    if (IsLatest(request)) SetItemIcon(icon);
+    if (IsLatest(request) && !_isDough) SetItemIcon(icon);
     Report(onLoadedAction);
   };
   _assetBundleManager->GetAssetFromBundleAsync<Sprite>(bundle, name, {*this, show});
 }
 
-void ItemRendererBase::LoadOverlay(Overlay overlay, std::string_view bundle, std::string_view name) {
+// A golden biscuit wouldn't turn blue: what is packed for dyeing has a pale picture, and its trimmings apart.
+void ItemRendererBase::LoadDough(const DogItem& dogItem) {
+  const auto show = [this, request = _request](const Asset<Sprite>& dough) {
+    if (!IsLatest(request) || !dough) return;
+    SetItemIcon(dough);
+    _isDough = true;
+  };
+  _assetBundleManager->GetAssetFromBundleAsync<Sprite>(dogItem.SpriteBundle, dogItem.SpriteName + "-dough",
+                                                       {*this, show}, true);
+  if (!dogItem.HasOutlineSprite())
+    LoadOverlay(Overlay::Outline, dogItem.SpriteBundle, dogItem.SpriteName + "-trim", true);
+  OnItemSet();
+}
+
+void ItemRendererBase::LoadOverlay(Overlay overlay, std::string_view bundle, std::string_view name, bool isOptional) {
   const Handle<RendererAdapter> renderer = TakeOverlay(overlay);
   if (!renderer) return;
   renderer->SetColor({});
@@ -89,5 +104,5 @@ void ItemRendererBase::LoadOverlay(Overlay overlay, std::string_view bundle, std
     renderer->SetSprite(picture);
     renderer->SetVisible(true);
   };
-  _assetBundleManager->GetAssetFromBundleAsync<Sprite>(bundle, name, {*this, show});
+  _assetBundleManager->GetAssetFromBundleAsync<Sprite>(bundle, name, {*this, show}, isOptional);
 }

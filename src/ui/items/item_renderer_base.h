@@ -51,10 +51,12 @@ class ItemRendererBase : public Component {
   Maybe<const DogItem> _dogItem;  // the one that is shown
 
  private:
-  void LoadOverlay(Overlay overlay, std::string_view bundle, std::string_view name);
+  void LoadDough(const DogItem& dogItem);
+  void LoadOverlay(Overlay overlay, std::string_view bundle, std::string_view name, bool isOptional = false);
 
   ColorPalette _colorPalette;
   Request _request = 0;
   bool _cancelLoad = false;
+  bool _isDough = false;  // the icon is the item's pale picture, which its plain one mustn't replace
   DESCRIBE(_itemIcon, _colorPalette)
 };

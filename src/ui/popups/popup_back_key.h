@@ -1,14 +1,12 @@
 #pragma once
 #include "engine/core/described.h"
-#include "engine/scene/objects/component.h"
-#include "ui/hud/i_backbutton_handler.h"
+#include "ui/hud/window_back_key.h"
 
 // On a popup's canvas: the back key taps the popup's close button if one is shown, and never reaches what lies behind.
-class PopupBackKey : public Component, public IBackbuttonHandler {
+class PopupBackKey : public WindowBackKey {
  public:
   bool Closes = true;
 
-  void Initialise(Container& container) override;
   bool TriggerBackButton() override;
 
  private:

@@ -6,6 +6,7 @@
 #include "engine/core/enums.h"
 #include "engine/core/frame.h"
 #include "engine/scene/files/scene_files.h"
+#include "ui/i_hud_panel_close_view.h"
 #include "ui/popups/popup_base_view.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -91,6 +92,11 @@ Task SceneLoader::Close(UIScene ui, Handle<IView> view, Callback<> onUnload) {
   if (const double wait = DebugWaitTime(_container); wait > 0) co_await RealSeconds(wait);
   const Handle<PopupBaseView> popup = dynamic_cast<PopupBaseView*>(view.Get());
   if (const float motion = popup ? popup->PlayClosing() : 0; motion > 0) co_await UnscaledSeconds(motion);
+  if (const Handle<IHUDPanelCloseView> panel = dynamic_cast<IHUDPanelCloseView*>(view.Get())) {
+    const auto isOut = std::make_shared<bool>(false);
+    panel->CloseAction([isOut] { *isOut = true; });
+    co_await Until([=] { return *isOut || !panel; });
+  }
   Log::Plain(Format("Closing ui {0}", {NameOf(ui)}));
   const auto closed = [=, this] {
     LockCameraForUI(ui, false);

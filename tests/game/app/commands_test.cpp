@@ -18,13 +18,15 @@ class CommandsTest : public testing::Test {
       onComplete();
     };
   }
+  struct Service : Tracked {
+  } owner;
   CommandManager commands;
   std::string ran;
   std::vector<std::string> said;
 };
 
 TEST_F(CommandsTest, ALineIsSplitAtEachBlankAndSlash) {
-  commands.AddCommand("GiveSC", Noting("givesc"));
+  commands.AddCommand(owner, "GiveSC", Noting("givesc"));
   int completed = 0;
   const Callback<> onComplete = [&] { ++completed; };
   commands.ExecuteCommand("GIVESC  100/Now", onComplete);
@@ -44,13 +46,13 @@ TEST_F(CommandsTest, ALineIsSplitAtEachBlankAndSlash) {
 }
 
 TEST_F(CommandsTest, ACommandLivesAsLongAsItsServiceWants) {
-  commands.AddCommand("SetLevel", Noting("old"), "old help");
+  commands.AddCommand(owner, "SetLevel", Noting("old"), "old help");
   EXPECT_FALSE(commands.HasCommand("SetLevel"));
   commands.RemoveCommand("SetLevel");
   EXPECT_TRUE(commands.HasCommand("setlevel"));
   {
     const LogRecorder log;
-    commands.AddCommand("setLEVEL", Noting("new"), "new help");
+    commands.AddCommand(owner, "setLEVEL", Noting("new"), "new help");
     EXPECT_TRUE(log.Contains(LogLevel::Error, "Attempted to add duplicate command: setlevel"));
   }
   commands.ExecuteCommand("setlevel 3");
@@ -59,20 +61,21 @@ TEST_F(CommandsTest, ACommandLivesAsLongAsItsServiceWants) {
   EXPECT_EQ(commands.TryGetHelpForCommand("nothing"), std::nullopt);
 
   // A command may take itself away, as one does that restarts the game.
-  commands.AddCommand("restart", [this, text = std::string(100, 'x')](const auto&, const Callback<>& onComplete) {
-    commands.RemoveCommand("restart");
-    ran = text;
-    onComplete();
-  });
+  commands.AddCommand(owner, "restart",
+                      [this, text = std::string(100, 'x')](const auto&, const Callback<>& onComplete) {
+                        commands.RemoveCommand("restart");
+                        ran = text;
+                        onComplete();
+                      });
   commands.ExecuteCommand("restart");
   EXPECT_EQ(ran, std::string(100, 'x'));
   EXPECT_FALSE(commands.HasCommand("restart"));
 }
 
 TEST_F(CommandsTest, HelpSearchesNamesAndTexts) {
-  commands.AddCommand("unlock", nullptr, "opens a feature");
-  commands.AddCommand("lock", nullptr, "The reverse of UNLOCK");
-  commands.AddCommand("adddog", nullptr);
+  commands.AddCommand(owner, "unlock", nullptr, "opens a feature");
+  commands.AddCommand(owner, "lock", nullptr, "The reverse of UNLOCK");
+  commands.AddCommand(owner, "adddog", nullptr);
   commands.ExecuteCommand("unlock");
   const auto help = [&](std::string_view line) {
     const LogRecorder log;
@@ -83,6 +86,22 @@ TEST_F(CommandsTest, HelpSearchesNamesAndTexts) {
   EXPECT_EQ(help("help ^add.*g$"), "adddog:\r\n\r\n\r\n");
   EXPECT_THAT(help("HELP"),
               testing::AllOf(testing::StartsWith("help:\r\nLists all commands.\n"), testing::HasSubstr("adddog")));
+}
+
+TEST_F(CommandsTest, ACommandEndsWithItsOwner) {
+  const LogRecorder log;
+  {
+    const Service gone;
+    commands.AddCommand(gone, "adddog", Noting("gone"), "adds a dog");
+  }
+  EXPECT_FALSE(commands.HasCommand("adddog"));
+  EXPECT_THROW(commands.ExecuteCommand("adddog"), ArgumentError);
+  commands.ExecuteCommand("help dog");
+  commands.AddCommand(owner, "adddog", Noting("next scene's"));
+  commands.ExecuteCommand("adddog");
+  EXPECT_EQ(ran, "next scene's");
+  EXPECT_FALSE(log.Contains(LogLevel::Plain, "adds a dog"));
+  EXPECT_FALSE(log.Contains(LogLevel::Error, "duplicate"));
 }
 
 }  // namespace

@@ -46,6 +46,14 @@ TEST_F(PopupRulesTest, TheNewestLiesOnTopAndAloneAnswersTheBackKey) {
   EXPECT_FALSE(IsOpen(UIScene::PopupUI));
 }
 
+TEST_F(PopupRulesTest, WhatOpensUnderADialogLeavesTheBackKeyToIt) {
+  ShowDialog("in front", true);
+  Play("seconds 0.5", "info SC SC");
+  PressBack();
+  EXPECT_FALSE(IsOpen(UIScene::PopupUI));
+  EXPECT_TRUE(IsOpen(UIScene::PopupInfoCurrencyUI));
+}
+
 TEST_F(PopupRulesTest, TheBackKeyTakesTheGiftAndLeavesTheErrorWindow) {
   int32_t gifts = 0;
   Popups().ShowBetaRewardPrompt([&] { ++gifts; });

@@ -1,3 +1,4 @@
+#include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
 #include "content/rows/items/dog_item.h"
 #include "engine/core/enums.h"
@@ -26,7 +27,7 @@ struct SlowWindow : ControllerBase {
 struct ViewlessWindow : ControllerBase {
   explicit ViewlessWindow(Container& container) : Loader(container.Get<ISceneLoader>()) {}
   void SetupViews() override {
-    Loader.LoadUIAsync<IView>(UIScene::PopupCertificateUI, "NoSuchView",
+    Loader.LoadUIAsync<IView>(UIScene::FurnitureListUI, "NoSuchView",
                               {*this,
                                [this](Handle<IView> view) {
                                  view->DestroySelf();
@@ -34,7 +35,7 @@ struct ViewlessWindow : ControllerBase {
                                }},
                               true);
   }
-  void CleanupViews() override { Loader.UnloadUIAsync(UIScene::PopupCertificateUI, nullptr); }
+  void CleanupViews() override { Loader.UnloadUIAsync(UIScene::FurnitureListUI, nullptr); }
   ISceneLoader& Loader;
   Event<> OnLoadingComplete;
 };
@@ -157,13 +158,35 @@ TEST_F(RouterTest, SomeTriggersLeaveTheirNameWithoutAWindow) {
 }
 
 TEST_F(RouterTest, AWindowWhoseViewDoesNotArriveCountsAsClosed) {
-  Get<HudFeatures>().AddWindow<ViewlessWindow>(KITCHEN);
-  Router().TriggerButton(KITCHEN);
+  Get<HudFeatures>().AddWindow<ViewlessWindow>(FURN_INVENTORY);
+  Router().TriggerButton(FURN_INVENTORY);
   Play("seconds 0.5");
   EXPECT_EQ(Router().CurrentUI, EXIT);
-  EXPECT_FALSE(IsShown("PopupCanvas"));
+  EXPECT_FALSE(Get<ISceneLoader>().IsUILoaded(UIScene::FurnitureListUI));
   Open(PROFILE);
   EXPECT_EQ(Router().CurrentUI, PROFILE);
+}
+
+TEST_F(RouterTest, AWindowGoesOnLoadingWhenAnothersViewDoesNotArrive) {
+  Router().TriggerButton(KITCHEN);
+  for (const UIScene ui : {UIScene::PopupCertificateUI, UIScene::FurnitureListUI})
+    Get<ISceneLoader>().LoadUIAsync<IView>(ui, "NoSuchView", {}, false);
+  Play("seconds 0.5");
+  Router().TriggerButton(EXIT);
+  EXPECT_TRUE(Window(KITCHEN));
+  EXPECT_EQ(Router().CurrentUI, KITCHEN);
+}
+
+TEST_F(RouterTest, TheOldDogBookShowsMackAndClosesLikeAWindow) {
+  Get<HudFeatures>().AddOldDogBook<SlowWindow>();
+  Open(WORKSHOP);
+  Router().OpenOldWoofBook();
+  EXPECT_FALSE(Window(WORKSHOP));
+  EXPECT_EQ(Get<GameLocalData>().CurrentDog.Value(), "DOG001");
+  const Handle<SlowWindow> book = &*Router().GetChildController<SlowWindow>();
+  Play("frames 2");
+  Tap("CloseUIButton");
+  EXPECT_FALSE(book);
 }
 
 TEST_F(RouterTest, RegisteredMenusCloseInTheOrderInWhichTheyCame) {

@@ -1,3 +1,4 @@
+#include "app/startup/startable_manager.h"
 #include "tests/game/game_fixture.h"
 #include "ui/i_popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
@@ -20,6 +21,15 @@ TEST_F(GameTest, ASceneThatCannotBeBuiltLeadsBackToTheTitle) {
   Get<ISceneLoader>().LoadSceneAsync("Nowhere");
   Play("until SplashUI", "enter");
   EXPECT_THAT(TakeExceptions(), testing::ElementsAre(testing::HasSubstr("Nowhere")));
+}
+
+TEST(StartableManagerTest, TheGameHasStartedOnceAllListenersHaveRun) {
+  StartableManager start;
+  std::vector<bool> seen;
+  start.OnGameStarted.Add(start, [&] { seen.push_back(start.IsGameStarted()); });
+  start.TriggerGameStart();
+  EXPECT_THAT(seen, testing::ElementsAre(false));
+  EXPECT_TRUE(start.IsGameStarted());
 }
 
 }  // namespace

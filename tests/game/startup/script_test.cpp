@@ -48,8 +48,23 @@ TEST_F(ScriptTest, WhatIsLoadedLiesOverTheGameAndIsSaved) {
   EXPECT_EQ(Get<GameServerData>().SanctuaryData.Level, 1);
 }
 
+TEST_F(GameTest, AServerNamedInTheSettingsIsPlayedAgainst) {
+  const Backend other({.DataFolder = Folder + "/other", .ContentFolder = CONTENT_FOLDER});
+  for (const char* settings :
+       {R"({"ServerURL": "ADDRESS"})",
+        R"({"StagingServerURL": "ADDRESS", "_useStagingServer": true, "EnableDeveloperFeatures": true})"}) {
+    Settings = settings;
+    Settings.replace(Settings.find("ADDRESS"), 7, other.Address());
+    Restart();
+    const std::size_t before = other.Requests().size();
+    Play("seconds 1");
+    EXPECT_GT(other.Requests().size(), before) << settings;
+    EXPECT_FALSE(Game->GetBackend());
+  }
+}
+
 TEST_F(GameTest, NoPictureIsDecodedInAFrame) {
-  Play("enter");
+  Play("load tests/data/games/furnished.json", "load tests/data/games/dogs.json");
   Get<IPopupController>().ShowDialog({.Title = "OKAY", .Img = PopupImg::Sad});
   Play("seconds 1", "random 40");
   for (const LogLine& line : Log->Lines()) EXPECT_THAT(line.text, testing::Not(HasSubstr("has held up a frame")));

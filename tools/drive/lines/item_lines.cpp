@@ -1,5 +1,6 @@
 #include "app/controllers/i_controller.h"
 #include "content/tables/database_manager.h"
+#include "dogs/model/dog_item_manager.h"
 #include "engine/core/enums.h"
 #include "engine/core/errors.h"
 #include "engine/scene/files/references.h"
@@ -64,6 +65,19 @@ void OpenPicker(const Words& words) {
                                                      dynamic_cast<ControllerBase&>(Get<IMasterGameController>()));
 }
 
+void ShowDyedTreats(const Words&) {
+  Object& grid = OpenSlotGallery();
+  for (const DogItem* treat : Get<DogItemManager>().GetItemsOfType(DogItemTypes::Food)) {
+    if (treat->Level > 1) continue;
+    Get<ItemSlot::Factory>()(grid)->SetItemInformation(*treat);
+    for (const DogItem* color : Get<DogItemManager>().GetItemsOfType(DogItemTypes::Color)) {
+      InventoryItem stack(treat->ID, 1);
+      stack.SetProperty("color", color->ID);
+      Get<ItemSlot::Factory>()(grid)->SetItemInformation(stack, {}, true);
+    }
+  }
+}
+
 void AddItemLines(Script& script) {
   const auto opens = [&script](void (*open)(const Words&)) {
     return [&script, open](const Words& words) {
@@ -77,6 +91,7 @@ void AddItemLines(Script& script) {
              opens(ShowInfo));
   script.Add("offerbox", "BOX GEMS", "opens a box's popup as the shop does", opens(OfferBox));
   script.Add("pick", "ITEMTYPE [WANTED]", "opens the item picker; the log says what was picked", opens(OpenPicker));
+  script.Add("dyed", "", "covers the screen with each treat in each colour, until `slots`", opens(ShowDyedTreats));
   script.Add("slots", "[KIND]",
              "covers the screen with a slot for each row of this kind of reward; without one, ends that",
              [&script](const Words& words) {

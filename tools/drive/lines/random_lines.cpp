@@ -22,11 +22,12 @@ std::string PlayAtRandom(Script& script, RandomPlayer& player, int32_t actions) 
       script.CheckExceptions();
     }
   };
+  const bool isTrialScene = script.Game().GetOptions().Scene != Program::FirstScene;
   int32_t action = 0;
   try {
     play({"stay"});
     while (++action <= actions) play(player.NextAction());
-    play(player.Recover());
+    if (!isTrialScene) play(player.Recover());
   } catch (const std::exception& error) {
     throw InvalidOperationError(
         Format("At action {0}: {1}\nThe lines that led to it: {2}", {action, error.what(), path}));
@@ -35,7 +36,7 @@ std::string PlayAtRandom(Script& script, RandomPlayer& player, int32_t actions) 
 }
 
 void AddRandomLines(Script& script) {
-  const auto player = std::make_shared<RandomPlayer>(script.Game().Seed());
+  const auto player = std::make_shared<RandomPlayer>(script.Game().GetOptions().Seed.value_or(0));
   script.Add(
       "random", "N",
       "plays N random actions from the seed, then has the sanctuary open; replay.txt in the data folder holds them",

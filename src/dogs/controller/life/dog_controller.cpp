@@ -5,6 +5,7 @@
 #include "app/startup/startable_manager.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "dogs/controller/behaviours/dog_walk_behaviour.h"
+#include "dogs/controller/info/dog_info_ui_controller.h"
 #include "dogs/controller/life/dog_animation_controller.h"
 #include "dogs/controller/life/dog_focus_controller.h"
 #include "dogs/model/dog_model.h"
@@ -237,7 +238,9 @@ void DogController::OpenBook(const std::string& page) const {
   if (_inputController) _inputController->TriggerButton(ButtonIDs::WOOF_BOOK, {page, page, ID()});
 }
 
-void DogController::OpenInfo(DogModel&) {}
+void DogController::OpenInfo(DogModel& dog) {
+  if (const auto info = _container.Find<DogInfoUIController>()) info->ShowInfo(dog);
+}
 
 void DogController::MoveCameraTo(Vector2 position) const {
   if (_cameraDragger) _cameraDragger->MoveToPoint(position);

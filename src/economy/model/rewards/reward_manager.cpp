@@ -70,7 +70,7 @@ RewardManager::RewardManager(Container& container)
 void RewardManager::LoadTables(Callback<> onLoaded) {
   DatabaseManager& tables = _databaseManager;
   WhenLoaded({&tables.DogItems, &tables.DogDescriptions, &tables.FurnitureDefinitions, &tables.SkinDefinitions,
-              &tables.RewardBundles},
+              &tables.RewardBundles, &tables.RandomPoolRewards},
              onLoaded);
 }
 

@@ -127,6 +127,7 @@ bool RewardPayouts::PrepareDog(RewardItemDogParams& reward) {
 
 bool RewardPayouts::PrepareFurniture(RewardItemFurnitureParams& reward) {
   if (reward.ItemID.empty()) return Skip("Attempting to add furniture with no ID");
+  reward.StartAmount = _gameServerData.FurnitureInventory.GetCount(reward.ItemID);
   reward.Furniture = _databaseManager.FurnitureDefinitions.GetItemSynchronous(reward.ItemID);
   if (!reward.Furniture) Log::Plain("yo dawg this was null: " + reward.ItemID);
   return true;

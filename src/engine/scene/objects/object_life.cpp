@@ -74,12 +74,15 @@ void ObjectLife::Attach(Component& component) {
 // First everything is marked, so that a handler sees the whole as it is going to be; then all
 // OnCreate run, then all OnEnable. What handlers change meanwhile has its calls inside theirs.
 void ObjectLife::UpdateActivity(Object& object) {
-  std::vector<Handle<Component>> changed;
+  static std::vector<Handle<Component>> changed;  // of all calls under way, the innermost last; keeps its memory
+  const std::size_t first = changed.size();
   MarkActivity(object, changed);
-  for (const auto& component : changed)
-    if (component && component->_owner->_isActive) Enlist(*component);
-  for (const auto& component : changed)
-    if (component) UpdateActivity(*component);
+  const std::size_t end = changed.size();
+  for (std::size_t i = first; i < end; ++i)
+    if (changed[i] && changed[i]->_owner->_isActive) Enlist(*changed[i]);
+  for (std::size_t i = first; i < end; ++i)
+    if (changed[i]) UpdateActivity(*changed[i]);
+  changed.resize(first);
 }
 
 // What comes into something that has ended never lives: it goes with it.

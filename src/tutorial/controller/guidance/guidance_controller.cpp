@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr std::string_view SpamCommand = "spamguidance";
-
 void LogShowing(std::string_view what, Maybe<const GuidanceData> guidance) {
   Log::Plain(Format("<color=orange>Showing {0} {1}</color>", {what, guidance ? guidance->ID : "NULL"}));
 }
@@ -34,15 +32,13 @@ GuidanceController::GuidanceController(Container& container)
 // With the table at hand, wishes take effect in their order: a line that is hidden again at once never comes late.
 void GuidanceController::SetupController() {
   _databaseManager.Guidance.EnsureAssetLoaded();
-  _commandManager.AddCommand(SpamCommand, [this](const auto&, const Callback<>& onComplete) {
+  _commandManager.AddCommand(*this, "spamguidance", [this](const auto&, const Callback<>& onComplete) {
     ShowGuidanceAvatar("CinnamonBunEvent_GoKitchen");
     CloseAvatar();
     ShowGuidanceAvatar("CinnamonBunEvent_Win");
     onComplete();
   });
 }
-
-void GuidanceController::CleanupController() { _commandManager.RemoveCommand(SpamCommand); }
 
 // --- pages
 

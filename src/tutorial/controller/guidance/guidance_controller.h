@@ -55,7 +55,6 @@ class GuidanceController : public ControllerBase {
   };
 
   void SetupController() override;
-  void CleanupController() override;
   void MarkSeen(const std::string& guidanceID);
   void ShowAvatarItem(Maybe<const GuidanceData> guidanceItem, const Callback<>& onCloseCallback);
   void EndAvatar(const Callback<>& onCloseCallback);

@@ -40,7 +40,10 @@ void ItemInfoView::SetItemInformation(const std::string& itemID, Callback<> onLo
 
 void ItemInfoView::SetItemInformation(const InventoryItem& item, Callback<> onLoadedAction) {
   SetItemInformation(item.ID, [=, this] {
-    if (_dogItemManager->GetItem(item.ID)) _itemView->SetItemInformation(item, {}, true);
+    if (_dogItemManager->GetItem(item.ID)) {
+      _itemView->SetItemInformation(item, {}, true);
+      ShowStock(GetContainer().Get<GameServerData>().Inventory.GetItemCount(item));
+    }
     ShowAddOn(item, "flavor", *_flavor);
     ShowAddOn(item, "color", *_color);
     onLoadedAction();
@@ -52,7 +55,7 @@ void ItemInfoView::Clear() {
     for (const Handle<Object>& part : parts) part->SetActive(false);
   for (const auto& part : {_unknownSign, _stockNode, _propertyParent, _addonParent, _flavor, _color, _getAndUseParent})
     part->SetActive(false);
-  _rarityTxt->Owner().SetActive(false);
+  for (const auto& text : {_rarityTxt, _breedTxt}) text->Owner().SetActive(false);
   for (const auto& text : {_nameTxt, _descriptionTxt}) text->SetTextExplicit("");
 }
 
@@ -90,14 +93,27 @@ void ItemInfoView::FindBuff(const std::string& id, const Callback<>& onLoaded) {
     Show(*buff);
     return onLoaded();
   }
+  FindDog(id, onLoaded);
+}
+
+void ItemInfoView::FindDog(const std::string& id, const Callback<>& onLoaded) {
+  const auto take = [=, this](Maybe<const DogDescription> dog) {
+    if (!dog) return ShowUnknown();
+    Show(*dog);
+    onLoaded();
+  };
+  _databaseManager->DogDescriptions.GetItemAsync(id, {_fill.Current(), take});
+}
+
+// --- what the card says of it
+
+void ItemInfoView::ShowUnknown() {
   Log::Plain("The item doesn't exsit!!");
   _itemView->SetItemInformation("", RewardTypes::Item);
   _unknownSign->SetActive(true);
   _nameTxt->SetKeyAndUpdate("INFO_UNKNOWN_NAME");
   _descriptionTxt->SetKeyAndUpdate("INFO_UNKNOWN_DESC");
 }
-
-// --- what the card says of it
 
 void ItemInfoView::Show(const DogItem& item) {
   const ItemKind kind = item.ItemType == DogItemTypes::Food       ? ItemKind::Food
@@ -126,6 +142,14 @@ void ItemInfoView::Show(const BuffConfig& buff) {
   _itemView->SetItemInformation(buff.BuffID, RewardTypes::Buff, {}, true);
   _nameTxt->SetKeyAndUpdate(buff.BuffID);
   _descriptionTxt->SetKeyAndUpdate(buff.Description());
+}
+
+void ItemInfoView::Show(const DogDescription& dog) {
+  _itemView->SetItemInformation(dog.ID, RewardTypes::Dog, {}, true);
+  _nameTxt->SetKeyAndUpdate(dog.Name);
+  _descriptionTxt->SetKeyAndUpdate(dog.PersonalityDescription);
+  _breedTxt->Owner().SetActive(true);
+  _breedTxt->SetKeyAndUpdate(dog.BreedID);
 }
 
 void ItemInfoView::ShowRow(const IDisplayableData& row, ItemKind kind, std::string_view description,

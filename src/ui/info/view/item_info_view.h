@@ -16,11 +16,12 @@
 class DatabaseManager;
 class DogItemManager;
 struct BuffConfig;
+struct DogDescription;
 struct FurnitureDefinition;
 struct SkinDefinition;
 
-// The card that explains one dog item, outfit, piece of furniture or buff, looked for in this order: what it is,
-// how many the player has, what it does, where it comes from and what it is for. It closes without a motion.
+// The card that explains one dog item, outfit, piece of furniture, buff or dog, looked for in this order: what it
+// is, how many the player has, what it does, where it comes from and what it is for. It closes without a motion.
 class ItemInfoView : public Component, public IItemInfoView {
  public:
   // For an id that nobody knows the card says so, and the action doesn't run.
@@ -46,11 +47,14 @@ class ItemInfoView : public Component, public IItemInfoView {
   void FindSkin(const std::string& id, const Callback<>& onLoaded);
   void FindFurniture(const std::string& id, const Callback<>& onLoaded);
   void FindBuff(const std::string& id, const Callback<>& onLoaded);
+  void FindDog(const std::string& id, const Callback<>& onLoaded);
 
+  void ShowUnknown();
   void Show(const DogItem& item);
   void Show(const SkinDefinition& skin);
   void Show(const FurnitureDefinition& furniture);
   void Show(const BuffConfig& buff);
+  void Show(const DogDescription& dog);
   void ShowRow(const IDisplayableData& row, ItemKind kind, std::string_view description, std::string_view getnUse);
   void ShowStock(int32_t count);
   void ShowGetnUseWays(std::string_view getnUse);
@@ -60,7 +64,7 @@ class ItemInfoView : public Component, public IItemInfoView {
   Handle<Object> _allParent, _unknownSign;
   Handle<ButtonView> _closeButton;
   Handle<ItemSlot> _itemView;
-  Handle<LocalisedText> _nameTxt, _rarityTxt, _descriptionTxt;
+  Handle<LocalisedText> _nameTxt, _rarityTxt, _breedTxt, _descriptionTxt;
   ColorPalette _rarityColors;
   std::vector<Handle<Object>> _typeList, _propertyNodeList;  // by ItemKind, as far as they reach
   Handle<Object> _stockNode, _propertyParent;
@@ -73,9 +77,9 @@ class ItemInfoView : public Component, public IItemInfoView {
   Maybe<DatabaseManager> _databaseManager;
   Maybe<DogItemManager> _dogItemManager;
   LatestRequest _fill;
-  DESCRIBE(_allParent, _unknownSign, _closeButton, _itemView, _nameTxt, _rarityTxt, _descriptionTxt, _rarityColors,
-           _typeList, _propertyNodeList, _stockNode, _propertyParent, _stockTxt, _foodAffectionTxt, _toyAffectionTxt,
-           _toyPlayTimeTxt, _dogSkinScoreTxt, _addonParent, _getAndUseParent, _flavor, _color, _gettingList, _usingList,
-           _wayList)
+  DESCRIBE(_allParent, _unknownSign, _closeButton, _itemView, _nameTxt, _rarityTxt, _breedTxt, _descriptionTxt,
+           _rarityColors, _typeList, _propertyNodeList, _stockNode, _propertyParent, _stockTxt, _foodAffectionTxt,
+           _toyAffectionTxt, _toyPlayTimeTxt, _dogSkinScoreTxt, _addonParent, _getAndUseParent, _flavor, _color,
+           _gettingList, _usingList, _wayList)
   CALLABLE(&ItemInfoView::Close)
 };

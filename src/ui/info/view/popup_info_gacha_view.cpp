@@ -4,7 +4,7 @@
 
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
-#include "economy/model/material_gacha_data_provider.h"
+#include "economy/model/gacha/material_gacha_data_provider.h"
 #include "engine/core/enums.h"
 #include "engine/core/errors.h"
 #include "engine/scene/layout/rect_transform.h"

@@ -25,19 +25,16 @@ CleanupMasterController::CleanupMasterController(Container& container)
       _gameServerData(container.Get<GameServerData>()),
       _cleanliness(_gameServerData.ZoneData.CleanlinessData),
       _timeManager(container.Get<TimeManager>()),
-      _commandManager(container.Get<CommandManager>()),
       _questManager(container.Get<InteractionEventManager>()),
       _constantsManager(container.Get<ConstantsManager>()) {
-  _commandManager.AddCommand(
-      "spawnmess",
+  container.Get<CommandManager>().AddCommand(
+      *this, "spawnmess",
       [this](const auto& words, const auto& onComplete) {
         SpawnMess(words);
         onComplete();
       },
       "Spawns either a random mess pile, or one of a specified ID.\nUsage: spawnmess [type ID]");
 }
-
-void CleanupMasterController::Dispose() { _commandManager.RemoveCommand("spawnmess"); }
 
 void CleanupMasterController::SetupController() {
   _cleanliness.ItemsCleaned.OnValueUpdated.Add<&CleanupMasterController::HandleItemsCleaned>(*this);

@@ -5,7 +5,6 @@
 
 #include "world/controller/cleanup/cleanup_item_controller.h"
 
-class CommandManager;
 class ConstantsManager;
 class DatabaseManager;
 class InteractionController;
@@ -13,7 +12,7 @@ struct CleanlinessData;
 
 // The mess of the zone: a pool of piles that the InteractionController brings out one by one, and that has gathered
 // while nobody cleaned.
-class CleanupMasterController : public ControllerBase, public IDisposable {
+class CleanupMasterController : public ControllerBase {
  public:
   explicit CleanupMasterController(Container& container);
 
@@ -21,7 +20,6 @@ class CleanupMasterController : public ControllerBase, public IDisposable {
   const std::vector<std::shared_ptr<CleanupItemController>>& Piles() const { return _cleanupControllers; }
 
   void StartController() override;
-  void Dispose() override;
 
  protected:
   void SetupController() override;
@@ -43,7 +41,6 @@ class CleanupMasterController : public ControllerBase, public IDisposable {
   GameServerData& _gameServerData;
   CleanlinessData& _cleanliness;
   TimeManager& _timeManager;
-  CommandManager& _commandManager;
   InteractionEventManager& _questManager;
   const ConstantsManager& _constantsManager;
 

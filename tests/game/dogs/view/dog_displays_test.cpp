@@ -56,7 +56,7 @@ TEST_F(DogDisplaysTest, TheNeedsPanelFollowsStrokesAndLevelsOfOneDog) {
   Object& panel = Copy("dogNeeds");
   DogNeedsComponentView& view = *panel.Get<DogNeedsComponentView>();
   view.SetDog(*Dog);
-  EXPECT_EQ(Line(panel, "Petting"), "Lean in: 0 0 0");
+  EXPECT_EQ(Line(panel, "Petting"), "Wants a stroke: 0 0 0");
   Dog->LastPettingChargeLoss = Get<TimeManager>().GetTime() - TimeSpan::FromSeconds(180);
   Dog->SetCurrentPettingCharges(1);
   EXPECT_EQ(Line(panel, "Petting"), "Go on (ok): 3* 0 0");

@@ -1,7 +1,7 @@
 #include "app/state/game_server_data.h"
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
-#include "economy/model/material_gacha_data_provider.h"
+#include "economy/model/gacha/material_gacha_data_provider.h"
 #include "engine/core/enums.h"
 #include "quests/model/unlock_manager.h"
 #include "shop/view/interfaces/i_popup_bundle_confirm.h"
@@ -66,7 +66,7 @@ TEST_P(EveryRowTest, IsExplainedWithoutAMissingPictureOrText) {
 
 INSTANTIATE_TEST_SUITE_P(InfoPopups, EveryRowTest,
                          testing::Values(Popup{Item, "ItemInfoCanvas"}, Popup{DogSkin, "ItemInfoCanvas"},
-                                         Popup{Furniture, "PopupInfoFurnitureView"},
+                                         Popup{Dog, "ItemInfoCanvas"}, Popup{Furniture, "PopupInfoFurnitureView"},
                                          Popup{Recipe, "PopupInfoRecipeView"}, Popup{Bundle, "PopupInfoBundleView"},
                                          Popup{RandomPool, "PopupInfoRandomPoolView"},
                                          Popup{MaterialGacha, "PopupInfoMaterialGacha"},
@@ -86,6 +86,13 @@ TEST_F(InfoPopupTest, TheCardTellsOfOneItemAndNothingOfTheOneBefore) {
   EXPECT_THAT(Texts("ItemInfoCanvas/Stage/Card/Ways"),
               ElementsAre("From", "Shop", "Letters", "Parcels", "For", "Crafting"));
   EXPECT_FALSE(IsShown("ItemInfoCanvas/Stage/Card/AddOns"));
+
+  Play("info Dog DOG002", "frames 6");
+  EXPECT_THAT(Texts("ItemInfoCanvas"), ElementsAre("Leo", "Husky × Malamute", HasSubstr("radiator")));
+
+  Get<GameServerData>().Inventory.AddItem(RedHoneyBiscuit().WithQuantity(3));
+  Get<InfoPopupRequestBus>().ShowInfoPopup(RedHoneyBiscuit());
+  EXPECT_THAT(Texts("ItemInfoCanvas/Stage/Card/Head/Item/Stock"), ElementsAre("×", "3")) << "of this very stack";
 
   Play("info Unknown Sofa_Used3x2");
   EXPECT_THAT(Texts("ItemInfoCanvas"),

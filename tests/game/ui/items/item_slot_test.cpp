@@ -1,3 +1,5 @@
+#include "engine/draw/picture.h"
+#include "engine/outside/files.h"
 #include "tests/game/ui/items/slot_fixture.h"
 #include "ui/info/view/pack_popup_source.h"
 #include "ui/items/inventory_item_view.h"
@@ -9,13 +11,6 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
-
-InventoryItem RedHoneyBiscuit() {
-  InventoryItem stack("FOOD_BISCUITS_T0", 2);
-  stack.SetProperty("flavor", "FLAV_HONEY");
-  stack.SetProperty("color", "COLOR_RED");
-  return stack;
-}
 
 TEST_F(SlotTest, EveryRowOfEveryTableHasItsPictureInASlot) {
   for (const char* kind : {"Item", "Furniture", "Recipe", "DogSkin", "Dog", "Bundle", "RandomPool", "MaterialGacha",
@@ -111,7 +106,8 @@ TEST_F(SlotTest, AStackInTheWorldHasItsColourAndItsFlavourAboveItUntilTheNextIte
   EXPECT_NE(icon->Tint, Color());
   const auto flavor = toy.Find("Icon/Flavor")->Get<SpriteView>();
   EXPECT_EQ(flavor->Picture, Picture("dogitems", "honey-pot"));
-  EXPECT_EQ(flavor->Order, 41);
+  EXPECT_EQ(toy.Find("Icon/Outline")->Get<SpriteView>()->Order, 41);
+  EXPECT_EQ(flavor->Order, 42);
 
   bool isReported = false;
   renderer->SetItemInformation("SC", [&] { isReported = true; });
@@ -121,6 +117,33 @@ TEST_F(SlotTest, AStackInTheWorldHasItsColourAndItsFlavourAboveItUntilTheNextIte
   EXPECT_EQ(icon->Picture, Picture("dogitems", "Icon_Coins"));
   EXPECT_EQ(icon->Tint, Color());
   EXPECT_FALSE(flavor);
+}
+
+TEST_F(SlotTest, WhateverTheKitchenBakesLooksTheColourThatItIsGiven) {
+  Get<DatabaseManager>().Recipes.EnsureAssetLoaded();
+  Settle();
+  std::map<std::string, ItemSlot*> slots;
+  for (const Recipe* recipe : Get<DatabaseManager>().Recipes.GetAllItemsSynchronous()) {
+    if (recipe->RecipeType != "Kitchen") continue;
+    InventoryItem stack(recipe->Outcome, 1);
+    stack.SetProperty("color", "COLOR_BLUE");
+    (slots[stack.ID] = &NewSlot())->SetItemInformation(stack);
+  }
+  Settle();
+  Play("shot " + Folder + "/blue.png");
+  const auto screen = ::Picture::Decode(*Files::Read(Folder + "/blue.png"));
+  ASSERT_GE(slots.size(), 12u);
+  for (const auto& [id, slot] : slots) {
+    const Vector2 middle = Script::PlaceOf(*slot->Owner().FindDeep("Icon"));
+    int32_t blue = 0;
+    for (int32_t y = -30; y < 30; ++y)
+      for (int32_t x = -30; x < 30; ++x) {
+        const Color seen = screen.At(ToInt(middle.x) + x, screen.Height - ToInt(middle.y) + y);
+        blue += seen.b > seen.r + 0.3f;
+      }
+    EXPECT_GT(blue, 60 * 60 / 5) << id;
+  }
+  EXPECT_THAT(Complaints(), testing::IsEmpty());
 }
 
 TEST_F(SlotTest, AFingerOnASlotScrollsTheListAndOnlyARestingOneExplains) {

@@ -22,6 +22,13 @@ class SlotTest : public GameTest {
   Object& Copy(const std::string& name) { return Template(Get<SceneFiles>(), name).Copy(*Grid); }
   void Settle() { Play("frames 6"); }
 
+  static InventoryItem RedHoneyBiscuit() {
+    InventoryItem stack("FOOD_BISCUITS_T0", 2);
+    stack.SetProperty("flavor", "FLAV_HONEY");
+    stack.SetProperty("color", "COLOR_RED");
+    return stack;
+  }
+
   static std::string At(const Object& object, Vector2 shift = {}) {
     const Vector2 place = Script::PlaceOf(object) + shift;
     return Format("{0},{1}", {ToInt(place.x), ToInt(place.y)});

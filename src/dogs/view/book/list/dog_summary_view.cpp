@@ -1,0 +1,38 @@
+#include "dogs/view/book/list/dog_summary_view.h"
+
+#include "content/bundles/asset_bundle_manager.h"
+#include "dogs/model/dog_model.h"
+#include "dogs/view/book/book_pictures.h"
+
+void DogSummaryView::Initialise(Container&) {
+  _friendshipButton->OnButtonTap.Add(*this, [this](IButtonView&) { Request(OnFriendshipRequested, nullptr); });
+  _wardrobeButton->OnButtonTap.Add(*this, [this](IButtonView&) { Request(OnWardrobeRequested, _wardrobeBadgeIcon); });
+  for (const auto& button : {_detailButton, _photo->Get<ButtonView>()})
+    button->OnButtonTap.Add(*this, [this](IButtonView&) { Request(OnDetailRequested, _detailBadgeIcon); });
+}
+
+void DogSummaryView::ShowDog(DogModel& dog) {
+  _dogModel = &dog;
+  Owner().Name = dog.ID;
+  _nameText->SetKeyAndUpdate(dog.ID);
+  _loyaltyDisplay->SetDog(dog);
+  LoadPicture(GetContainer().Get<AssetBundleManager>(), dog.ID, dog.Description->Icon, _dogPortrait);
+  if (!_mounts.empty()) ShowMount(_mounts[Owner().SiblingIndex() % _mounts.size()]);
+
+  _wardrobeButton->SetVisible(!dog.UnlockedSkins.empty());
+  _detailBadgeIcon->ToggleVisible(dog.UnlocksPending());
+  _friendshipBadgeIcon->ToggleVisible(dog.RewardsPending());
+  _wardrobeBadgeIcon->ToggleVisible(dog.NewSkinUnlocked);
+}
+
+void DogSummaryView::ShowMount(const Mount& mount) const {
+  _backdrop->Tint = mount.Backdrop;
+  _tape->Tint = mount.Tape;
+  _photo->SetLocalRotation(mount.Tilt);
+}
+
+void DogSummaryView::Request(Event<DogModel&>& request, const Handle<BadgeView>& seenBadge) {
+  if (!_dogModel) return;
+  request(*_dogModel);
+  if (seenBadge) seenBadge->ToggleVisible(false);
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "dogs/view/interfaces/i_woof_book_view.h"
+#include "engine/scene/drawing/image.h"
+#include "ui/buttons/button_view.h"
+
+// A photo in the older dog book's gallery: locked, waiting for the tap that lets it appear, or there.
+class GalleryPhotoView : public Component, public virtual IGalleryPhotoView {
+ public:
+  struct Factory {
+    Template Prefab;
+    GalleryPhotoView& Create(Object& parent, SpriteRef sprite) const;
+  };
+
+  void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
+  void SetIndex(int32_t index) override { Owner().SetSiblingIndex(index); }
+  Task ShowUnlockAnimation(bool performUnlock) override;
+  void LockElement(bool lockElement) override;
+  void DestroySelf() override { Owner().Destroy(); }
+
+  void Initialise(Container& container) override;
+
+ private:
+  void HandleUnlockTap();
+
+  Handle<Image> _image, _lockImage;
+  Handle<ButtonView> _unlockButton;
+  bool _tapped = false;
+  DESCRIBE(_image, _lockImage, _unlockButton)
+};

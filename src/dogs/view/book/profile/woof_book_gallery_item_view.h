@@ -1,0 +1,28 @@
+#pragma once
+#include "dogs/model/dog_story_element.h"
+#include "engine/core/event.h"
+#include "engine/scene/drawing/image.h"
+#include "ui/buttons/button_view.h"
+
+class DogModel;
+
+// The photo of a piece of a dog's story, or a lock in its place. The picture is in the dog's own bundle.
+class WoofBookGalleryItemView : public Component {
+ public:
+  struct Factory {
+    Template Prefab;
+    WoofBookGalleryItemView& Create(Object& parent, const DogModel& dog, const DogStoryElement& element) const;
+  };
+
+  Event<const DogStoryElement&> OnStoryTapped;
+
+  void ShowElement(const DogModel& dog, const DogStoryElement& element);
+
+  void Initialise(Container& container) override;
+
+ private:
+  DogStoryElement _storyElement;
+  Handle<Image> _photo, _unlockImage;
+  Handle<ButtonView> _buttonView;
+  DESCRIBE(_photo, _unlockImage, _buttonView)
+};

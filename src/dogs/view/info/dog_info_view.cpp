@@ -1,0 +1,104 @@
+#include "dogs/view/info/dog_info_view.h"
+
+#include <algorithm>
+
+#include "content/bundles/asset_bundle_manager.h"
+#include "content/texts/i_localisation_manager.h"
+#include "dogs/model/dog_model.h"
+#include "engine/core/clock.h"
+#include "ui/scenes/i_scene_loader.h"
+
+namespace {
+
+constexpr double ClosingSeconds = 0.34;
+constexpr float Overlap = 50;    // rather hide the paws than the wish over its head
+constexpr float Slack = 40;      // so that a dog that walks along the line doesn't send the card up and down
+constexpr float GlideRate = 10;  // the share of the way that is left, in a second
+
+}  // namespace
+
+void DogInfoView::Initialise(Container&) {
+  const auto wire = [this](ButtonView& button, Event<DogModel&>& request) {
+    button.OnButtonTap.Add(*this, [this, &request](IButtonView&) {
+      if (_active && _dogModel) request(*_dogModel);
+    });
+  };
+  wire(*_wardrobeButton, OnWardrobeRequested);
+  wire(*_detailsButton, OnDetailsRequested);
+  wire(*_friendshipButton, OnFriendshipRequested);
+  _loyaltyPerMin->OnLoyaltyChanged.Add<&DogInfoView::HandleOnLoyaltyChanged>(*this);
+}
+
+// What it says
+
+void DogInfoView::DisplayInfomation(Handle<DogModel> dog) {
+  if (!dog || dog == _dogModel) return;
+  _crtClip->Stop();
+  _crtClip->Play("DogInfo@In");
+  _active = true;
+  _dogModel = dog;
+  ShowPortrait();
+  _nameText->SetText(GetContainer().Get<ILocalisationManager>().GetString(dog->ID));
+  _loyalty->SetDog(*dog);
+  _loyaltyPerMin->SetDog(dog);
+  _dataView->SetDog(*dog);
+  _wardrobeButton->SetVisible(!dog->UnlockedSkins.empty());
+}
+
+void DogInfoView::ShowPortrait() {
+  _portraitImg->SetPicture({});
+  const auto show = [this, dog = _dogModel](Asset<Sprite> portrait) {
+    if (dog == _dogModel) _portraitImg->SetPicture(std::move(portrait));
+  };
+  GetContainer().Get<AssetBundleManager>().GetAssetFromBundleAsync<Sprite>(
+      _dogModel->ID, _dogModel->Description->WoofbookIcon, {*this, show});
+}
+
+void DogInfoView::HandleOnLoyaltyChanged(float loyalty) {
+  _loyaltyAnimation1->SetActive(loyalty >= LoyaltyThreshold1);
+  _loyaltyAnimation2->SetActive(loyalty >= LoyaltyThreshold2);
+}
+
+// Where it lies
+
+void DogInfoView::KeepClearOf(Handle<Object> dogsFeet) {
+  if (std::exchange(_dogsFeet, dogsFeet) == dogsFeet) return;
+  ChoosePlace(0);
+  MoveToPlace(1);
+}
+
+void DogInfoView::OnLateUpdate() {
+  if (!_active) return;
+  ChoosePlace(Slack);
+  MoveToPlace(std::min(1.f, GlideRate * Clock::Delta()));
+}
+
+void DogInfoView::ChoosePlace(float slack) {
+  if (_dogsFeet) _isLow = _lowerPlace->Owner().ToLocal(_dogsFeet->Position()).y + Overlap > (_isLow ? -slack : slack);
+}
+
+void DogInfoView::MoveToPlace(float share) {
+  const Vector2 from = _card->Owner().LocalPosition(),
+                to = (_isLow ? _lowerPlace : _upperPlace)->Owner().LocalPosition();
+  if (from != to) _card->Owner().SetLocalPosition(Distance(from, to) < 1 ? to : Lerp(from, to, share));
+}
+
+// Closing
+
+void DogInfoView::Close(Callback<Handle<IDogInfoView>> callback) {
+  _crtClip->Stop();
+  _crtClip->Play("DogInfo@Out");
+  _active = false;
+  _dataView->DestroySelf();
+  Start(UnloadLater(std::move(callback)));
+}
+
+Task DogInfoView::UnloadLater(Callback<Handle<IDogInfoView>> callback) {
+  co_await Seconds(ClosingSeconds);
+  const Handle<IDogInfoView> view = this;
+  GetContainer().Get<ISceneLoader>().UnloadUIAsync(UIScene::DogInfoUI, view, [callback, view] { callback(view); });
+}
+
+void DogInfoView::DestroySelf() {
+  _loyaltyPerMin->OnLoyaltyChanged.Remove<&DogInfoView::HandleOnLoyaltyChanged>(*this);
+}

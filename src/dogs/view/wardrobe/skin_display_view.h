@@ -1,0 +1,31 @@
+#pragma once
+#include <string>
+
+#include "engine/core/event.h"
+#include "engine/scene/drawing/image.h"
+#include "engine/scene/files/references.h"
+
+// The picture of one thing to wear, as a button.
+//
+//   container.Get<SkinDisplayView::Factory>().Create(*_content, skin).OnChangeSkinRequested.Add(...);
+class SkinDisplayView : public Component {
+ public:
+  class Factory {
+   public:
+    explicit Factory(Template cell) : _cell(std::move(cell)) {}
+    SkinDisplayView& Create(Object& parent, std::string skin) const;
+
+   private:
+    Template _cell;
+  };
+
+  Event<const std::string&> OnChangeSkinRequested;
+
+  void SetElements(std::string skin);  // also the name of its picture in the bundle of skins
+
+  void Initialise(Container& container) override;
+
+ private:
+  std::string _skin;
+  Handle<Image> _icon;
+};

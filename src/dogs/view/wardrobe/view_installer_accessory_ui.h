@@ -1,0 +1,16 @@
+#pragma once
+#include "dogs/view/wardrobe/skin_display_view.h"
+#include "ui/widgets/widget_templates.h"
+
+// Lets the wardrobe make pictures of skins.
+class ViewInstaller_AccessoryUI : public Installer {
+ public:
+  void Install(Container& container) override {
+    container.BindMade<SkinDisplayView::Factory>(
+        [cell = SkinDisplayViewPrefab] { return std::make_shared<SkinDisplayView::Factory>(cell); });
+  }
+
+ private:
+  Template SkinDisplayViewPrefab;
+  DESCRIBE(SkinDisplayViewPrefab)
+};
