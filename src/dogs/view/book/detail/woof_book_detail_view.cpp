@@ -55,7 +55,7 @@ bool WoofBookDetailView::TurnTo(WoofBookTabs tab, const Handle<DogModel>& dog) {
     _dogModel = dog;
     LoadHeader();
   }
-  _tab = tab;
+  _detailTabsPanel->CurrentTab = tab;
   _tabPanel->SelectedViewOf(static_cast<int32_t>(tab));
   _detailScrollPanel->Content->Owner().DestroyChildren();
   _detailScrollPanel->ScrollToStart();

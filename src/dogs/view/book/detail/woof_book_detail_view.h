@@ -9,13 +9,17 @@
 #include "ui/buttons/button_view.h"
 #include "ui/widgets/tab_view.h"
 
+struct DogStoryElement;
+
 // A dog's pages, which slide over the list from the right: a header and two tabs. Each visit to a tab builds its page
 // anew; the header stays as it was when the dog was given.
 class WoofBookDetailView : public Component, public virtual IWoofBookDetailView {
  public:
+  Event<DogModel&, const DogStoryElement&> OnStoryOpenRequest;  // no page raises it yet
+
   void ShowDogDetail(Handle<DogModel> dog) override;
   void ShowDogFriendship(Handle<DogModel> dog) override;
-  bool IsFriendshipTab() const override { return _tab == WoofBookTabs::Friendship; }
+  bool IsFriendshipTab() const override { return _detailTabsPanel->CurrentTab == WoofBookTabs::Friendship; }
   void ParentMoveOut(Callback<> callback) override;
   void HandleOnTabSelected(WoofBookTabs selectedTab);
 
@@ -36,7 +40,6 @@ class WoofBookDetailView : public Component, public virtual IWoofBookDetailView 
   Handle<ScrollArea> _detailScrollPanel;
 
   Handle<DogModel> _dogModel;
-  WoofBookTabs _tab = WoofBookTabs::Profile;
   Vector2 _parentNodeOriPos;  // beside the screen
   bool _isMovedIn = false;
   TweenRun _slide;
