@@ -2,7 +2,6 @@
 
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "economy/model/buff_database.h"
 #include "engine/scene/files/component_types.h"
 #include "quests/model/unlock_manager.h"
 #include "ui/info/info_popup_request_bus.h"
@@ -38,12 +37,6 @@ void SlotSampleServices::Install(Container& scene) {
   scene.Bind<UnlockManager>();
   scene.Bind<DogItemManager>();
   scene.Bind<InfoPopupRequestBus>();
-  scene.BindMade<BuffDatabase>([icon = BuffIcon] {
-    const auto buff = std::make_shared<BuffConfig>();
-    buff->BuffID = "Sample";
-    buff->Icon = icon;
-    return std::make_shared<BuffDatabase>(BuffDatabase{{buff}});
-  });
 }
 
 void AddSampleComponents() { ComponentTypes::Add<SlotSample, SlotSampleServices>(); }

@@ -20,14 +20,11 @@ class SlotSample : public Component {
   DESCRIBE(Type, ID, Count, Flavor, Color)
 };
 
-// What slots need of the sanctuary's services, in a scene that has none of them; with one buff, "Sample".
+// What slots need of the sanctuary's services, in a scene that has none of them.
 class SlotSampleServices : public Installer {
  public:
   void Install(Container& scene) override;
-
- private:
-  SpriteRef BuffIcon;
-  DESCRIBE(BuffIcon)
+  DESCRIBE()
 };
 
 void AddSampleComponents();  // for scene files

@@ -3,10 +3,13 @@
 #include "economy/controller/big_rewards/reward_big_deal_display_controller.h"
 #include "economy/controller/currencies/currency_tracker_controller.h"
 #include "economy/controller/reward_queue/reward_display_controller.h"
-#include "economy/model/buff_manager.h"
+#include "economy/model/buffs/buff_database.h"
+#include "economy/model/buffs/buff_manager.h"
 #include "economy/model/currencies/cleanup_manager.h"
 #include "economy/model/currencies/currency_cap_manager.h"
 #include "economy/model/currencies/hard_currency_manager.h"
+#include "economy/model/donations/donation_coin_manager.h"
+#include "economy/model/donations/donation_package_manager.h"
 #include "economy/model/gacha/material_gacha_data_provider.h"
 #include "economy/model/gacha/material_gacha_generator.h"
 #include "economy/model/gacha/material_gacha_reward_handler.h"
@@ -15,7 +18,10 @@
 #include "economy/model/rewards/reward_display_bus.h"
 #include "economy/model/rewards/reward_manager.h"
 
-void InstallEconomyServices(Container& app) { app.Bind<HardCurrencyManager>(); }
+void InstallEconomyServices(Container& app) {
+  app.Bind<HardCurrencyManager>();
+  app.Bind<BuffDatabase>();
+}
 
 void InstallEconomyModels(Container& scene) {
   scene.Bind<CleanupManager>();
@@ -27,7 +33,9 @@ void InstallEconomyModels(Container& scene) {
   scene.Bind<MaterialGachaRewardHandler>();
   scene.Bind<MaterialGachaDataProvider>();
   scene.Bind<MaterialGachaGenerator>();
-  scene.Bind<BuffManager>();
+  scene.Bind<DonationCoinManager>(Container::When::Start);
+  scene.Bind<DonationPackageManager, IRewardPayout<RewardItemDonationPackageParams>>();
+  scene.Bind<BuffManager, IRewardPayout<RewardItemBuffParams>>();
 }
 
 void InstallEconomySharedControllers(Container& scene) {

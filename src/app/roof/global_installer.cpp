@@ -48,6 +48,7 @@
 #include "platform/platform_server.h"
 #include "platform/platform_server_settings.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "services/services_installer.h"
 #include "shop/shop_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/theme/color_palette.h"
@@ -136,6 +137,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<AnalyticsManager, IAnalytics>();
   app.Bind<GameServerData, IGameState>();
   InstallEconomyServices(app);
+  InstallVideoServices(app);
   app.Bind<GameLocalData, ILanguageChoice>();
   app.Bind<DataUpgradeManager>();
   app.BindMade<KeyChainAccessGroupData>([&app] { return ReadSettings<KeyChainAccessGroupData>(app, "key_chain"); });

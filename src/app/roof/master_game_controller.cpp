@@ -17,6 +17,7 @@
 #include "economy/controller/currencies/currency_tracker_controller.h"
 #include "economy/controller/reward_queue/reward_display_controller.h"
 #include "economy/model/currencies/currency_cap_manager.h"
+#include "economy/model/donations/donation_coin_manager.h"
 #include "economy/model/rewards/reward_manager.h"
 #include "engine/core/log.h"
 #include "platform/settings/platform_settings_manager.h"
@@ -39,7 +40,8 @@ MasterGameController::MasterGameController(Container& container)
 void MasterGameController::MakeSharedServices() {
   MakeServices<ApplicationSettings, ILocalisationManager, PlatformSettingsManager, DLCRetriever, AnalyticsManager,
                SettingsManager, GameLoadController>();
-  MakeServices<MapManager, CurrencyCapManager, CurrencyTrackerController, RewardManager, RewardDisplayController>();
+  MakeServices<MapManager, CurrencyCapManager, DonationCoinManager, CurrencyTrackerController, RewardManager,
+               RewardDisplayController>();
 }
 
 void MasterGameController::SetupController() {
@@ -133,6 +135,7 @@ void MasterGameController::ImportConstants() {
   _gameServerData.SetLoadComplete();
   _gameLocalData.SetLoadComplete();
   _container.Get<CurrencyCapManager>().UpdateCap();
+  _container.Get<DonationCoinManager>().Initialize();
   LogAnalytic("StartupDataLoaded");
   InitialiseChildController(_container.Get<CurrencyTrackerController>());
   _constantsManager.ImportConstantsAsync(Then(&MasterGameController::LoadRewardTables));

@@ -14,8 +14,9 @@
 #include "dogs/model/dog_item_manager.h"
 #include "dogs/model/dog_loyalty_manager.h"
 #include "economy/controller/beta_gift/beta_reward_manager.h"
-#include "economy/model/buff_manager.h"
+#include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
+#include "quests/model/level_up_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/back_button_controller.h"
@@ -29,7 +30,7 @@
 
 void MasterGameController_Main::Initialise(Container&) {
   MakeSharedServices();
-  MakeServices<StartableManager, ServerDLCSettingsManager, UnlockManager>();
+  MakeServices<StartableManager, ServerDLCSettingsManager, UnlockManager, LevelUpManager>();
   MakeServices<ZoneController, NavigationController, InteractionController, CleanupMasterController>();
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
@@ -46,6 +47,7 @@ void MasterGameController_Main::SetupController() {
 }
 
 void MasterGameController_Main::SetupServices() {
+  _container.Get<LevelUpManager>().PerformSetup();
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
   Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
   InitialiseChildController(_container.Get<ServerMailController>());
@@ -104,6 +106,11 @@ void MasterGameController_Main::RunFinalStartupTasks() {
 void MasterGameController_Main::SetupViews() {
   if (!_gameServerData.TutorialData.CompletedTutorials.empty() && !_gameServerData.ProfileData.PlayerName.empty())
     _audioController.PlayMusic();
+}
+
+void MasterGameController_Main::CleanupController() {
+  _container.Get<LevelUpManager>().PerformCleanup();
+  MasterGameController::CleanupController();
 }
 
 void MasterGameController_Main::CleanupViews() { _audioController.StopAmbience(); }

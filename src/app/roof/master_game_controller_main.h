@@ -14,6 +14,7 @@ class MasterGameController_Main : public MasterGameController {
  protected:
   void SetupController() override;
   void SetupViews() override;
+  void CleanupController() override;
   void CleanupViews() override;
   std::string_view SceneID() const override { return "GameScene"; }
 

@@ -8,6 +8,7 @@
 #include "dogs/dogs_installer.h"
 #include "economy/economy_installer.h"
 #include "engine/core/container.h"
+#include "events/model/lt_event_stat_block.h"
 #include "quests/quests_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
@@ -22,6 +23,7 @@ void InstallModels(Container& scene) {
   InstallWorldModels(scene);
   scene.BindMade<ConstantsManager>(
       [&scene] { return std::make_shared<ConstantsManager>(scene.Get<DatabaseManager>()); });
+  scene.Bind<LTEventStatBlock>();
   InstallCraftingModels(scene);
   InstallEconomyModels(scene);
   scene.Bind<ServerDLCSettingsManager>();

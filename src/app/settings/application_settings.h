@@ -6,6 +6,7 @@
 #include "app/settings/lighting_settings.h"
 #include "engine/core/described.h"
 #include "engine/outside/device.h"
+#include "services/model/videos/video_event_args.h"
 
 struct DLCSettings;
 
@@ -35,6 +36,8 @@ struct ApplicationSettings {
   bool EnableDemoReset = false;  // a button that begins the game anew
   bool Notifications = true;     // those of the device
   bool DisableRateGamePopup = false;
+  bool FakeAdWatches() const { return EnableDeveloperFeatures && _fakeAdWatches; }  // every video ends at once ...
+  VideoResult FakeAdResult = VideoResult::Completed;                                // ... like this
 
   bool SaveLocally = true;        // the game is saved to a file here, and nobody logs in to the server
   float MaxSaveFrequency = 5;     // seconds between two queued saves at least
@@ -67,7 +70,7 @@ struct ApplicationSettings {
 
  private:
   bool _verboseDebugLogging = false, _debugMenuEnabled = false, _devKeyShortcutsEnabled = false;
-  bool _showDetailedErrors = false, _useStagingServer = false, _amazonBuild = false;
+  bool _showDetailedErrors = false, _useStagingServer = false, _amazonBuild = false, _fakeAdWatches = false;
   bool _canUseOfflineDLC = true;
   int32_t _timeoutMilliseconds = 30'000;
   int32_t _downloadRetriesPerFile = 3;
@@ -80,5 +83,6 @@ struct ApplicationSettings {
            MaxSaveFrequency, MinSaveFrequency, CheckMailFrequency, MaxButtonSpamLimit, SupportedLanguages,
            OverrideLanguage, Language, PrivacyPolicyURL, TermsOfService, DoNotSellURL, LootboxInfoURL,
            EnableDebugDLCDelay, LightingSettings, _canUseOfflineDLC, _timeoutMilliseconds, _downloadRetriesPerFile,
-           _useLocalEvents, LocalEventJSon, _useLocalServerDLCSettings, LocalServerDLCSettingsJSON)
+           _useLocalEvents, LocalEventJSon, _useLocalServerDLCSettings, LocalServerDLCSettingsJSON, _fakeAdWatches,
+           FakeAdResult)
 };

@@ -15,6 +15,7 @@
 #include "platform/accounts/player_account_manager.h"
 #include "platform/offline/connectivity_checker.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "services/model/videos/rewarded_video_manager.h"
 
 GameLoadManager::GameLoadManager(Container& container)
     : _platformServer(container.Get<PlatformServer>()),
@@ -24,6 +25,7 @@ GameLoadManager::GameLoadManager(Container& container)
       _loginManager(container.Get<LoginManager>()),
       _dlcManager(container.Get<DLCManager>()),
       _analyticsManager(container.Get<AnalyticsManager>()),
+      _rewardedVideoManager(container.Get<RewardedVideoManager>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
       _dataUpgradeManager(container.Get<DataUpgradeManager>()),
       _localisationManager(container.Get<ILocalisationManager>()),
@@ -216,6 +218,8 @@ void GameLoadManager::GDPRAccepted() {
 Task GameLoadManager::DelayAdManager() {
   co_await Seconds(10);
   co_await Until([this] { return _analyticsManager.IsSdkInitNoLongerBusy(); });
+  _rewardedVideoManager.InitializeAdvertisingManager();
+  _rewardedVideoManager.ApplyDataSharingConsent(_playerAccountManager.AllowDataSharing());
   _analyticsManager.ApplyAllowAdPersonalizationSignals(_playerAccountManager.AllowDataSharing());
 }
 

@@ -20,6 +20,7 @@ class KeyChainManager;
 class LoginManager;
 class PlatformSettingsManager;
 class PlayerAccountManager;
+class RewardedVideoManager;
 struct AccountInformationInstance;
 struct ApplicationSettings;
 
@@ -94,6 +95,7 @@ class GameLoadManager : public Tracked {
   LoginManager& _loginManager;
   DLCManager& _dlcManager;
   AnalyticsManager& _analyticsManager;
+  RewardedVideoManager& _rewardedVideoManager;
   const ApplicationSettings& _applicationSettings;
   DataUpgradeManager& _dataUpgradeManager;
   ILocalisationManager& _localisationManager;

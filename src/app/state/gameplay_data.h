@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "app/state/data_bucket_base.h"
-#include "economy/model/lucky_dig_data.h"
+#include "economy/model/dig/lucky_dig_data.h"
 #include "services/model/video_ad_offer_data.h"
 #include "ui/hud/button_ids.h"
 #include "utility/observable/observable_list_item_count.h"

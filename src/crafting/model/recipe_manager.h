@@ -21,6 +21,10 @@ class RecipeManager : public Tracked {
 
   Event<> OnItemAdded, OnItemFinished, OnItemCollected;
 
+  // What buffs add; not saved. Prices, times and ingredients are divided by 1 + theirs, and the last is added.
+  float UnlockCostReductionBuff = 0, CraftSpeedIncreaseBuff = 0, CraftingIngredientReductionBuff = 0;
+  int32_t CraftingQuantityIncreaseBuff = 0;
+
   // Before the set-up these throw an InvalidOperationError.
   const std::vector<const Recipe*>& Recipes() const;
   Maybe<const Recipe> GetRecipe(std::string_view recipeID) const;

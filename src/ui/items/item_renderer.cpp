@@ -3,7 +3,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "economy/model/buff_database.h"
+#include "economy/model/buffs/buff_database.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/items/skin_icon.h"
 
@@ -36,7 +36,7 @@ void AddSpriteOver(Object& overlay, float share, const SpriteView& icon) {
 void ItemRenderer::Initialise(Container& container) {
   ItemRendererBase::Initialise(container);
   _dogItemManager = &container.Get<DogItemManager>();
-  _buffData = container.Find<BuffDatabase>();
+  _buffData = &container.Get<BuffDatabase>();
 }
 
 void ItemRenderer::SetItemInformation(const InventoryItem& inventoryItem, Callback<> onLoadedAction) {
@@ -92,9 +92,9 @@ void ItemRenderer::FindFurniture(const Search& search) {
 }
 
 void ItemRenderer::FindBuff(const Search& search) {
-  const Maybe<const BuffConfig> buff = _buffData ? _buffData->GetBuffConfig(search.ItemID) : nullptr;
+  const Maybe<const BuffConfig> buff = _buffData->GetBuffConfig(search.ItemID);
   if (!buff) return FindPicture(search);
-  SetItemIcon(buff->Icon);
+  SetItemIcon(buff->Icon.Get());
   Report(search.OnLoaded);
   OnItemSet();
 }

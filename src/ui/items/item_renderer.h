@@ -6,7 +6,7 @@
 #include "ui/items/simple_object_pool.h"
 
 class DogItemManager;
-struct BuffDatabase;
+class BuffDatabase;
 
 // Draws the bare icon of whatever an id names, on a canvas or in the world: a currency, a dog item, an outfit,
 // furniture or a buff, looked for in this order.

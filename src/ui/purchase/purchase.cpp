@@ -3,7 +3,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
 #include "economy/model/currencies/hard_currency_manager.h"
-#include "services/model/i_video_ad_player.h"
+#include "services/model/videos/video_ad_player.h"
 
 Purchase::Purchase(Container& container, UIScene window)
     : _container(container),
@@ -60,15 +60,15 @@ IPopupController& Purchase::AsCurrentPopup() const {
 }
 
 void Purchase::PlayVideo(const std::string& requester, Callback<> onRewarded, Callback<> onSkipped) {
-  const auto player = _container.Find<IVideoAdPlayer>();
-  if (!player || !player->IsVideoAvailable()) return _container.Get<IPopupController>().ShowAdNotReady();
+  auto& player = _container.Get<VideoAdPlayer>();
+  if (!player.IsVideoAvailable()) return _container.Get<IPopupController>().ShowAdNotReady();
   const auto end = [=, self = shared_from_this()](const VideoEventArgs& video) {
     if (self->_isTaken) return;
     if (!video.ShouldGiveReward) return onSkipped();
     self->CloseTaken();
     onRewarded();
   };
-  player->ShowVideo({_container, end}, requester);
+  player.ShowVideo({_container, end}, requester);
 }
 
 // --- closing

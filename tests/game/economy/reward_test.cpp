@@ -5,7 +5,6 @@
 #include "economy/model/inventory_item_extensions.h"
 #include "economy/model/inventory_manager.h"
 #include "economy/model/rewards/i_reward_handler.h"
-#include "economy/model/rewards/i_reward_payout.h"
 #include "economy/model/rewards/reward_display_bus.h"
 #include "quests/model/interaction_event_manager.h"
 #include "tests/game/game_fixture.h"
@@ -158,16 +157,6 @@ TEST_F(RewardTest, TheFirstHandlerThatWantsARewardGetsIt) {
   Rewards().DeregisterRewardHandler(second);
   Give(HC, "", 5);
   EXPECT_EQ(Saved().Currencies.HardCurrency(), 5);
-}
-
-TEST_F(RewardTest, ABuffIsPaidByWhoeverIsBoundForIt) {
-  struct Buffs : IRewardPayout<RewardItemBuffParams> {
-    int32_t seconds = 0;
-    void GiveRewardPayout(const RewardItemBuffParams& reward) override { seconds += reward.AddAmount; }
-  } buffs;
-  Scenes::Current().GetContainer().BindInstance<IRewardPayout<RewardItemBuffParams>>(buffs);
-  EXPECT_THAT(Give(Buff, "BUFF_TIDY", 600), ElementsAre("begin Buff", "callback", "show 0+600"));
-  EXPECT_EQ(buffs.seconds, 600);
 }
 
 TEST_F(RewardTest, TheInventoryKnowsTiersTypesAndWhatAnItemIsByNature) {

@@ -192,6 +192,8 @@ TEST_F(StateBuckets, DonationsAreCollectedNowAndThen) {
   EXPECT_TRUE(donations.CollectionAvailable());
 
   const auto parcel = donations.CreateDelivery(3600, "GENERATE_2", "Otis");
+  EXPECT_TRUE(parcel->IsReady(DateTime::UtcNow())) << "until the game is loaded again";
+  ReadJson(WriteJson(*parcel), *parcel);
   EXPECT_EQ(parcel->GetDeliveryState(DateTime::UtcNow()), DonationPackageData::DeliveryState::Delivering);
   EXPECT_TRUE(parcel->IsReady(DateTime::UtcNow().AddSeconds(3601)));
   donations.RemoveDonationPackageData(*parcel);

@@ -4,8 +4,8 @@
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_item_manager.h"
 #include "quests/model/interaction_event_manager.h"
-#include "services/model/i_video_ad_player.h"
 #include "tests/game/game_fixture.h"
+#include "tests/game/videos.h"
 #include "ui/i_popup_controller.h"
 #include "ui/purchase/i_popup_item_view.h"
 #include "ui/purchase/i_popup_speedup_view.h"
@@ -16,13 +16,6 @@ using testing::IsEmpty;
 using testing::Not;
 
 namespace {
-
-// Videos that last until the test ends them.
-struct Videos : IVideoAdPlayer {
-  bool IsVideoAvailable() const override { return true; }
-  void ShowVideo(Callback<const VideoEventArgs&> onComplete, const std::string&) override { End = onComplete; }
-  Callback<const VideoEventArgs&> End;
-};
 
 class PurchaseTest : public GameTest {
  protected:
@@ -41,7 +34,6 @@ class PurchaseTest : public GameTest {
   static View& ViewAt(const std::string& root) {
     return *Script::FindShown(root).Get<View>();
   }
-  void HaveVideos() { Scenes::Current().GetContainer().BindInstance<IVideoAdPlayer>(_videos); }
   Callback<> Note(std::string what) {
     return [=, this] { _heard.push_back(what); };
   }
@@ -58,7 +50,6 @@ class PurchaseTest : public GameTest {
     Play("seconds 0.6");
   }
 
-  Videos _videos;
   std::vector<std::string> _heard;
 };
 
@@ -132,13 +123,10 @@ TEST_F(PurchaseTest, AVideoBuysWhatIsCheapWhenItIsWatchedToItsEnd) {
   Play("key Escape", "seconds 1");
   OfferCrumbs(74);
   Play("tap VideoButton", "until PopupCanvas", "seconds 0.5", "key Escape", "seconds 1");  // none is ready
-  HaveVideos();
-  Play("tap VideoButton");
-  _videos.End({.ShouldGiveReward = false});
-  Play("seconds 0.5", "tap VideoButton");
+  HaveShortVideos();
+  Play("phone video skip", "seconds 0.1", "tap VideoButton", "seconds 0.5", "phone video ok", "tap VideoButton");
   EXPECT_EQ(Owned("CRUMB"), 0);
-  _videos.End({.ShouldGiveReward = true});
-  _videos.End({.ShouldGiveReward = true});
+  Play("seconds 0.4");
   EXPECT_EQ(Owned("CRUMB"), 74);
   EXPECT_EQ(Gems(), 20);
   EXPECT_THAT(_heard, ElementsAre("closed", "delivered"));
@@ -198,11 +186,11 @@ TEST_F(SpeedupTest, WhenTheTimeIsUpItClosesAndTakesNothing) {
 }
 
 TEST_F(SpeedupTest, AVideoShortensTheTimerAndThePopupClosesOnce) {
-  HaveVideos();
+  HaveShortVideos();
   Popups().OnViewClosed.Add(Scenes::Current(), Note("gone"));
   Offer(3600);
   Play("tap VideoButton");
-  _videos.End({.ShouldGiveReward = true});
+  for (int32_t frame = 0; frame < 60 && _heard.size() < 2; ++frame) Play("frames 1");
   ViewAt<IPopupSpeedupView>("PopupSpeedupCanvas").OnCloseRequested();
   Play("seconds 1");
   EXPECT_THAT(_heard,

@@ -3,7 +3,7 @@
 #include "economy/model/i_reward_manager.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
-#include "services/model/i_video_ad_player.h"
+#include "services/model/videos/video_ad_player.h"
 #include "ui/scenes/i_scene_loader.h"
 
 RewardBigDealDisplayController::RewardBigDealDisplayController(Container& container)
@@ -42,7 +42,7 @@ void RewardBigDealDisplayController::HandleOnFreeButtonPressed() {
   const auto payIfWatched = [this, view = _rewardView](const VideoEventArgs& video) {
     if (video.ShouldGiveReward && view && view == _rewardView) PayAgain();
   };
-  if (const auto videos = _container.Find<IVideoAdPlayer>()) videos->ShowVideo({*this, payIfWatched}, "BigRewardFree");
+  _container.Get<VideoAdPlayer>().ShowVideo({*this, payIfWatched}, "BigRewardFree");
 }
 
 void RewardBigDealDisplayController::PayAgain() {

@@ -24,7 +24,7 @@ class IRewardedVideoService {
 // Stands in where there is no such component: a video is a short wait, whose end a test may choose.
 class LocalRewardedVideoService : public IRewardedVideoService, public Tracked {
  public:
-  enum class Ending { Rewarded, Skipped, Failed };
+  enum class Ending { Rewarded, ClosedFirst, Skipped, Failed, FailedWithoutClose };
   Ending Next = Ending::Rewarded;
   float Seconds = 3;  // that a video lasts
 
@@ -37,6 +37,6 @@ class LocalRewardedVideoService : public IRewardedVideoService, public Tracked {
   void SetDataSharing(bool) override {}
 
  private:
-  void End(const std::string& placement);
+  void End(const std::string& placement, Ending ending);
   bool _isInitialised = false, _isAvailable = true;
 };

@@ -71,21 +71,22 @@ void LocalRewardedVideoService::Initialise(const std::string&, const std::string
 }
 
 void LocalRewardedVideoService::ShowRewardedVideo(const std::string& placement) {
-  if (!IsRewardedVideoAvailable() || Next == Ending::Failed) {
-    Frame::Tasks().After(*this, NextFrame(), [this] {
+  if (!IsRewardedVideoAvailable() || Next == Ending::Failed || Next == Ending::FailedWithoutClose) {
+    Frame::Tasks().After(*this, NextFrame(), [this, ending = Next] {
       OnShowFailed();
-      OnClosed();
+      if (ending != Ending::FailedWithoutClose) OnClosed();
     });
     return;
   }
   PhoneScreen::Show("Video", placement);
   Frame::Tasks().After(*this, NextFrame(), [this] { OnOpened(); });
-  Frame::Tasks().After(*this, UnscaledSeconds(Seconds), [this, placement] { End(placement); });
+  Frame::Tasks().After(*this, UnscaledSeconds(Seconds), [this, placement, ending = Next] { End(placement, ending); });
 }
 
-void LocalRewardedVideoService::End(const std::string& placement) {
-  if (Next == Ending::Rewarded) OnRewarded(placement);
+void LocalRewardedVideoService::End(const std::string& placement, Ending ending) {
+  if (ending == Ending::Rewarded) OnRewarded(placement);
   OnClosed();
+  if (ending == Ending::ClosedFirst) OnRewarded(placement);
 }
 
 // --- achievements and leaderboards

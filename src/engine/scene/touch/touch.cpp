@@ -21,6 +21,7 @@ struct State : Tracked {
   std::vector<Touch> touches, lifted;
   Touch mouse;  // hovers without being pressed
   std::vector<Key> keys;
+  bool anyWentDown = false;
   Handle<Object> selected;
 };
 
@@ -95,6 +96,7 @@ void Touches::Begin() {
   Frame::Add(Step::Input, Now(), &Touches::Hold);
   Frame::Add(Step::EndOfFrame, Now(), [] {
     Now().lifted.clear();
+    Now().anyWentDown = false;
     std::erase_if(Now().keys, [](const Key& key) { return !key.isDown; });
     for (Key& key : Now().keys) key.isNew = false;
   });
@@ -115,6 +117,7 @@ void Touches::Take(std::span<const WindowEvent> events) {
     Frame::Guard([&] {
       switch (event.What) {
         case WindowEvent::Kind::PointerDown:
+          Now().anyWentDown = true;
           return Press(event);
         case WindowEvent::Kind::PointerMove:
           return Move(event);
@@ -128,6 +131,7 @@ void Touches::Take(std::span<const WindowEvent> events) {
           return;
         }
         case WindowEvent::Kind::KeyDown:
+          Now().anyWentDown |= !event.IsRepeat;
           if (!event.IsRepeat) Now().keys.push_back({event.Text});
           Tell(Now().selected, &ISelectHandler::OnKey, event.Text);
           return;
@@ -233,6 +237,7 @@ void Touches::Hold() {
 bool Touches::WentDown(std::string_view key) {
   return std::ranges::any_of(Now().keys, [&](const Key& held) { return held.name == key && held.isNew; });
 }
+bool Touches::AnyWentDown() { return Now().anyWentDown; }
 bool Touches::WentUp(std::string_view key) {
   return std::ranges::any_of(Now().keys, [&](const Key& held) { return held.name == key && !held.isDown; });
 }

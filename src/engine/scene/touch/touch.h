@@ -65,6 +65,7 @@ class Touches {
   static const std::vector<Touch>& All();      // on the screen, in the order in which they came
   static const std::vector<Touch>& Lifted();   // those that have left it in this frame
   static bool WentDown(std::string_view key);  // in this frame; "Escape" is the back key
+  static bool AnyWentDown();                   // a key or a finger, in this frame
   static bool WentUp(std::string_view key);
   static bool IsDown(std::string_view key);
   static void UseUp(std::string_view key);  // the selected one has answered this press: it is nobody else's

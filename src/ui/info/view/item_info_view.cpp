@@ -6,7 +6,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "economy/model/buff_database.h"
+#include "economy/model/buffs/buff_database.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/info/rarity_name.h"
 
@@ -88,8 +88,7 @@ void ItemInfoView::FindFurniture(const std::string& id, const Callback<>& onLoad
 }
 
 void ItemInfoView::FindBuff(const std::string& id, const Callback<>& onLoaded) {
-  const Maybe<BuffDatabase> buffs = GetContainer().Find<BuffDatabase>();
-  if (const Maybe<const BuffConfig> buff = buffs ? buffs->GetBuffConfig(id) : nullptr) {
+  if (const Maybe<const BuffConfig> buff = GetContainer().Get<BuffDatabase>().GetBuffConfig(id)) {
     Show(*buff);
     return onLoaded();
   }

@@ -15,7 +15,7 @@
 
 class DatabaseManager;
 class DogItemManager;
-struct BuffConfig;
+class BuffConfig;
 struct DogDescription;
 struct FurnitureDefinition;
 struct SkinDefinition;

@@ -1,13 +1,13 @@
 #include "ui/slots/factories/item_slot_factory_buff.h"
 
 #include "content/texts/i_localisation_manager.h"
-#include "economy/model/buff_database.h"
+#include "economy/model/buffs/buff_database.h"
 #include "ui/slots/renderers/item_slot_buff.h"
 #include "utility/values/time_span_extension.h"
 
 ItemSlotFactoryBuff::ItemSlotFactoryBuff(Container& container)
     : ItemSlotFactory(container),
-      _buffDatabase(container.Find<BuffDatabase>()),
+      _buffDatabase(container.Get<BuffDatabase>()),
       _localisationManager(container.Get<ILocalisationManager>()) {
   _masterFactory.RegisterFactory([this](const std::string& id, float quantity, OnSlotCreated onCreated,
                                         Object& parent) { CreateItem(id, quantity, std::move(onCreated), parent); },
@@ -16,7 +16,7 @@ ItemSlotFactoryBuff::ItemSlotFactoryBuff(Container& container)
 
 void ItemSlotFactoryBuff::CreateItem(const std::string& id, float quantity, OnSlotCreated onCreated,
                                      Object& parent) const {
-  CreateItem(_buffDatabase ? _buffDatabase->GetBuffConfig(id) : nullptr, quantity, std::move(onCreated), parent);
+  CreateItem(_buffDatabase.GetBuffConfig(id), quantity, std::move(onCreated), parent);
 }
 
 void ItemSlotFactoryBuff::CreateItem(Maybe<const BuffConfig> buffConfig, float quantity, OnSlotCreated onCreated,

@@ -1,9 +1,9 @@
 #pragma once
 #include "ui/slots/factories/item_slot_factory.h"
 
+class BuffConfig;
+class BuffDatabase;
 class ILocalisationManager;
-struct BuffConfig;
-struct BuffDatabase;
 
 // Timed bonuses, whose quantity is their seconds. An id that is no buff gets the empty slot.
 class ItemSlotFactoryBuff : public ItemSlotFactory {
@@ -14,6 +14,6 @@ class ItemSlotFactoryBuff : public ItemSlotFactory {
   void CreateItem(Maybe<const BuffConfig> buffConfig, float quantity, OnSlotCreated onCreated, Object& parent) const;
 
  private:
-  Maybe<BuffDatabase> _buffDatabase;
+  const BuffDatabase& _buffDatabase;
   ILocalisationManager& _localisationManager;
 };

@@ -1,10 +1,10 @@
 #include "ui/slots/factories/item_slot_factory_currency.h"
 
-#include "economy/model/i_donation_coin_manager.h"
+#include "economy/model/donations/donation_coin_manager.h"
 #include "ui/slots/renderers/basic_item_slot_renderer.h"
 
 ItemSlotFactoryCurrency::ItemSlotFactoryCurrency(Container& container)
-    : ItemSlotFactory(container), _donationCoinManager(container.Find<IDonationCoinManager>()) {
+    : ItemSlotFactory(container), _donationCoinManager(container.Find<DonationCoinManager>()) {
   _masterFactory.RegisterFactory(std::bind_front(&ItemSlotFactoryCurrency::CreateHC, this), RewardTypes::HC);
   _masterFactory.RegisterFactory(std::bind_front(&ItemSlotFactoryCurrency::CreateSC, this), RewardTypes::SC);
   _masterFactory.RegisterFactory(std::bind_front(&ItemSlotFactoryCurrency::CreateSCM, this), RewardTypes::DonationSCM);

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/slots/factories/item_slot_factory.h"
 
-struct IDonationCoinManager;
+class DonationCoinManager;
 
 // Gems, coins, and the coins that some minutes of donations are worth.
 class ItemSlotFactoryCurrency : public ItemSlotFactory {
@@ -15,5 +15,5 @@ class ItemSlotFactoryCurrency : public ItemSlotFactory {
  private:
   void CreateAmount(std::string_view name, int32_t amount, OnSlotCreated onCreated, Object& parent) const;
 
-  Maybe<IDonationCoinManager> _donationCoinManager;
+  Maybe<DonationCoinManager> _donationCoinManager;
 };

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "app/state/data_bucket_base.h"
-#include "economy/model/buff_instance.h"
+#include "economy/model/buffs/buff_instance.h"
 
 // The running buffs, in the order in which they began.
 struct ActiveBuffData : DataBucketBase {

@@ -1,4 +1,4 @@
-#include "economy/model/donation_package_data.h"
+#include "economy/model/donations/donation_package_data.h"
 
 DonationPackageData::DeliveryState DonationPackageData::GetDeliveryState(DateTime now) const {
   if (!IsBeingDelivered()) return DeliveryState::NotStarted;

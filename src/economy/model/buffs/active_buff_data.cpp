@@ -1,4 +1,4 @@
-#include "economy/model/active_buff_data.h"
+#include "economy/model/buffs/active_buff_data.h"
 
 void ActiveBuffData::Clear() {
   LastPlayedTime = SerializableDateTime();

@@ -1,0 +1,17 @@
+#include "economy/model/buffs/buff_instance.h"
+
+#include "economy/model/buffs/buff_config.h"
+#include "engine/core/container.h"
+#include "engine/core/log.h"
+
+void BuffInstance::StartBuff(const BuffConfig& config, Container& scene) {
+  Buff = &config;
+  _scene = &scene;
+  _hasAdded = config.StartBuff(scene);
+  Log::Plain("Buff Started: " + BuffID);
+}
+
+// The services of another scene have never had its amounts.
+void BuffInstance::StopBuff() {
+  if (const Handle<Container> scene = std::exchange(_scene, nullptr)) Buff->StopBuff(*scene, _hasAdded);
+}

@@ -1,0 +1,58 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "economy/model/rewards/i_reward_payout.h"
+#include "engine/core/container.h"
+#include "engine/core/date_time.h"
+#include "engine/core/event.h"
+
+class BuffDatabase;
+class BuffInstance;
+class GameServerData;
+class TickManager;
+class TimeManager;
+struct ActiveBuffData;
+struct RewardItemBuffParams;
+
+// Starts and ends the timed bonuses. It also lets the whole game catch up on the time that it missed, at its start and
+// after each pause, in chunks that end where buffs ended: each is earned with the buffs of its time.
+//
+//   _buffManager.StartBuff("BUFF_KITCHEN", 1800);
+//   _buffManager.OnBuffsChanged.Add<&KitchenController::RefreshTimes>(*this);
+class BuffManager : public Tracked, public IRewardPayout<RewardItemBuffParams> {
+ public:
+  explicit BuffManager(Container& container);
+
+  void PerformSetup();  // once, late in the scene's start: from then on the game ticks
+
+  void StartBuff(const std::string& buffID, int32_t duration);                   // seconds
+  std::shared_ptr<BuffInstance> GetExistingBuff(std::string_view buffID) const;  // null when none runs
+  void StopBuff(std::shared_ptr<BuffInstance> buff);
+  void StopAllBuffsOfType(std::string_view buffID);
+
+  Event<> OnBuffsChanged;  // not when one is only extended
+
+  void GiveRewardPayout(const RewardItemBuffParams& reward) override;
+
+ private:
+  using Buffs = std::vector<std::shared_ptr<BuffInstance>>;
+
+  void RestartSavedBuffs();
+  void CalculateTimeChunks(DateTime startTime);
+  void HandleOnPreTimeChunkTick(DateTime timeChunkStart, DateTime) { StopBuffsByTime(timeChunkStart); }
+  void HandleOnTick();
+  void StopBuffsByTime(DateTime time);
+  void Remove(const std::shared_ptr<BuffInstance>& buff);
+  Buffs BuffsWhere(const std::function<bool(const BuffInstance&)>& holds) const;
+
+  Container& _container;
+  GameServerData& _gameServerData;
+  ActiveBuffData& _activeBuffData;
+  TimeManager& _timeManager;
+  TickManager& _tickManager;
+  const BuffDatabase& _buffDatabase;
+};
