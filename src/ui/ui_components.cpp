@@ -11,6 +11,7 @@
 #include "ui/elements/notify_text_view.h"
 #include "ui/elements/ui_image_auto_uv.h"
 #include "ui/hud/button_deactivator.h"
+#include "ui/hud/hud_cover.h"
 #include "ui/hud/hud_panel_close_view.h"
 #include "ui/hud/input_button_controller.h"
 #include "ui/hud/offscreen_indicator_ui.h"
@@ -41,7 +42,7 @@ void AddUiComponents() {
   ComponentTypes::Add<UIConfiguredGraphic, UIConfiguredText, UIConfiguredRichText, UIConfiguredButton,
                       UIConfiguredCurrencyIcon, UIConfiguredLabelIcon, UIConfiguredMenu, UIConfiguredPanel,
                       UIConfiguredSlot>();
-  ComponentTypes::Add<GameButtonPanelView, ExtensibleHUDSectionView, OffscreenIndicatorUI, HUDPanelCloseView,
+  ComponentTypes::Add<GameButtonPanelView, ExtensibleHUDSectionView, OffscreenIndicatorUI, HUDPanelCloseView, HudCover,
                       PopupBackKey, CanvasParticleSetupView>();
   AddWidgetComponents();
   ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -26,6 +27,8 @@ class FurnitureLocation : public Tracked, public IDBPopulator<FurnitureDefinitio
   std::string FurnitureID;
   Cell Position;  // the front left cell
   bool IsLit = false;
+  // While the player holds it: what a save has for its position, as it may be over a place where it can't stand.
+  std::optional<Vector2Int> RestingPosition;
   Maybe<const FurnitureDefinition> Definition;  // once it is attached
 
   // Calls back inside the call once the table is loaded; the row stays missing when the ID has none.
@@ -47,5 +50,9 @@ class FurnitureLocation : public Tracked, public IDBPopulator<FurnitureDefinitio
   Event<FurnitureLocation&, Vector2> OnPositionChanged;  // also to where it was
 
  private:
-  DESCRIBE(InstanceID, FurnitureID, Position, IsLit)
+  void BeforeStore() { _storedPosition = RestingPosition.value_or(Position); }
+  void AfterLoad() { Position = _storedPosition; }
+
+  Cell _storedPosition;
+  DESCRIBE_AS("InstanceID", InstanceID, "FurnitureID", FurnitureID, "Position", _storedPosition, "IsLit", IsLit)
 };

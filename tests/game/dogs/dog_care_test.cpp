@@ -260,4 +260,18 @@ TEST_F(DogCare, ADogGreetsThePlayerAndTheCat) {
   EXPECT_TRUE(PlayUntil([&] { return ControllerOf(Mack).Behaviour() == idle; }, 5));
 }
 
+TEST_F(DogCare, ABubbleAtTheEdgeLiesBesideTheButtonsAndLeadsToItsDog) {
+  LoadGame("furnished");
+  LoadMack();
+  Dog(Mack).SetTutorialForcedDesire(DogDesireState::WantsGreeting);
+  Dog(Mack).SetGridPosition({25, 6});
+  Play("look 600,768", "seconds 1");
+  const Rect bubble = Script::BoundsOf(*ViewOf(Mack).Owner().FindDeep("Cloud"));
+  EXPECT_GT(bubble.x, 540);
+  EXPECT_FALSE(bubble.Overlaps(Script::BoundsOf(Script::FindShown("DecorateButton"))));
+  TapBubble(Mack);
+  Play("seconds 1");
+  EXPECT_GT(Get<ICameraDragger>().ScreenToWorldPosition({540, 0}).x, 2000);
+}
+
 }  // namespace

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "content/tables/constants_manager.h"
 #include "economy/model/currencies/cleanup_manager.h"
 #include "tests/game/world/indoor_fixture.h"
@@ -107,7 +109,7 @@ TEST_F(MessTest, KeepsOffRugsAndSurvivesAMissingTemplate) {
   row.PrefabAssetBundle = "furniture";
   row.PrefabName = "mess_poop";
   row.MinGridX = 5;
-  row.MaxGridX = 7;
+  row.MaxGridX = 6;
   std::vector<std::shared_ptr<CleanupItemController>> piles;
   const auto spawn = [&]() -> CleanupItemController& {
     piles.push_back(Get<CleanupItemController::Factory>()(&row, "Test"));
@@ -117,10 +119,13 @@ TEST_F(MessTest, KeepsOffRugsAndSurvivesAMissingTemplate) {
   for (int i = 0; i < 30; ++i) spawn();
   Play("seconds 0.3");
   ASSERT_THAT(Messes(), SizeIs(30));
+  std::set<int32_t> columns;
   for (const Object* mess : Messes()) {
     const Vector2Int cell = mess->Get<CleanupItemViewBase>()->Spot();
-    EXPECT_TRUE((cell.x == 5 || cell.x == 6) && cell.y >= 8) << mess->Name;
+    columns.insert(cell.x);
+    EXPECT_GE(cell.y, 8) << mess->Name;
   }
+  EXPECT_THAT(columns, ElementsAre(5, 6));
 
   row.PrefabName = "mess_unheard_of";
   const CleanupItemController& missing = spawn();

@@ -121,6 +121,8 @@ TEST_F(SpotTest, TheOvenShowsItsQueueAndHandsOutItsTreatsOneByOne) {
   ASSERT_EQ(flying.size(), 1u);
   Play("seconds 1.1");
   EXPECT_EQ(flying.size(), 2u);
+  const auto button = Get<IGuidanceTargetRegistry>().GetGuidanceByID(GuidanceTargetName::HUD_FOOD_INV);
+  EXPECT_LT(Distance(flying[0]->Position(), button->GetTransform().Position()), 1) << "the first has landed";
   Play("seconds 3.7");
   EXPECT_THAT(flying, IsEmpty());
   EXPECT_EQ(Playing("OPEN_KITCHEN/Oven"), "Inactive");

@@ -1,7 +1,5 @@
 #include "world/controller/cleanup/cleanup_item_controller.h"
 
-#include <algorithm>
-
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "economy/controller/currencies/main_currency_controller.h"
@@ -52,9 +50,7 @@ void CleanupItemController::SetInteractable(bool isEnabled) {
 
 void CleanupItemController::Spawn(const ZoneMap& map) {
   if (!map.Definition) return HandleViewCreated(nullptr);
-  const Vector2Int grid = map.Definition->GridSize;
-  const CellRange area{{std::min(_cleanupItem->MinGridX, grid.x), 0},
-                       {std::min(_cleanupItem->MaxGridX, grid.x) - 1, grid.y - 1}};
+  const CellRange area{{_cleanupItem->MinGridX, 0}, {_cleanupItem->MaxGridX, map.Definition->GridSize.y}};
   const BlockingLevel level = _cleanupItem->AllowedOnRugs ? BlockingLevel::Furniture : BlockingLevel::Rugs;
   _mapManager.GetFreeSpot({*this, [this](Vector2Int cell) { CreateView(cell); }}, {.Level = level, .Area = area});
 }

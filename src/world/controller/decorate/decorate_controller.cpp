@@ -45,8 +45,7 @@ void DecorateController::SetupController() {
   _touchObserver->OnTouchDown.Add<&DecorateController::HandleTouchDown>(*this);
   _touchObserver->OnTouchMove.Add<&DecorateController::HandleTouchMove>(*this);
   _touchObserver->OnTouchUp.Add<&DecorateController::HandleTouchUp>(*this);
-  _container.Get<ISceneLoader>().OnSceneUnloading.Add<&DecorateController::UnselectFurniture>(
-      *this);  // before it saves
+  _container.Get<ISceneLoader>().OnSceneUnloading.Add<&DecorateController::UnselectFurniture>(*this);
   auto& items = _mapFurnitureController.FurnitureControllers;
   for (const Item& item : items) ListenToTaps(item);
   items.OnItemAdded.Add<&DecorateController::ListenToTaps>(*this);
@@ -133,6 +132,7 @@ void DecorateController::SelectFurniture(const Item& item, bool isNew) {
   if (IsListUpdating() || !item) return;
   _selectedFurnitureItemController = item;
   _startMovePosition = isNew ? Vector2Int{-1, 0} : item->Location().Position;
+  item->Location().RestingPosition = isNew ? Vector2Int() : _startMovePosition;  // (0, 0) leads to the inventory
   TakeHold();
   item->SetSelected(true);
   _audioInterface.PlayOneShot("event:/SFX/UI/ItemSelected");
@@ -145,7 +145,10 @@ void DecorateController::UnselectFurniture() {
   const bool isUnsettled = IsUnsettled();
   const Item item = std::exchange(_selectedFurnitureItemController, nullptr);
   if (std::exchange(_isDragging, false)) _decorateEventBus.OnAnyFurnitureReleased();
-  if (item) item->SetSelected(false);
+  if (item) {
+    item->SetSelected(false);
+    item->Location().RestingPosition.reset();
+  }
   if (isUnsettled) Drop(item);
   HoldCamera(false);
   if (_furnitureListDisplayController) _furnitureListDisplayController->ShowUI(true);

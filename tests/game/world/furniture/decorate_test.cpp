@@ -141,6 +141,24 @@ TEST_F(DecorateTest, NothingStaysOnABlockedCellWhenTheModeEndsInMidDrag) {
   EXPECT_EQ(Inventory(), (Counts{{"Bed_Tyre3x2", 1}}));
 }
 
+TEST_F(DecorateTest, AGameThatIsSavedInMidDragHasThePieceWhereItCameFrom) {
+  Enter({{"Bed_Cushion2x2", {5, 7}}, {"Special_Bowls2x1", {5, 11}}}, {{"Bed_Tyre3x2", 1}});
+  const auto before = PiecesAndCells();
+  Open();
+  Carry({5, 7}, {5, 11});
+  const std::string whileMoved = WriteJson(Saved().ZoneData);
+  LetGo();
+  PullOut("Bed_Tyre3x2", {5, 7});
+  const std::string whilePulledOut = WriteJson(Saved().ZoneData);
+  LetGo();
+
+  for (const auto& [zones, owned] : {std::pair{whileMoved, Counts{}}, {whilePulledOut, {{"Bed_Tyre3x2", 1}}}}) {
+    Load(R"({"FurnitureInventory":{"_items":[]},"ZoneData":)" + zones + "}");
+    EXPECT_EQ(PiecesAndCells(), before);
+    EXPECT_EQ(Inventory(), owned);
+  }
+}
+
 TEST_F(DecorateTest, APieceCanBePulledOutOverTheFirstCell) {
   Enter({}, {{"Special_Clock1x1", 2}});
   Open();
@@ -240,7 +258,7 @@ TEST_F(DecorateTest, TheListSortsFiltersScrollsAndMakesRoom) {
   Tab("Walls");
   const std::string first = Cell(Listed()[0]);
   const Counts before = Inventory();
-  const Vector2 from = Script::PlaceOf(Cell(Listed()[3]));
+  const Vector2 from{Script::PlaceOf(Cell(Listed()[3])).x, 140};  // a whole pixel: the pull is to be exact
   Play("press " + Point(from), "move " + Point(from - Vector2{30, 0}), "move " + Point(from + Vector2{-400, 192}));
   Play("move " + Point(from - Vector2{400, 0}), "frames 10", "release " + Point(from - Vector2{400, 0}), "seconds 0.5");
   EXPECT_LT(Script::PlaceOf(first).x, -200);
@@ -273,10 +291,10 @@ TEST_F(DecorateTest, NoPieceIsLostOrWonWhateverThePlayerDoes) {
     const std::string floor = anywhere(400, 1200);
     switch (random.Range(0, 6)) {
       case 0:
-        Play("tap " + anywhere(290, 350));
+        Play("tap " + anywhere(316, 376));
         break;  // a tab, or the remove area
       case 1:
-        Play("tap " + floor, "tap " + anywhere(290, 350));
+        Play("tap " + floor, "tap " + anywhere(316, 376));
         break;
       case 2:
         Play("tap " + floor, "drag " + floor + " " + anywhere(0, 1500) + " 0.05");
