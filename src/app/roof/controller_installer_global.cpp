@@ -13,6 +13,7 @@
 #include "app/startup/startable_manager.h"
 #include "app/time/tick_manager.h"
 #include "content/texts/name_manager.h"
+#include "crafting/model/grocery_manager.h"
 #include "debug/debug_commands.h"
 #include "dogs/dogs_installer.h"
 #include "dogs/model/dog_greeting_manager.h"
@@ -45,7 +46,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   // ShopManager, GroceryManager, DogInteractionManager, DogGreetingManager, LTEventManager, ControllerManager,
   // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
   // SanctuaryScoreController, LiveStreamExecutor.
-  scene.TickInOrder<TickManager, DogInteractionManager, DogGreetingManager, ControllerManager>();
+  scene.TickInOrder<TickManager, GroceryManager, DogInteractionManager, DogGreetingManager, ControllerManager>();
   scene.LateTickInOrder<ControllerManager>();
 }
 

@@ -6,6 +6,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/downloads/server_dlc_settings_manager.h"
+#include "crafting/model/grocery_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "dogs/controller/info/dog_info_ui_controller.h"
@@ -35,7 +36,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
   MakeServices<ServerMailController, BetaRewardManager>();
-  MakeServices<KitchenRecipeManager, WorkshopRecipeManager>();
+  MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<BuffManager>();
 }
 
@@ -48,6 +49,7 @@ void MasterGameController_Main::SetupController() {
 
 void MasterGameController_Main::SetupServices() {
   _container.Get<LevelUpManager>().PerformSetup();
+  _container.Get<GroceryManager>().SetupGroceryData();
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
   Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
   InitialiseChildController(_container.Get<ServerMailController>());
@@ -110,6 +112,7 @@ void MasterGameController_Main::SetupViews() {
 
 void MasterGameController_Main::CleanupController() {
   _container.Get<LevelUpManager>().PerformCleanup();
+  _container.Get<GroceryManager>().Cleanup();
   MasterGameController::CleanupController();
 }
 
