@@ -1,7 +1,5 @@
 #include "app/mail/server_mail_controller.h"
 
-#include <set>
-
 #include "app/settings/application_settings.h"
 #include "economy/model/i_reward_manager.h"
 #include "engine/core/clock.h"
@@ -14,9 +12,6 @@
 namespace {
 
 constexpr float MostSecondsBeforeNextMail = 5;
-
-// Letters are listed until their read mark has arrived, and must not pay again. A scene ends sooner.
-std::set<int32_t> paidMails;
 
 bool IsPayable(RewardTypes type) {
   switch (type) {
@@ -41,6 +36,7 @@ ServerMailController::ServerMailController(Container& container)
       _rewardManager(container.Get<IRewardManager>()),
       _popupController(container.Get<IPopupController>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
+      _paidMails(container.Get<PaidMails>()),
       _timer(_applicationSettings.CheckMailFrequency) {}
 
 void ServerMailController::UpdateController() {
@@ -68,7 +64,7 @@ void ServerMailController::HandleMailbox(const MailboxData& reply) {
   if (reply.HasErrors()) return OnErrorDuringCheckMail(reply);
   const bool wasEmpty = _mails.empty();
   for (const MailItem& mail : reply.mailItems) {
-    if (paidMails.contains(mail.id))
+    if (_paidMails.IDs.contains(mail.id))
       MarkAsRead(mail.id);
     else
       _mails.push_back(mail);
@@ -83,7 +79,7 @@ void ServerMailController::HandleNextMail() {
   const MailItem mail = std::move(_mails.front());
   _mails.pop_front();
   std::visit([&](const auto& body) { Handle(mail, body); }, mail.data);
-  paidMails.insert(mail.id);
+  _paidMails.IDs.insert(mail.id);
   MarkAsRead(mail.id);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <deque>
+#include <set>
 #include <string>
 
 #include "app/controllers/controller_base.h"
@@ -12,6 +13,11 @@ class IRewardManager;
 class PlatformServer;
 struct ApplicationSettings;
 struct EmptyData;
+
+// Letters are listed until their read mark has arrived, and must not pay again. App-wide: a scene ends sooner.
+struct PaidMails {
+  std::set<int32_t> IDs;
+};
 
 // Looks into the player's mailbox on the server, pays what the letters bring, shows their messages one
 // after another and marks them read.
@@ -41,6 +47,7 @@ class ServerMailController : public ControllerBase {
   IRewardManager& _rewardManager;
   IPopupController& _popupController;
   const ApplicationSettings& _applicationSettings;
+  PaidMails& _paidMails;
 
   std::deque<MailItem> _mails;
   float _timer;  // seconds to the next look

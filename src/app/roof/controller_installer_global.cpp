@@ -19,6 +19,7 @@
 #include "dogs/model/dog_greeting_manager.h"
 #include "dogs/model/dog_interaction_manager.h"
 #include "economy/controller/beta_gift/beta_reward_manager.h"
+#include "economy/controller/currencies/sanctuary_score_controller.h"
 #include "economy/counters_installer.h"
 #include "economy/economy_installer.h"
 #include "stories/stories_installer.h"
@@ -46,7 +47,8 @@ void ControllerInstaller_Global::Install(Container& scene) {
   // ShopManager, GroceryManager, DogInteractionManager, DogGreetingManager, LTEventManager, ControllerManager,
   // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
   // SanctuaryScoreController, LiveStreamExecutor.
-  scene.TickInOrder<TickManager, GroceryManager, DogInteractionManager, DogGreetingManager, ControllerManager>();
+  scene.TickInOrder<TickManager, GroceryManager, DogInteractionManager, DogGreetingManager, ControllerManager,
+                    SanctuaryScoreController>();
   scene.LateTickInOrder<ControllerManager>();
 }
 
@@ -60,6 +62,7 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   scene.Bind<ServerMailController>();
   scene.Bind<BetaRewardManager>();
   InstallUiControllers(scene);
+  InstallCounterControllers(scene);
   InstallWorldControllers(scene);
   InstallDogControllers(scene);
   InstallDogBehaviours(scene);

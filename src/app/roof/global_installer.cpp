@@ -5,6 +5,7 @@
 #include "app/commands/command_manager.h"
 #include "app/errors/log_handler_manager.h"
 #include "app/errors/server_error_logger.h"
+#include "app/mail/server_mail_controller.h"
 #include "app/roof/startup_components.h"
 #include "app/settings/application_settings.h"
 #include "app/settings/device_manager.h"
@@ -26,6 +27,7 @@
 #include "debug/slot_sample.h"
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/view/dog_view_components.h"
+#include "economy/counters_installer.h"
 #include "economy/economy_installer.h"
 #include "economy/view/big_rewards/view_installer_reward_big_ui.h"
 #include "engine/core/container.h"
@@ -71,6 +73,7 @@ void AddComponents() {
   AddCraftingComponents();
   AddBigRewardComponents();
   AddShopComponents();
+  AddCounterComponents();
   AddStartupComponents();
   AddWorldComponents();
   AddDogViewComponents();
@@ -146,6 +149,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<ConnectivityChecker>(Container::When::Start);
   app.BindMade<PlatformServer, IPlatformServer>([&app] { return MakePlatformServer(app); });
   GameConstants::MaxButtonSpamLimit = app.Get<ApplicationSettings>().MaxButtonSpamLimit;
+  app.Bind<PaidMails>();
   app.Bind<Sounds>();
   app.Bind<AudioInterface, IAudioInterface>();
 }

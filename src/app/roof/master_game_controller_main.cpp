@@ -15,6 +15,7 @@
 #include "dogs/model/dog_item_manager.h"
 #include "dogs/model/dog_loyalty_manager.h"
 #include "economy/controller/beta_gift/beta_reward_manager.h"
+#include "economy/controller/currencies/main_currency_controller.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
 #include "quests/model/level_up_manager.h"
@@ -37,7 +38,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
   MakeServices<ServerMailController, BetaRewardManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
-  MakeServices<BuffManager>();
+  MakeServices<MainCurrencyController, BuffManager>();
 }
 
 void MasterGameController_Main::SetupController() {
@@ -51,7 +52,7 @@ void MasterGameController_Main::SetupServices() {
   _container.Get<LevelUpManager>().PerformSetup();
   _container.Get<GroceryManager>().SetupGroceryData();
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
-  Load<InputController, BackButtonController>(&MasterGameController_Main::LoadZone);
+  Load<InputController, BackButtonController, MainCurrencyController>(&MasterGameController_Main::LoadZone);
   InitialiseChildController(_container.Get<ServerMailController>());
 }
 

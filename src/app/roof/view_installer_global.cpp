@@ -2,6 +2,7 @@
 
 #include "app/startup/view/loading_ui_view.h"
 #include "dogs/view/dog/spine_bundle_loader.h"
+#include "economy/counters_installer.h"
 #include "engine/core/log.h"
 #include "engine/scene/objects/scene.h"
 #include "ui/hud/section/extensible_hud_section_data.h"
@@ -16,6 +17,7 @@ void ViewInstaller_Global::Install(Container& scene) {
   scene.BindInstance<RotationDetector, IRotationDetector>(
       Object::Create("RotationDetector", Owner()).Add<RotationDetector>());
   scene.Bind<ExtensibleHUDSectionData, IExtensibleHUDSectionData>();
+  InstallSmallRewardViews(scene);
   const Handle<Object> canvas = Owner().GetScene().Find("LoadingUICanvas");
   const Handle<LoadingUIView> view = canvas ? canvas->Get<LoadingUIView>() : nullptr;
   if (view)

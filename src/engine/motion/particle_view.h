@@ -54,6 +54,7 @@ class ParticleView : public Component {
 
   void Play();
   void Stop();
+  void Clear() { _living.clear(); }            // of this effect alone
   bool IsComing() const { return _isComing; }  // new ones still appear
   bool IsShowing() const { return _isComing || !_living.empty(); }
 

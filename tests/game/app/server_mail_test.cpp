@@ -39,6 +39,7 @@ class ServerMailTest : public PlatformTest, public IRewardManager {
     _services.BindInstance<ApplicationSettings>(_settings);
     _services.BindInstance<ServerMailTest, IRewardManager>(*this);
     _services.BindInstance<Dialogs, IPopupController>(_dialogs);
+    _services.Bind<PaidMails>();
     EnterScene();
   }
   void EnterScene() {
@@ -72,10 +73,9 @@ class ServerMailTest : public PlatformTest, public IRewardManager {
     return ",\"data\":{\"mailType\":1,\"message\":\"" + message + "\",\"data\":\"" + payload +
            "\",\"amount\":" + ToText(amount) + "}}";
   }
-  // Each letter has an id that no other test uses.
   void Deliver(const std::vector<std::string>& letters) {
     std::vector<std::string> items;
-    for (const std::string& letter : letters) items.push_back("{\"id\":" + ToText(++lastID) + letter);
+    for (const std::string& letter : letters) items.push_back("{\"id\":" + ToText(++_lastID) + letter);
     Server->Add({.Requests = "*/api/mailbox", .Times = 1, .Body = "{\"mailItems\":[" + Join(items, ",") + "]}"});
     _mail->CheckForMail();
     Settle();
@@ -89,7 +89,7 @@ class ServerMailTest : public PlatformTest, public IRewardManager {
   }
   std::ptrdiff_t Marks() const { return std::ranges::count(Arrived(), "POST /hollowmere/api/user"); }
 
-  static inline int lastID = 1000;
+  int _lastID = 0;
   const LogRecorder _log;
   ApplicationSettings _settings;
   Container _services;
@@ -165,7 +165,7 @@ TEST_F(ServerMailTest, ALetterPaysOnceThoughItsMarkIsLost) {
   EXPECT_TRUE(_log.Contains(LogLevel::Plain, "Marking mailbox as read has errors!: / 500"));
 
   EnterScene();
-  --lastID;
+  --_lastID;
   Deliver({AdminMail("", "HC", 1)});
   EXPECT_THAT(TakeSeen(), IsEmpty());
   EXPECT_EQ(Marks(), 2);

@@ -20,25 +20,16 @@ void Set(MaterialGachaDataProvider::ByRarity<T>& values, Rarities rarity, T valu
 }  // namespace
 
 MaterialGachaDataProvider::MaterialGachaDataProvider(Container& container)
-    : _databaseManager(container.Get<DatabaseManager>()), _gameServerData(container.Get<GameServerData>()) {
-  _databaseManager.WhenSetupComplete({*this, [this] { Initialize(); }});
-}
-
-void MaterialGachaDataProvider::Initialize() {
-  for (const auto* row : _databaseManager.MaterialGachaLevelToGuarantee.GetAllItemsSynchronous())
-    _rowsByBox[row->BoxID].push_back(row);
-}
+    : _databaseManager(container.Get<DatabaseManager>()), _gameServerData(container.Get<GameServerData>()) {}
 
 Maybe<const MaterialGachaBoxData> MaterialGachaDataProvider::GetBoxDataForID(std::string_view id) const {
   return _databaseManager.MaterialGachaBoxData.GetItemSynchronous(id);
 }
 
 MaterialGachaDataProvider::Rows MaterialGachaDataProvider::RowsAtThisLevel(std::string_view boxID) const {
-  const auto found = _rowsByBox.find(boxID);
-  if (found == _rowsByBox.end()) return {};
-  Rows rows = found->second;
+  Rows rows = _databaseManager.MaterialGachaLevelToGuarantee.GetAllItemsSynchronous();
   const int32_t level = _gameServerData.SanctuaryData.Level.Value();
-  std::erase_if(rows, [level](const auto* row) { return row->SanctuaryLevel != level; });
+  std::erase_if(rows, [=](const auto* row) { return row->SanctuaryLevel != level || row->BoxID != boxID; });
   return rows;
 }
 

@@ -1,5 +1,4 @@
 #pragma once
-#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -16,7 +15,7 @@ class GameServerData;
 // What a box of materials holds at the sanctuary's present level. A level without rows of its own has nothing.
 //
 //   for (const auto& [rarity, count] : _materialGachaData.GetGuaranteedItems(boxID)) ...
-class MaterialGachaDataProvider : public Tracked {
+class MaterialGachaDataProvider {
  public:
   template <class T>
   using ByRarity = std::vector<std::pair<Rarities, T>>;  // each rarity once, where the data first names it
@@ -35,12 +34,10 @@ class MaterialGachaDataProvider : public Tracked {
  private:
   using Rows = std::vector<const MaterialGachaLevelToGuarantee*>;
 
-  void Initialize();
   Rows RowsAtThisLevel(std::string_view boxID) const;
   int32_t ValueOf(std::string_view boxID, std::string_view kind) const;
   std::optional<ByRarity<float>> ColumnOf(std::string_view boxID, float RarityWeights::* column) const;
 
   DatabaseManager& _databaseManager;
   GameServerData& _gameServerData;
-  std::map<std::string, Rows, std::less<>> _rowsByBox;
 };

@@ -1,9 +1,11 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 
 #include "ui/i_view.h"
 
 class Object;
+struct RewardDisplayParams;
 struct RewardItemBaseParams;
 
 // A notice that slides in at the side of the screen, stays for a while and leaves once it may.
@@ -15,4 +17,11 @@ struct IRewardItemSideView : virtual IView {
   virtual void AllowClose() = 0;
   virtual const RewardItemBaseParams& GetRewardParams() const = 0;
   virtual void UpdateAmountToShow(int32_t startAmount, int32_t addAmount) = 0;  // more of the same has come
+};
+
+struct IRewardItemSideViewFactory {
+  virtual ~IRewardItemSideViewFactory() = default;
+  // None for a reward that has no notice.
+  virtual Handle<IRewardItemSideView> Create(std::shared_ptr<RewardItemBaseParams> rewardParams,
+                                             const RewardDisplayParams& rewardDisplayParams) = 0;
 };

@@ -37,7 +37,7 @@ CleanupItemController::CleanupItemController(Container& container, Maybe<const C
       _timeManager(container.Get<TimeManager>()),
       _eventManager(container.Get<InteractionEventManager>()),
       _cleanupManager(container.Get<CleanupManager>()),
-      _mainCurrencyController(container.Find<MainCurrencyController>()) {}
+      _mainCurrencyController(container.Get<MainCurrencyController>()) {}
 
 // --- turning up
 
@@ -109,8 +109,7 @@ void CleanupItemController::Pay(Vector3 position) {
 }
 
 void CleanupItemController::ShowGain(RewardTypes currency, int32_t before, Vector3 position) const {
-  const Handle<IScoreView> counter =
-      _mainCurrencyController ? _mainCurrencyController->GetScoreView(currency) : nullptr;
+  const Handle<IScoreView> counter = _mainCurrencyController.GetScoreView(currency);
   if (!counter) return;
   const GameCurrencies& now = _gameServerData.Currencies;
   if (currency == RewardTypes::SC)

@@ -50,7 +50,7 @@ class CleanupItemController : public ControllerBase, public IInteractableControl
   TimeManager& _timeManager;
   InteractionEventManager& _eventManager;
   const CleanupManager& _cleanupManager;
-  Maybe<MainCurrencyController> _mainCurrencyController;
+  MainCurrencyController& _mainCurrencyController;
 
   Handle<ICleanupItemView> _cleanupItemView;
   bool _isInteractable = false;

@@ -24,6 +24,10 @@ struct ToDoNotice : Component, IRewardItemSideView {
 
 class SideViewFactoryTest : public SceneTest, public AssetSource, public IRewardItemSideViewDynamicFactory {
  protected:
+  Handle<IRewardItemSideView> Create(std::shared_ptr<RewardItemBaseParams>, const RewardDisplayParams&,
+                                     Object&) override {
+    return nullptr;
+  }
   void RegisterFactory(const std::string& id, IFactory& factory) override { Factories[id] = &factory; }
   void DeregisterFactory(const std::string& id) override { Factories.erase(id); }
 

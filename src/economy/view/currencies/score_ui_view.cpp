@@ -1,0 +1,122 @@
+#include "economy/view/currencies/score_ui_view.h"
+
+#include "app/audio/i_audio_interface.h"
+#include "engine/core/clock.h"
+#include "engine/core/enums.h"
+#include "engine/core/text.h"
+#include "shop/model/big_currency_effect_manager.h"
+#include "ui/buttons/button_view.h"
+
+namespace {
+
+constexpr float CountUpTime = 1.5f, PopupTime = 2, BubbleCheckTime = 0.2f;
+constexpr Color RoomLeft{0.9607843f, 0.7921569f, 0.37254903f, 1}, Capped{0.9607843f, 0.3764706f, 0.37254903f, 1};
+
+}  // namespace
+
+void ScoreUIView::Initialise(Container& container) {
+  _audioInterface = &container.Get<IAudioInterface>();
+  _group = Owner().Get<AlphaGroup>();
+  Owner().Get<ButtonView>()->OnButtonTap.Add(*this, [this](IButtonView&) { OnPurchaseCurrencyRequested(); });
+  container.Get<BigCurrencyEffectManager>().OnEffectRequested.Add<&ScoreUIView::HandleBigEffect>(*this);
+}
+
+void ScoreUIView::OnUpdate() {
+  _sinceBubbleCheck += Clock::Delta();
+  if (_sinceBubbleCheck < BubbleCheckTime) return;
+  _sinceBubbleCheck = 0;
+  _group->IsDeaf = _dogBubbles.IsAnyUnder(*Owner().GetRect());
+  _group->Alpha = _group->IsDeaf ? DogBubbles::FadedAlpha : 1;
+}
+
+void ScoreUIView::SetAtOnce(int32_t score, Cap cap) {
+  _countUp.Stop();
+  _currentScore = score;
+  Show(score, cap);
+}
+
+void ScoreUIView::UpdateScore(std::string_view, int32_t score) {
+  if (score < _currentScore) itemFlyView->Owner().SetActive(false);
+  CountTo(score, {});
+}
+
+void ScoreUIView::UpdateScore(std::string_view scoreType, int32_t score, int32_t cap) {
+  itemFlyView->Owner().SetActive(false);
+  PlayScoreAudio(scoreType, score - _currentScore);
+  CountTo(score, cap);
+}
+
+void ScoreUIView::CountTo(int32_t score, Cap cap) {
+  if (score < _currentScore) _iconImage->Play("ScaleShake@Currency");
+  _countUp.Stop();
+  _countUp = Start(CountUp(std::exchange(_currentScore, score), score, cap, false));
+}
+
+void ScoreUIView::UpdateScore(std::string_view scoreType, int32_t from, int32_t to, Vector3 position) {
+  FlyInAndCount(scoreType, from, to, {}, position);
+}
+
+void ScoreUIView::UpdateScore(std::string_view scoreType, int32_t from, int32_t to, int32_t cap, Vector3 position) {
+  FlyInAndCount(scoreType, from, to, cap, position);
+}
+
+void ScoreUIView::FlyInAndCount(std::string_view scoreType, int32_t from, int32_t to, Cap cap, Vector3 position) {
+  _countUp.Stop();
+  ShowGain(to - from, position);
+  _countUp = Start(CountUp(from, to, cap, true));
+  PlayScoreAudio(scoreType, _currentScore - from);
+}
+
+void ScoreUIView::HandleBigEffect(RewardTypes type, Vector3 position, int32_t count) {
+  if (type != _type) return;
+  ShowGain(count, position);
+  PlayScoreAudio(NameOf(type), count);
+}
+
+void ScoreUIView::ShowGain(int32_t gain, Vector3 position) {
+  itemFlyView->Owner().SetActive(true);
+  itemFlyView->SetPositions(position);
+  itemFlyView->DefineProperties(gain);
+  itemFlyView->Play();
+  Start(ShowAmountPopup(Format("+{0}", {gain}), position));
+}
+
+void ScoreUIView::ShowFullDisplay(Vector3 position) { Start(ShowAmountPopup("<color=red>Full</color>", position)); }
+
+Task ScoreUIView::CountUp(int32_t from, int32_t to, Cap cap, bool waitsForFlyIn) {
+  Show(from, cap);
+  while (waitsForFlyIn && itemFlyView->Particle().IsComing()) co_await NextFrame();
+  for (double elapsed = 0; elapsed < CountUpTime; elapsed += Clock::Delta()) {
+    Show(RoundToInt(from + (static_cast<double>(to) - from) * elapsed / CountUpTime), cap);
+    co_await NextFrame();
+  }
+  Show(to, cap);
+}
+
+Task ScoreUIView::ShowAmountPopup(std::string text, Vector3 position) {
+  const Handle<Object> popup = &_amountPopup.Copy(*Owner().Parent());
+  popup->SetPosition(Vector2(position));
+  popup->GetInChildren<Label>()->SetText(text);
+  for (float elapsed = 0; elapsed < PopupTime; elapsed += Clock::Delta()) {
+    popup->SetLocalScale(AmountScaleCurve.At(elapsed / PopupTime));
+    co_await NextFrame();
+  }
+  popup->Destroy();
+}
+
+void ScoreUIView::Show(int32_t score, Cap cap) const {
+  _scoreText->SetText(FormatNumber(score, "N0"));
+  if (cap && _capText) _capText->SetText("/ " + FormatNumber(*cap, "N0"));
+  if (!cap || !_slider) return;
+  const bool isCapped = score >= *cap;
+  _slider->SetValue(isCapped ? 1 : static_cast<float>(score) / static_cast<float>(*cap) * 0.8f + 0.2f);
+  _fillImage->Tint = isCapped ? Capped : RoomLeft;
+  _iconCapped->SetActive(isCapped);
+}
+
+void ScoreUIView::PlayScoreAudio(std::string_view scoreType, int32_t gain) const {
+  if (scoreType == "HC")
+    _audioInterface->PlayOneShot(gain < 1 ? "event:/SFX/Rewards/SpendHC" : "event:/SFX/Rewards/ReceiveHC");
+  if (scoreType == "SC")
+    _audioInterface->PlayOneShot(gain < 1 ? "event:/SFX/Rewards/SpendSC" : "event:/SFX/Rewards/ReceiveSC");
+}

@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/core/callback.h"
+#include "engine/scene/files/references.h"
+
+struct SkinDefinition;
+
+// The picture of an outfit that the player has won. One that is missing is logged, and there is no answer.
+void LoadSkinSprite(Container& container, const SkinDefinition& skin, Callback<SpriteRef> show);
