@@ -42,10 +42,11 @@ struct PortraitRule {
   std::vector<int32_t> Area;  // x, y, width, height in the rig's units, y up
   int32_t Fit = 0;            // the longer side in pixels
   bool IsSilhouette = false;
-  std::string Behind;  // a drawing; and the part of it that fills the picture, from its upper left corner
+  bool ClosesIn = false;  // the area shrinks around a figure that doesn't fill it
+  std::string Behind;     // a drawing; and the part of it that fills the picture, from its upper left corner
   std::vector<int32_t> BehindArea;
   std::vector<std::string> Only;  // these figures, if not all
-  DESCRIBE(Name, Animation, Time, Skins, Around, Area, Fit, IsSilhouette, Behind, BehindArea, Only)
+  DESCRIBE(Name, Animation, Time, Skins, Around, Area, Fit, IsSilhouette, ClosesIn, Behind, BehindArea, Only)
 };
 
 struct BundleRule {

@@ -41,6 +41,24 @@ Picture Portray(const PaintedFigure& figure, const PortraitRule& rule, const std
   return portrait;
 }
 
+// The same square portrait from nearer, so that a small dog's scarf can be made out too.
+PortraitRule CloserOn(const Picture& portrait, PortraitRule rule) {
+  constexpr float Air = 1.08f;
+  int32_t left = portrait.Width, right = 0, top = portrait.Height, bottom = 0;
+  for (int32_t y = 0; y < portrait.Height; ++y)
+    for (int32_t x = 0; x < portrait.Width; ++x) {
+      if (portrait.At(x, y).a == 0) continue;
+      std::tie(left, right) = std::pair(std::min(left, x), std::max(right, x + 1));
+      std::tie(top, bottom) = std::pair(std::min(top, y), y + 1);
+    }
+  const float unit = static_cast<float>(rule.Area[2]) / portrait.Width;
+  const int32_t side = RoundToInt(std::max(right - left, bottom - top) * unit * Air);
+  if (side <= 0 || side >= rule.Area[2]) return rule;
+  rule.Area = {rule.Area[0] + RoundToInt((left + right) * unit / 2) - side / 2,
+               rule.Area[1] + RoundToInt((portrait.Height - bottom) * unit), side, side};
+  return rule;
+}
+
 }  // namespace
 
 void AddParts(const PaintedFigure& figure, AtlasBuilder& atlas) {
@@ -56,5 +74,5 @@ void AddPortrait(const PaintedFigure& figure, const PortraitRule& rule, const st
   const std::string name = Document::Parse(figure.skeleton)["figure"]["name"].AsText();
   const std::string shortName = name.substr(name.rfind(' ') + 1);
   atlas.Add({.Name = Replace(Replace(rule.Name, "{figure}", figure.id), "{name}", shortName)},
-            Portray(figure, rule, assets));
+            Portray(figure, rule.ClosesIn ? CloserOn(Portray(figure, rule, assets), rule) : rule, assets));
 }

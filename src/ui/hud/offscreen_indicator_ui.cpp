@@ -17,7 +17,7 @@ void OffscreenIndicatorUI::OnLateUpdate() {
   if (DisableWhenOnScreen && ToDisable) ToDisable->SetEnabled(!inside.Contains(place));
 
   if (!RotateWhenOffscreen) return;
-  const Vector2 up =
-      place - (target - Vector2{0, 25});  // from a little below, so that it stands upright over the target
+  // From a little below, so that it stands upright over the target.
+  const Vector2 up = place - (target - Vector2{0, 25});
   Owner().SetRotation(std::atan2(-up.x, up.y) * 180 / std::numbers::pi_v<float>);
 }

@@ -8,8 +8,8 @@
 
 // Views that are hidden and shown again instead of being destroyed and made anew.
 //
-//   SimpleObjectPool<FurnitureListItemView> _entries{[this] { return _entry.Copy(*_list).Get<FurnitureListItemView>();
-//   }}; FurnitureListItemView& entry = _entries.GetItem();
+//   SimpleObjectPool<RowView> _rows{[this] { return _row.Copy(*_list).Get<RowView>(); }};
+//   RowView& row = _rows.GetItem();
 template <class T>
 class SimpleObjectPool {
  public:

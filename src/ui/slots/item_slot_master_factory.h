@@ -15,8 +15,8 @@ using CreateItemDelegate =
 
 // Knows for each kind of reward who draws it. A feature with a kind of its own registers a factory:
 //
-//   master.RegisterFactory([this](auto& id, float quantity, auto onCreated, Object& parent) { ... },
-//   RewardTypes::ToDo);
+//   const auto create = [this](auto& id, float quantity, auto onCreated, Object& parent) { ... };
+//   master.RegisterFactory(create, RewardTypes::ToDo);
 class ItemSlotMasterFactory {
  public:
   void RegisterFactory(CreateItemDelegate factory, RewardTypes type);

@@ -11,6 +11,7 @@
 #include "ui/hud/hud_features.h"
 #include "ui/hud/hud_panel_close_view.h"
 #include "ui/hud/offscreen_indicator_ui.h"
+#include "ui/hud/panel/i_game_button_panel_view.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
 
 using enum ButtonIDs;
@@ -130,6 +131,21 @@ TEST_F(HudTest, ButtonsAndNoticesMadeByCodeTakeKeysOrTextsAsTheyStand) {
   EXPECT_EQ(notice->GetInChildren<Label>()->Text(), "Shop");
   Play("seconds 0.2");
   EXPECT_FALSE(notice);
+}
+
+TEST_F(HudTest, OneBundleAtATimeHasAButtonWithItsTimer) {
+  IGameButtonPanelView& panel = *Scenes::FindObject("GameButtonPanelUI")->Get<IGameButtonPanelView>();
+  std::string tapped;
+  for (const std::string pack : {"Spring", "Summer"})
+    panel.AddPopBundleButton(pack, [&tapped, pack] { tapped = pack; });
+  panel.UpdateBundleButtonTimer("Spring", "2 h");
+  panel.UpdateBundleButtonTimer("Summer", "9 h");
+  panel.RemoveExpiredBundleButton("Summer");
+  Play("seconds 0.5", "tap Spring");
+  EXPECT_EQ(tapped, "Spring");
+  EXPECT_EQ(Part("Spring").GetInChildren<Label>()->Text(), "2 h");
+  panel.RemoveExpiredBundleButton("Spring");
+  EXPECT_FALSE(Part("LeftButtons").Find("Spring"));
 }
 
 struct SidePanel : HUDPanelCloseView {

@@ -4,8 +4,10 @@
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_item_manager.h"
 #include "quests/model/interaction_event_manager.h"
+#include "quests/model/unlock_manager.h"
 #include "tests/game/game_fixture.h"
 #include "tests/game/videos.h"
+#include "ui/hud/input_controller.h"
 #include "ui/i_popup_controller.h"
 #include "ui/purchase/i_popup_item_view.h"
 #include "ui/purchase/i_popup_speedup_view.h"
@@ -115,6 +117,24 @@ TEST_F(PurchaseTest, WithTooFewGemsThePopupStaysUntilTheWayToTheShopIsTaken) {
   Play("tap HCButton");
   EXPECT_EQ(Gems(), 0);
   EXPECT_THAT(_heard, ElementsAre("delivered"));
+}
+
+TEST_F(PurchaseTest, TheWaysToTheShopAndTheStreamCloseThePopupAndCostNothing) {
+  Play("hud");
+  auto& router = Get<InputController>();
+  Get<UnlockManager>().UnlockMilestoneTemp("Lvl2");
+  Recipe recipe;
+  recipe.Ingredients = {{"MATERIAL_WOOD", 40}};
+  Popups().ShowMissingItems(ParentSystem::Workshop, recipe, Note("delivered"), Note("closed"));
+  Play("seconds 0.6", "tap ButtonPanel/ShopButton", "seconds 1");
+  EXPECT_EQ(router.CurrentUI, ButtonIDs::SHOP);
+
+  Popups().ShowBuyItem(ParentSystem::Workshop, "MATERIAL_WOOD", Note("delivered"), Note("closed"));
+  Play("seconds 0.6", "tap LSButton", "seconds 1");
+  EXPECT_EQ(router.CurrentUI, ButtonIDs::LIVESTREAM);
+  EXPECT_FALSE(IsOpen("PopupItemUI"));
+  EXPECT_EQ(Gems(), 20);
+  EXPECT_THAT(_heard, IsEmpty());
 }
 
 TEST_F(PurchaseTest, AVideoBuysWhatIsCheapWhenItIsWatchedToItsEnd) {

@@ -1,5 +1,4 @@
 // The HUD with all its buttons. Where no feature has brought a window yet, a plain one stands in.
-#include "content/rows/items/dog_item.h"
 #include "engine/core/enums.h"
 #include "engine/core/errors.h"
 #include "engine/scene/drawing/image.h"
@@ -26,20 +25,13 @@ Object& Copy(const std::string& name, Object& parent) {
 
 // An empty window with its button's name, at "StandIn/NAME/Window".
 Object& ShowStandIn(ButtonIDs button, Callback<> onCloseTap) {
-  const bool isLow = button == FURN_INVENTORY || button == FOOD_INVENTORY || button == TOY_INVENTORY;
-  const bool isBesideBar =
-      button == SHOP || button == COMPUTER || button == LIVESTREAM || button == WOOF_BOOK || button == PROFILE;
+  const bool isBesideBar = button == SHOP || button == COMPUTER || button == LIVESTREAM || button == PROFILE;
   Object& canvas = Copy("windowCanvas", *Scenes::Current().Find("StandIn"));
   canvas.Name = NameOf(button);
-  if (!isLow) Copy(isBesideBar ? "hudPanelStage" : "windowStage", canvas);
+  Copy(isBesideBar ? "hudPanelStage" : "windowStage", canvas);
   Object& window = Copy("window", canvas);
   window.Name = "Window";
-  if (isLow) {
-    window.GetRect()->SetAnchors({0, 0}, {1, 0});
-    window.GetRect()->SetOffsets({40, 40}, {-40, 380});
-  } else {
-    window.GetRect()->Stretch(40, 300, 40, 396);
-  }
+  window.GetRect()->Stretch(40, 300, 40, 396);
   window.Find("TitleText")->Get<LocalisedText>()->SetTextExplicit(canvas.Name);
   window.Find("CloseButton")->SetActive(!isBesideBar);
   window.Find("CloseButton")->Get<Button>()->Clicked.Add(canvas, std::move(onCloseTap));
@@ -47,13 +39,12 @@ Object& ShowStandIn(ButtonIDs button, Callback<> onCloseTap) {
 }
 
 // Shows a stand-in, and tells of it in the next frame as a window that had to be loaded would.
-template <class Base>
-class StandIn : public Base {
+class StandIn : public ControllerBase {
  protected:
   void Present(ButtonIDs button, Event<>& onShown, Callback<> onCloseTap) {
     Hide();
     _canvas = &ShowStandIn(button, std::move(onCloseTap));
-    this->Start(TellLater(&onShown));
+    Start(TellLater(&onShown));
   }
   void Hide() {
     if (_canvas) _canvas->Destroy();
@@ -68,7 +59,7 @@ class StandIn : public Base {
   Handle<Object> _canvas;
 };
 
-struct StandInWindow : StandIn<ControllerBase> {
+struct StandInWindow : StandIn {
   explicit StandInWindow(ButtonIDs button) : Button(button) {}
   void SetupViews() override {
     Present(Button, OnLoadingComplete, [this] { OnCloseRequested(); });
@@ -78,7 +69,7 @@ struct StandInWindow : StandIn<ControllerBase> {
   Event<> OnLoadingComplete;
 };
 
-struct StandInMenu : StandIn<ControllerBase>, IInputTriggerable {
+struct StandInMenu : StandIn, IInputTriggerable {
   explicit StandInMenu(ButtonIDs button) : Button(button) {}
   void Open(const ContextualOpenParams&) override {
     auto& router = Services().Get<InputController>();
@@ -89,27 +80,6 @@ struct StandInMenu : StandIn<ControllerBase>, IInputTriggerable {
 
   ButtonIDs Button;
   Event<> OnShown;
-};
-
-struct StandInDogBook : StandIn<HudDogBook> {
-  void Show(const ContextualOpenParams&) override { Present(WOOF_BOOK, OnLoadingComplete, {}); }
-  void HideWindows() override {
-    Hide();
-    OnClosed();
-  }
-  Maybe<WoofBookSelectController> GetDogSelectController() const override { return nullptr; }
-};
-
-struct StandInDrawer : StandIn<HudDrawer> {
-  explicit StandInDrawer(DogItemTypes type) : Type(type) {}
-  void SetupViews() override { SetType(Type); }
-  DogItemTypes CurrentType() const override { return Type; }
-  void SetType(DogItemTypes type) override {
-    Type = type;
-    Present(InputController::GetButtonIDFromDogItemType(type), OnLoadingComplete, [this] { RequestClose(); });
-  }
-
-  DogItemTypes Type;
 };
 
 struct StandInElement : Component, IExtensibleHUDElement {
@@ -131,8 +101,8 @@ void AddStandIns(InputController& router) {
   if (!router.HasWindow(NOTICEBOARD)) AddToColumn(NOTICEBOARD, "calendar", 1);
   if (!router.HasWindow(MILESTONECHECKLIST)) AddToColumn(MILESTONECHECKLIST, "trophy", 10);
   auto& features = Services().Get<HudFeatures>();
-  for (const ButtonIDs button : {PROFILE, COMPUTER, KITCHEN, TOYDESK, FURN_INVENTORY, DEBUG, WORKSHOP, SETTINGS,
-                                 LIVESTREAM, MILESTONECHECKLIST, ABOUT, SNAPSHOT, SHELF}) {
+  for (const ButtonIDs button : {PROFILE, COMPUTER, KITCHEN, TOYDESK, DEBUG, WORKSHOP, SETTINGS, LIVESTREAM,
+                                 MILESTONECHECKLIST, ABOUT, SNAPSHOT, SHELF}) {
     if (router.HasWindow(button)) continue;
     features.AddWindow(button, [button](const ContextualOpenParams&) {
       const auto window = Services().Make<StandInWindow>(button);
@@ -144,11 +114,6 @@ void AddStandIns(InputController& router) {
     const auto menu = Services().Make<StandInMenu>(button);
     router.InitialiseChildController(*menu);
     router.RegisterMenu(button, *menu);
-  }
-  if (!router.HasWindow(FOOD_INVENTORY)) features.AddDrawer<StandInDrawer>();
-  if (!router.HasWindow(WOOF_BOOK)) {
-    Services().Bind<StandInDogBook>();
-    features.AddDogBook<StandInDogBook>();
   }
 }
 

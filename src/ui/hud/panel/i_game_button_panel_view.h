@@ -15,8 +15,8 @@ struct IGameButtonPanelView : virtual IView {
       OnMilestoneChecklistTapDown, OnFoodTapDown, OnToyInvTapDown;
 
   virtual void ActivateButtons(ButtonIDs mask) = 0;
-  virtual Handle<IButtonView> GetButtonView(
-      ButtonIDs id) const = 0;                            // of the bar and the side; EXIT is the close button
+  // Of the bar and the side; EXIT is the close button.
+  virtual Handle<IButtonView> GetButtonView(ButtonIDs id) const = 0;
   virtual void ToggleButtonsVisible(bool isVisible) = 0;  // the whole panel
   virtual void ToggleSideButtonsVisible(bool isVisible) = 0;
   virtual void PlayHUDMoveOut() = 0;  // the bar makes way for a drawer

@@ -26,8 +26,8 @@ struct ExtensibleHUDElementData {
 
 // The column of the HUD in which features show their buttons for a time:
 //
-//   _section.AddElement("NoticeBoard", {*this, [this](auto column, auto created) { created(MakeButton(*column)); }},
-//   1);
+//   const auto create = [this](auto column, auto created) { created(MakeButton(*column)); };
+//   _section.AddElement("NoticeBoard", {*this, create}, 1);
 struct IExtensibleHUDSectionData {
   virtual ~IExtensibleHUDSectionData() = default;
 

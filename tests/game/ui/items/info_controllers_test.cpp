@@ -1,8 +1,10 @@
 #include "app/controllers/controller_manager.h"
+#include "engine/core/enums.h"
 #include "quests/view/interfaces/i_popup_info_unlock_views.h"
 #include "tests/game/ui_fixture.h"
 #include "ui/info/controller/info_root_controller.h"
 #include "ui/info/controller/rewards/info_controller_recipe.h"
+#include "ui/info/controller/unlocks/info_controller_item_pack.h"
 #include "ui/info/controller_installer_info.h"
 #include "ui/info/info_popup_request_bus.h"
 
@@ -13,6 +15,21 @@ struct Master : ControllerBase, IMasterGameController {};
 struct ItemsView : Component, IPopupInfoUnlockItemsView {
   void SetUpStubs(const std::vector<std::string>& ids) override { IDs = ids; }
   std::vector<std::string> IDs;
+};
+
+struct RecipesView : Component, IPopupInfoUnlockRecipesView {
+  void SetUpStubs(const std::vector<const Recipe*>& recipes) override { Count = recipes.size(); }
+  std::optional<std::size_t> Count;
+};
+
+struct CoinCapView : Component, IPopupInfoUnlockCoinCapView {};
+
+struct PackView : Component, IPopupInfoItemPackView {
+  void SetParams(const std::vector<InventoryItem>& items, SpriteRef, const std::string& titleKey,
+                 const std::string& bodyKey) override {
+    Said = {items.at(0).ID, titleKey, bodyKey};
+  }
+  std::vector<std::string> Said;
 };
 
 class InfoControllersTest : public UiTest {
@@ -34,6 +51,10 @@ class InfoControllersTest : public UiTest {
       Object& root = Object::Create(name + "View", scene);
       if (hasView) root.Add<ItemsView>();
     };
+  }
+  template <class View>
+  void AddScene(const std::string& ui, const std::string& root) {
+    Scenes_[ui] = [=](Scene& scene) { Object::Create(root, scene).Add<View>(); };
   }
   static Handle<ItemsView> View(const std::string& name) {
     const Handle<Object> root = Scenes::FindObject(name + "View");
@@ -62,6 +83,32 @@ TEST_F(InfoControllersTest, OneUnlockPopupIsOpenAtATimeUntilItAsksToClose) {
   EXPECT_FALSE(Get<InfoRootController>().IsPopupOpen());
   EXPECT_FALSE(View("PopupInfoUnlockItems"));
   EXPECT_FALSE(Dragger.IsLocked);
+}
+
+TEST_F(InfoControllersTest, EachKindOfUnlockAndAPackFindTheirOwnPopups) {
+  using enum UnlockDisplayTypes;
+  AddScene<CoinCapView>("PopupInfoUnlockCoinCapUI", "PopupInfoUnlockCoinCapView");
+  Get<UnlockInfoPopupModelHook>().ShowPopup(CoinCap, {});
+  RunFrames(3);
+  EXPECT_TRUE(Loader().IsUILoaded(UIScene::PopupInfoUnlockCoinCapUI));
+
+  for (const UnlockDisplayTypes type : {Kitchen, Workshop}) {
+    const std::string name = "PopupInfoUnlock" + NameOf(type) + "Items";
+    AddScene<RecipesView>(name + "UI", name + "View");
+    Get<UnlockInfoPopupModelHook>().ShowPopup(type, {"RECIPE"});
+    RunFrames(3);
+    EXPECT_EQ(Scenes::FindObject(name + "View")->Get<RecipesView>()->Count, 0u) << "this scene has no recipes";
+  }
+
+  AddScene<PackView>("PopupInfoItemPackUI", "PopupInfoItemPackUI");
+  const auto pack = Get<InfoController_ItemPack::Factory>()({InventoryItem("FOOD_CAN", 2)}, {}, "TITLE", "BODY");
+  Get<Master>().InitialiseChildController(*pack);
+  RunFrames(3);
+  EXPECT_THAT(Scenes::FindObject("PopupInfoItemPackUI")->Get<PackView>()->Said,
+              testing::ElementsAre("FOOD_CAN", "TITLE", "BODY"));
+  pack->Destroy();
+  RunFrames(3);
+  EXPECT_FALSE(Loader().IsUILoaded(UIScene::PopupInfoItemPackUI));
 }
 
 TEST_F(InfoControllersTest, APopupWhoseViewDoesNotArriveCountsAsClosed) {

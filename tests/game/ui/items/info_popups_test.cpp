@@ -155,7 +155,7 @@ TEST_F(InfoPopupTest, ABoxTellsWhatItHoldsAtThePlayersLevelAndForTheShopItsPrice
   Get<GameServerData>().SanctuaryData.Level = 2;
   Play("offerbox SILVER_CHEST 40", "tap " + window + "Buttons/InfoButton", "seconds 0.5");
   EXPECT_THAT(Texts(window + "Words/Contents")[0], testing::StartsWith("0 things for the workshop\nNow and then"));
-  EXPECT_THAT(Texts(window + "Blueprints"), ElementsAre("You have every plan"));
+  EXPECT_THAT(Texts(window + "Blueprints"), ElementsAre("No new plans in here just now"));
 
   for (const auto* milestone : Get<DatabaseManager>().MilestoneUnlocks.GetAllItemsSynchronous())
     Get<UnlockManager>().UnlockMilestoneTemp(milestone->ID);

@@ -1,3 +1,4 @@
+#include "economy/model/donations/donation_coin_manager.h"
 #include "engine/draw/picture.h"
 #include "engine/outside/files.h"
 #include "tests/game/ui/items/slot_fixture.h"
@@ -25,13 +26,15 @@ TEST_F(SlotTest, EveryRowOfEveryTableHasItsPictureInASlot) {
 
 TEST_F(SlotTest, EachKindShowsItsQuantityInItsOwnWay) {
   using enum RewardTypes;
+  const int32_t tenMinutes = Get<DonationCoinManager>().GetCoinsForDonationTimeS(600);
+  ASSERT_GT(tenMinutes, 10);
   const struct {
     RewardBundleItem reward;
     bool isHidden;
     std::vector<std::string> texts;
   } cases[] = {{{"SC", 1, SC}, false, {"x1"}},
                {{"SC", 5, SC}, true, {}},
-               {{"SC", 10, DonationSCM}, false, {"x0"}},  // nobody says what donations bring
+               {{"SC", 10, DonationSCM}, false, {"x" + ToText(tenMinutes)}},
                {{"MATERIAL_WOOD", 1, Item}, false, {"x1"}},
                {{"FOOD_BISCUITS_T0_L2", 4, Item}, false, {"2", "x4"}},  // with its level
                {{"Sofa_Used3x2", 1, Furniture}, false, {}},

@@ -1,0 +1,88 @@
+// Small components that have no code to call: a scene file sets them up.
+#include "content/bundles/asset_bundle_manager.h"
+#include "engine/scene/drawing/image.h"
+#include "engine/scene/files/scene_files.h"
+#include "engine/scene/widgets/button.h"
+#include "quests/model/unlock_manager.h"
+#include "tests/game/game_fixture.h"
+#include "ui/animated/scale_in_out_view.h"
+#include "ui/hud/button_manager.h"
+
+namespace {
+
+class WrittenPartsTest : public GameTest, public AssetSource {
+ protected:
+  WrittenPartsTest() { Play("enter"); }
+  ~WrittenPartsTest() override {
+    if (_canvas) _canvas->Destroy();
+    Play("frames 1");
+  }
+
+  void Build(const std::string& parts) {
+    _file = "<object><object name='Canvas'><Canvas/>" + parts + "</object></object>";
+    _canvas = Template(_files, "parts").Copy(Object::Create("Parts", Scenes::Current())).Find("Canvas");
+    Play("frames 6");
+  }
+  Object& Part(const std::string& name) const { return *_canvas->FindDeep(name); }
+
+ private:
+  SharedBytes GetFile(std::string_view, std::string_view name) override {
+    return name == "templates/parts.xml" ? SharedBytes(std::make_shared<const std::string>(_file)) : SharedBytes();
+  }
+  std::shared_ptr<const Sprite> GetSprite(std::string_view, std::string_view) override { return nullptr; }
+  void LoadFile(std::string_view, std::string_view, Callback<SharedBytes>) override {}
+  void LoadSprite(std::string_view, std::string_view, Callback<std::shared_ptr<const Sprite>>) override {}
+
+  std::string _file;
+  SceneFiles _files{*this};
+  Handle<Object> _canvas;
+};
+
+TEST_F(WrittenPartsTest, WhatLeadsToALockedFeatureFollowsItsButtonOrItsUnlock) {
+  Get<ButtonManager>().UnlockButton(ButtonIDs::SNAPSHOT, false);
+  Build(R"(<ButtonDeactivator _buttonID="SNAPSHOT" _toDisable="Canvas/Photo"/>
+           <object name="Photo"/>
+           <object name="Craft" size="100 100">
+             <Button/>
+             <ButtonDeactivator _buttonID="SNAPSHOT" _checkUnlockID="true" _unlockID="WORKSHOP_FUNC"
+                                _buttonToDeactivate="Canvas/Craft"/>
+           </object>)");
+  const Button& craft = *Part("Craft").Get<Button>();
+  EXPECT_FALSE(Part("Photo").IsActive());
+
+  Get<ButtonManager>().UnlockButton(ButtonIDs::SNAPSHOT, true);
+  EXPECT_TRUE(Part("Photo").IsActive());
+  EXPECT_FALSE(craft.IsUsable()) << "the unlock decides";
+
+  Get<UnlockManager>().UnlockMilestoneTemp("Lvl2");
+  Get<ButtonManager>().UnlockButton(ButtonIDs::SNAPSHOT, false);
+  EXPECT_FALSE(Part("Photo").IsActive());
+  EXPECT_TRUE(craft.IsUsable());
+}
+
+TEST_F(WrittenPartsTest, AFollowerStaysBetweenItsEndsAndAnImageFetchesItsPicture) {
+  Build(R"(<object name="From" size="0 0" position="-100 0"/><object name="To" size="0 0" position="300 200"/>
+           <object name="Coin" size="50 50">
+             <PointToPointAnimationHelper _startPoint="Canvas/From" _endPoint="Canvas/To" _xyTime="0.25 1"/>
+             <Image/><SpriteAssetBundleFixer AssetBundleID="dogitems" SpriteID="Icon_Coins"/>
+           </object>)");
+  EXPECT_LT(Distance(Part("Coin").LocalPosition(), {0, 200}), 0.1f);
+  EXPECT_EQ(Part("Coin").Get<Image>()->Picture, SpriteRef(Get<AssetSource>().GetSprite("dogitems", "Icon_Coins")));
+}
+
+TEST_F(WrittenPartsTest, WhatPopsUpAtTheTopOfTheScreenHangsUpsideDownUntilItOpensElsewhere) {
+  Build(R"(<object name="Hint" size="200 100" position="0 900" active="false">
+             <ScaleInOutView bounds="Canvas/Hint" toFlipOnUpsideDown="Canvas/Hint/Tail"/><object name="Tail"/>
+           </object>)");
+  for (const float side : {-1.f, 1.f}) {
+    Part("Hint").Get<ScaleInOutView>()->ShowFor(0.1f);
+    Play("seconds 0.55");
+    EXPECT_EQ(Part("Tail").LocalScale().y, side);
+    Part("Hint").SetLocalPosition(Vector2());
+    Play("seconds 0.2");
+    EXPECT_EQ(Part("Tail").LocalScale().y, side);
+    Play("seconds 0.6");
+  }
+}
+
+}  // namespace
