@@ -6,6 +6,7 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "dogs/model/dog_item_manager.h"
+#include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/i_reward_manager.h"
 #include "engine/core/enums.h"
 #include "engine/core/errors.h"
@@ -81,6 +82,9 @@ void DebugCommands::SetupCommands() {
       "Saves the current savedata to the debug save files. Only works in editor\nUsage: savecurrent <name>");
   AddDonationCommands();
   AddCommand("benchpathfinder", benchPathFinder, "Benchmarks the pathfinder.\n Usage: benchpathfinder [old|new]");
+  AddCommand(
+      "resetdigs", [this](const Words&) { _container.Get<LuckyDigController>().ForceResetEverything(); },
+      "Resets the lucky digging minigame and sets a new seed");
   AddCommand(
       "showcertificate", [this](const Words&) { _container.Get<IPopupController>().ShowCerificate(); },
       "Shows the sanctuary cetificate");

@@ -1,6 +1,7 @@
 #include "debug/slot_sample.h"
 
 #include "content/tables/database_manager.h"
+#include "debug/daily_parcel_samples.h"
 #include "debug/inventory_sample.h"
 #include "dogs/model/dog_item_manager.h"
 #include "engine/scene/files/component_types.h"
@@ -40,4 +41,6 @@ void SlotSampleServices::Install(Container& scene) {
   scene.Bind<InfoPopupRequestBus>();
 }
 
-void AddSampleComponents() { ComponentTypes::Add<SlotSample, SlotSampleServices, InventorySample>(); }
+void AddSampleComponents() {
+  ComponentTypes::Add<SlotSample, SlotSampleServices, InventorySample, DailyParcelSamples>();
+}

@@ -103,6 +103,14 @@ TEST_F(PackerTest, MakesOnlyWhatHasChanged) {
   EXPECT_EQ(written("dogitems"), items);
 }
 
+TEST_F(PackerTest, KnowsTheBuffs) {
+  Write("settings/buffs.json", R"({"Kitchen": [{"BuffID": "HOT"}]})");
+  WriteTable(R"({"ID": "BOWL", "Gift": {"Type": "Buff", "What": "HOT"}})");
+  EXPECT_THAT(Pack(), ElementsAre());
+  WriteTable(R"({"ID": "BOWL", "Gift": {"Type": "Buff", "What": "COLD"}})");
+  EXPECT_THAT(Pack(), ElementsAre(testing::EndsWith(R"(there is no buff "COLD")")));
+}
+
 TEST_F(PackerTest, NamesWhatIsMissingAndKeepsTheOldContent) {
   ASSERT_THAT(Pack(), ElementsAre());
   const std::string before = Packed("1/Android/database");

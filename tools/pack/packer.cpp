@@ -121,6 +121,7 @@ std::vector<std::string> Packer::Check() const {
   for (const fs::path& folder : _folders)
     for (const fs::path& bundle : List(folder)) references.AddBundle(bundle);
   references.AddSounds(_assets / "sounds/events.json");
+  references.AddBuffs(_assets / "settings/buffs.json");
 
   std::vector<std::string> problems;
   const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };

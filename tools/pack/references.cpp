@@ -24,6 +24,7 @@ constexpr std::pair<RewardTypes, std::string_view> RewardTables[] = {
     {RewardTypes::MaterialGacha, "MaterialGachaBoxData"},
     {RewardTypes::RandomPool, "RandomPoolRewards"},
     {RewardTypes::Bundle, "RewardBundles"},
+    {RewardTypes::Buff, "buff"},
 };
 
 std::string Quoted(std::string_view text) { return "\"" + std::string(text) + "\""; }
@@ -65,6 +66,13 @@ void References::AddTexts(const SourceTexts& texts) {
 void References::AddSounds(const std::filesystem::path& events) {
   const Document list = Document::Parse(Files::Read(events.string()).value());
   for (const Document& event : list.Items()) _sounds.insert(event["Path"].AsText());
+}
+
+void References::AddBuffs(const std::filesystem::path& settings) {
+  Names& ids = _tables["buff"];
+  const Document kinds = Document::Parse(Files::Read(settings.string()).value_or("{}"));
+  for (const Document& kind : kinds.Items())
+    for (const Document& buff : kind.Items()) ids.insert(buff["BuffID"].AsText());
 }
 
 std::vector<std::string> References::Check(const SourceTable& table) const {

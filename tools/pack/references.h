@@ -16,6 +16,7 @@ class References {
   void AddTable(const SourceTable& table);
   void AddTexts(const SourceTexts& texts);
   void AddSounds(const std::filesystem::path& events);
+  void AddBuffs(const std::filesystem::path& settings);
 
   // Each problem as "file:line: what is missing".
   std::vector<std::string> Check(const SourceTable& table) const;

@@ -21,6 +21,7 @@
 #include "economy/controller/beta_gift/beta_reward_manager.h"
 #include "economy/controller/currencies/sanctuary_score_controller.h"
 #include "economy/counters_installer.h"
+#include "economy/donations_installer.h"
 #include "economy/economy_installer.h"
 #include "stories/stories_installer.h"
 #include "tutorial/tutorial_installer.h"
@@ -66,6 +67,7 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallWorldControllers(scene);
   InstallDogControllers(scene);
   InstallDogBehaviours(scene);
+  InstallDonationControllers(scene);
   InstallStoryControllers(scene);
   InstallGuidance(scene);
 }

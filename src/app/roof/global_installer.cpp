@@ -28,6 +28,7 @@
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/view/dog_view_components.h"
 #include "economy/counters_installer.h"
+#include "economy/donations_installer.h"
 #include "economy/economy_installer.h"
 #include "economy/view/big_rewards/view_installer_reward_big_ui.h"
 #include "engine/core/container.h"
@@ -74,6 +75,7 @@ void AddComponents() {
   AddBigRewardComponents();
   AddShopComponents();
   AddCounterComponents();
+  AddDonationComponents();
   AddStartupComponents();
   AddWorldComponents();
   AddDogViewComponents();

@@ -15,7 +15,9 @@
 #include "dogs/model/dog_item_manager.h"
 #include "dogs/model/dog_loyalty_manager.h"
 #include "economy/controller/beta_gift/beta_reward_manager.h"
+#include "economy/controller/buffs/buff_controller.h"
 #include "economy/controller/currencies/main_currency_controller.h"
+#include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
 #include "quests/model/level_up_manager.h"
@@ -38,7 +40,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
   MakeServices<ServerMailController, BetaRewardManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
-  MakeServices<MainCurrencyController, BuffManager>();
+  MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
 }
 
 void MasterGameController_Main::SetupController() {
@@ -94,6 +96,7 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   InitialiseChildController(_container.Get<CleanupMasterController>());
   InitialiseChildController(_container.Get<CooldownController>());
   InitialiseChildController(_container.Get<GuidanceController>());
+  InitialiseChildController(_container.Get<LuckyDigController>());
   _persistenceManager.StartSaveLoop();
   _audioController.PlayAmbience();
   _container.Get<StartableManager>().TriggerGameStart();
@@ -101,6 +104,7 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   if (_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))
     _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
   _container.Get<BuffManager>().PerformSetup();
+  InitialiseChildController(_container.Get<BuffController>());
   _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
   _container.Get<BetaRewardManager>().RunBetaRewardCheck({*this, [this] { _popupController.ShowReviewPrompt(); }});
   GameStartupComplete = true;

@@ -9,5 +9,5 @@
 void Sway::OnUpdate() {
   const double way = std::min(1., std::fmod(Clock::UnscaledTime(), Period) / Duration);
   const auto share = static_cast<float>(std::max(0., std::sin(way * std::numbers::pi)));
-  Owner().GetRect()->SetShift(Shift * share, 1 + Growth * share);
+  Existing(Owner().GetRect())->SetShift(Shift * share, 1 + Growth * share);
 }

@@ -3,6 +3,7 @@
 #include "app/startup/view/interfaces/i_loading_ui_view.h"
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
+#include "economy/controller/donations/donation_collection_controller.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "ui/hud/input_controller.h"
@@ -28,9 +29,17 @@ Handle<IZoneActionSpotView> ZoneActionSpotController::CreateFeatureView() {
   auto& factory = _container.Get<IZoneActionSpotViewFactory>();
   if (Spot.ID == "KITCHEN_COLLECT") return factory.CreateKitchenCollectView();
   if (Spot.ID == "WORKSHOP_COLLECT") return factory.CreateWorkshopCollectView();
-  if (Spot.ID == "DONATION_COLLECT") return factory.CreateDonationCollectView();
+  if (Spot.ID == "DONATION_COLLECT") return CreateDonationBox();
   if (Spot.ID == "EVENT_PANEL") return factory.CreateEventPanelView();
   return nullptr;
+}
+
+Handle<IZoneActionSpotView> ZoneActionSpotController::CreateDonationBox() {
+  const auto view = _container.Get<IZoneActionSpotViewFactory>().CreateDonationCollectView();
+  const auto donations = _container.Get<DonationCollectionController::Factory>()();
+  InitialiseChildController(*donations);
+  donations->SetView(view);
+  return view;
 }
 
 void ZoneActionSpotController::SetupWallpaper() {

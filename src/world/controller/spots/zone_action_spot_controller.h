@@ -29,6 +29,7 @@ class ZoneActionSpotController : public ControllerBase {
 
  private:
   Handle<IZoneActionSpotView> CreateFeatureView();
+  Handle<IZoneActionSpotView> CreateDonationBox();
   void SetupWallpaper();
   void HandleOnButtonTap(IButtonView& button);
   void HandleMoveRequested(Vector2 position);

@@ -1,0 +1,49 @@
+#pragma once
+#include <vector>
+
+#include "app/controllers/controller_base.h"
+#include "economy/view/interfaces/i_lucky_dig_views.h"
+
+class HardCurrencyManager;
+class ISceneLoader;
+class LuckyDigController;
+
+// The dig's window while it is open. Gems are taken only when the dog uncovers the reward.
+class LuckyDigWindowController : public ControllerBase {
+ public:
+  struct Factory : std::function<std::shared_ptr<LuckyDigWindowController>()> {
+    using function::function;
+  };
+  explicit LuckyDigWindowController(Container& container);
+
+  bool AnimationInProgress() const { return _animationInProgress; }  // until the dog is back
+  void QueueActionForAnimationEnd(Callback<> callback) { _readyToReset.push_back(std::move(callback)); }
+  void RefreshUI();
+  Vector3 GetCurrentDigSpotPosition() const { return _view->GetCurrentDigSpotPosition(); }
+
+ protected:
+  void SetupViews() override;
+  void CleanupViews() override;
+
+ private:
+  enum class DigCost : int32_t { Free, HC };
+
+  void OnViewLoaded(const Handle<ILuckyDigWindowView>& view);
+  void ShowMounds();
+  void HandleFreeDig();
+  void HandlePaidDig();
+  void StartDig(DigCost cost);
+  void HandleShouldGiveReward();
+  bool TryPay();
+  void HandleSequenceFinished();
+
+  Container& _container;
+  ISceneLoader& _sceneLoader;
+  LuckyDigController& _luckyDig;
+  HardCurrencyManager& _hardCurrencyManager;
+  Handle<ILuckyDigWindowView> _view;
+  int32_t _currentDigIndex = -1;
+  DigCost _currentCost = DigCost::Free;
+  bool _animationInProgress = false;
+  std::vector<Callback<>> _readyToReset;
+};
