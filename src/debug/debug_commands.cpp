@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "app/commands/command_manager.h"
+#include "app/commands/command_words.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "dogs/model/dog_item_manager.h"
@@ -16,26 +17,7 @@
 #include "ui/i_popup_controller.h"
 #include "utility/work/perf_timer.h"
 
-namespace {
-
-using Words = DebugCommands::Words;
-
-const std::string& Word(const Words& words, std::size_t index) {
-  if (index >= words.size()) throw OutOfRangeError("words", "A word is missing.");
-  return words[index];
-}
-
-int32_t Whole(const Words& words, std::size_t index) {
-  if (const auto number = ParseInt(Word(words, index))) return *number;
-  throw ArgumentError("Not a whole number.", words[index]);
-}
-
-float Decimal(const Words& words, std::size_t index) {
-  if (const auto number = ParseFloat(Word(words, index)); number && std::isfinite(*number)) return *number;
-  throw ArgumentError("Not a number.", words[index]);
-}
-
-}  // namespace
+using namespace CommandWords;
 
 DebugCommands::DebugCommands(Container& container)
     : _container(container),

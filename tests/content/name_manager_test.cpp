@@ -59,6 +59,11 @@ TEST_F(NameManagerTest, WithoutNamesASeedGetsNoAnswer) {
   names.GetTwitterNameFromSeed(1, [&](const std::string&) { isAnswered = true; });
   RunUntil([&] { return log.Contains(LogLevel::Error, "TwitterNames list was empty"); });
   EXPECT_FALSE(isAnswered);
+
+  std::optional<bool> hasNames;
+  names.LoadTwitterNames([&](bool answer) { hasNames = answer; });
+  RunUntil([&] { return hasNames.has_value(); });
+  EXPECT_EQ(hasNames, false) << "who must not wait for ever asks this first";
 }
 
 }  // namespace

@@ -165,6 +165,8 @@ TEST(QuestTextDataBlob, FindsThePiecesThatSuitTheSender) {
   EXPECT_THAT(keys(texts.GetBodyTextFor("PET", dry, casual)), ElementsAre("DRY"));
   EXPECT_THAT(keys(texts.GetBodiesForTaskType("PET")), ElementsAre("DRY", "GLAD"));
   EXPECT_THAT(keys(texts.GetPrefixTextFor(TaskContext::Dog, dry, casual)), ElementsAre("DOG", "ANY"));
+  EXPECT_THAT(texts.GetAllStoredFormalities(), ElementsAre("Casual", "Formal"));
+  EXPECT_THAT(texts.GetPersonalitiesForTaskType("FEED"), ElementsAre("Dry"));
 }
 
 }  // namespace

@@ -202,6 +202,28 @@ TEST_F(PackerTest, ChecksTheDogsFavourites) {
                                   HasSubstr(":5: beef_fav would be discovered"), HasSubstr("LEO has no favourites")));
 }
 
+TEST_F(PackerTest, ChecksWhatLettersAndQuestsSay) {
+  Write("tables/DogDescription.json", R"({"columns": {}, "rows": []})");
+  Write("tables/DogItem.json", R"({"columns": {}, "rows": [{"ID": "BALL"}]})");
+  Write("tables/Texts.json", R"({"columns": {"_task": "free"}, "bodies": [{"_task": "PET_ANY"}]})");
+  Write("tables/TaskTypes.json", R"({"columns": {"InteractionID": "Texts._task"}, "rows": [
+    {"ID": "PET", "InteractionID": "PET_ANY"}, {"ID": "FEED", "InteractionID": "FEED_ANY"}]})");
+  Write("tables/Rewards.json", R"({"columns": {"ID": "reward by Type", "Type": "reward"}, "rows": [
+    {"ID": "TIME", "Type": "SC"}, {"ID": "BALL", "Type": "Item"}, {"ID": "KITE", "Type": "Item"}]})");
+  Write("tables/BespokeQuests.json", R"({"columns": {"End": "end time"}, "rows": [
+    {"ID": "VET", "End": "time 1.00:00:00"}, {"ID": "FAIR", "End": "date soon"}]})");
+  Write("tables/EmailEntries.json", R"({"columns": {"Lines": "command"}, "rows": [
+    {"ID": "GOOD", "Lines": ["LoadQuest VET", "attachcustomtask [THIS] 1 PET 3 toyid=BALL", "genattachtask GOOD"]},
+    {"ID": "BAD", "Lines": ["bark", "loadquest VAT", "attachcustomtask [THIS] 1 PAT 3", "attachcustomtask [THIS] 1 PET",
+                            "attachcustomtask [THIS] 1 PET many", "attachcustomtask [THIS] 1 PET 3 DogID=REX"]}]})");
+  EXPECT_THAT(Pack(),
+              testing::UnorderedElementsAre(
+                  HasSubstr(R"(there is no Texts._task "FEED_ANY")"), HasSubstr(R"(no DogItem "KITE")"),
+                  HasSubstr(R"(no end time "date soon")"), HasSubstr(R"(:3: Lines: there is no command "bark")"),
+                  HasSubstr(R"(no BespokeQuests "VAT")"), HasSubstr(R"(no TaskTypes "PAT")"), HasSubstr("no word 4"),
+                  HasSubstr(R"(no number "many")"), HasSubstr(R"(no DogDescription "REX")")));
+}
+
 TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {
   Write("art/cup.svg", "<svg");
   EXPECT_THAT(Pack(), ElementsAre(testing::AllOf(HasSubstr("dogitems"), HasSubstr("art/cup.svg"))));

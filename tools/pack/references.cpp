@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "command_checker.h"
+#include "content/rows/quests/quest_instance.h"
 #include "content/rows/rewards/reward_types.h"
 #include "engine/core/enums.h"
 #include "engine/core/errors.h"
@@ -38,6 +40,17 @@ std::pair<std::string, std::string> Cut(const std::string& kind, std::string_vie
 
 std::string LastPart(const std::string& column) { return column.substr(column.rfind('.') + 1); }
 
+bool IsEndTime(const std::string& text) {
+  try {
+    QuestInstance quest;
+    ReadJson(R"({"EndTimeString":)" + WriteJson(text) + "}", quest);
+    quest.Clone(DateTime::UtcNow());
+    return true;
+  } catch (const std::exception&) {
+    return false;
+  }
+}
+
 }  // namespace
 
 void References::AddBundle(const std::filesystem::path& file) {
@@ -55,7 +68,12 @@ void References::AddBundle(const std::filesystem::path& file) {
 
 void References::AddTable(const SourceTable& table) {
   Names& ids = _tables[table.Name()];
-  for (const SourceRow& row : table.rows) ids.insert(row.values["ID"].AsText());
+  for (const SourceRow& row : table.rows) {
+    ids.insert(row.values["ID"].AsText());
+    for (const std::string& column : row.values.Names())
+      if (const Document& value = row.values[column]; value.GetKind() == Document::Kind::Text)
+        _tables[table.Name() + "." + column].insert(value.AsText());
+  }
 }
 
 void References::AddTexts(const SourceTexts& texts) {
@@ -96,8 +114,8 @@ void References::CheckRecord(const SourceTable& table, const std::string& column
     const Document& value = record.Items()[i];
     for (const Document& item : value.IsList() ? value.Items() : std::vector{value}) {
       if (item.IsRecord()) CheckRecord(table, name + ".", item, report);
-      if (item.GetKind() != Document::Kind::Text || LastPart(name) == "ID") continue;
       const auto kind = table.columns.find(name);
+      if (item.GetKind() != Document::Kind::Text || (kind == table.columns.end() && LastPart(name) == "ID")) continue;
       if (kind == table.columns.end())
         report("\"columns\" doesn't say what " + Quoted(name) + " is");
       else if (const std::string text = item.AsText(); !text.empty())
@@ -113,6 +131,8 @@ std::string References::Missing(const std::string& kind, const std::string& text
   if (kind == "sound") return _sounds.contains(text) ? "" : "sound " + Quoted(text);
   if (kind == "bundle") return _files.contains(ToLower(text)) ? "" : "bundle " + Quoted(text);
   if (kind == "reward") return ParseEnum<RewardTypes>(text) ? "" : "kind of reward " + Quoted(text);
+  if (kind == "command") return MissingInCommand(text, *this);
+  if (kind == "end time") return IsEndTime(text) ? "" : "end time " + Quoted(text);
   if (kind.starts_with("one of "))
     return std::ranges::count(Split(kind, " "), text) ? "" : Quoted(text) + " among the words that may stand here";
   if (kind.starts_with("reward by ")) return MissingReward(record[LastPart(kind.substr(10))].AsText(), text);

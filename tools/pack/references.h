@@ -35,6 +35,6 @@ class References {
   std::string MissingReward(const std::string& type, const std::string& text) const;
   std::string MissingRow(const std::string& tables, const std::string& text) const;
 
-  std::map<std::string, Names, std::less<>> _tables, _pictures, _files;  // by table or bundle
+  std::map<std::string, Names, std::less<>> _tables, _pictures, _files;  // by table, Table.column or bundle
   Names _texts, _sounds;
 };

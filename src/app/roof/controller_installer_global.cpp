@@ -23,6 +23,9 @@
 #include "economy/counters_installer.h"
 #include "economy/donations_installer.h"
 #include "economy/economy_installer.h"
+#include "quests/model/letters/quest_manager.h"
+#include "quests/model/routine/routine_quest_manager.h"
+#include "quests/quests_installer.h"
 #include "stories/stories_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
@@ -48,8 +51,8 @@ void ControllerInstaller_Global::Install(Container& scene) {
   // ShopManager, GroceryManager, DogInteractionManager, DogGreetingManager, LTEventManager, ControllerManager,
   // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
   // SanctuaryScoreController, LiveStreamExecutor.
-  scene.TickInOrder<TickManager, GroceryManager, DogInteractionManager, DogGreetingManager, ControllerManager,
-                    SanctuaryScoreController>();
+  scene.TickInOrder<TickManager, RoutineQuestManager, QuestManager, GroceryManager, DogInteractionManager,
+                    DogGreetingManager, ControllerManager, SanctuaryScoreController>();
   scene.LateTickInOrder<ControllerManager>();
 }
 
@@ -68,6 +71,7 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallDogControllers(scene);
   InstallDogBehaviours(scene);
   InstallDonationControllers(scene);
+  InstallQuestControllers(scene);
   InstallStoryControllers(scene);
   InstallGuidance(scene);
 }

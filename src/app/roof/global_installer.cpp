@@ -51,6 +51,7 @@
 #include "platform/platform_server.h"
 #include "platform/platform_server_settings.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "quests/quests_installer.h"
 #include "services/services_installer.h"
 #include "shop/shop_installer.h"
 #include "tutorial/tutorial_installer.h"
@@ -76,6 +77,7 @@ void AddComponents() {
   AddShopComponents();
   AddCounterComponents();
   AddDonationComponents();
+  AddQuestComponents();
   AddStartupComponents();
   AddWorldComponents();
   AddDogViewComponents();

@@ -21,6 +21,7 @@
 #include "economy/model/rewards/reward_manager.h"
 #include "engine/core/log.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "quests/model/routine/quest_gacha_box_manager.h"
 #include "ui/popups/popup_controller.h"
 #include "world/model/map_manager.h"
 
@@ -41,7 +42,7 @@ void MasterGameController::MakeSharedServices() {
   MakeServices<ApplicationSettings, ILocalisationManager, PlatformSettingsManager, DLCRetriever, AnalyticsManager,
                SettingsManager, GameLoadController>();
   MakeServices<MapManager, CurrencyCapManager, DonationCoinManager, CurrencyTrackerController, RewardManager,
-               RewardDisplayController>();
+               RewardDisplayController, QuestGachaBoxManager>();
 }
 
 void MasterGameController::SetupController() {
@@ -108,6 +109,7 @@ void MasterGameController::PostDataLoad() {
   _gameServerData.PostDeserialise();
   if (!_gameLocalData.LoadState()) _gameLocalData.GenerateDefaultState();
   _gameLocalData.PostDeserialise();
+  _container.Get<QuestGachaBoxManager>().Initialize();
   PostServerDataLoad();
 }
 

@@ -20,7 +20,10 @@
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
+#include "quests/model/letters/i_quest_manager.h"
 #include "quests/model/level_up_manager.h"
+#include "quests/model/progress/milestone_checklist_manager.h"
+#include "quests/model/routine/routine_quest_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/back_button_controller.h"
@@ -38,6 +41,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<ZoneController, NavigationController, InteractionController, CleanupMasterController>();
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
+  MakeServices<IQuestManager, RoutineQuestManager, MilestoneChecklistManager>();
   MakeServices<ServerMailController, BetaRewardManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
@@ -52,6 +56,7 @@ void MasterGameController_Main::SetupController() {
 
 void MasterGameController_Main::SetupServices() {
   _container.Get<LevelUpManager>().PerformSetup();
+  _container.Get<IQuestManager>().OnGameLoaded();
   _container.Get<GroceryManager>().SetupGroceryData();
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
   Load<InputController, BackButtonController, MainCurrencyController>(&MasterGameController_Main::LoadZone);
@@ -60,8 +65,11 @@ void MasterGameController_Main::SetupServices() {
 
 // Those that need the catalogue of items.
 void MasterGameController_Main::SetupItemServices() {
-  _container.Get<KitchenRecipeManager>().PerformSetup(
-      {*this, [this] { _container.Get<WorkshopRecipeManager>().PerformSetup(); }});
+  const auto afterKitchen = [this] {
+    _container.Get<WorkshopRecipeManager>().PerformSetup();
+    _container.Get<RoutineQuestManager>().OnGameLoaded();
+  };
+  _container.Get<KitchenRecipeManager>().PerformSetup({*this, afterKitchen});
   _container.Get<DogLoyaltyManager>().Setup();
   _container.Get<DogInteractionManager>().Setup();
 }
@@ -100,6 +108,7 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   _persistenceManager.StartSaveLoop();
   _audioController.PlayAmbience();
   _container.Get<StartableManager>().TriggerGameStart();
+  _container.Get<MilestoneChecklistManager>().Setup();
   LogAnalytic("StartupComplete");
   if (_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))
     _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
@@ -118,6 +127,7 @@ void MasterGameController_Main::SetupViews() {
 void MasterGameController_Main::CleanupController() {
   _container.Get<LevelUpManager>().PerformCleanup();
   _container.Get<GroceryManager>().Cleanup();
+  _container.Get<MilestoneChecklistManager>().Cleanup();
   MasterGameController::CleanupController();
 }
 

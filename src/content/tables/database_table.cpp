@@ -61,3 +61,12 @@ void DatabaseTableBase::UpdateDatabaseFromDLC() {
 }
 
 void DatabaseTableBase::ReadText(std::string_view text) { EndLoading(ReadAsset(text)); }
+
+void WhenLoaded(const std::vector<DatabaseTableBase*>& tables, const Callback<>& onLoaded) {
+  const auto awaited = std::make_shared<std::size_t>(tables.size() + 1);
+  const auto countDown = [awaited, onLoaded] {
+    if (--*awaited == 0) onLoaded();
+  };
+  for (DatabaseTableBase* table : tables) table->EnsureAssetLoaded(countDown);
+  countDown();
+}

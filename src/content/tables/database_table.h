@@ -57,6 +57,9 @@ class DatabaseTableBase : public Tracked {
   std::vector<Callback<>> _waiting;
 };
 
+// Loads several tables side by side. Answers inside the call, if they are loaded already.
+void WhenLoaded(const std::vector<DatabaseTableBase*>& tables, const Callback<>& onLoaded = {});
+
 // Who refers to one row of a table by its ID, such as a dog to its description.
 template <DatabaseRow T>
 class IDBPopulator {

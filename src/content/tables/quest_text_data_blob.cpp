@@ -8,8 +8,8 @@ bool ShareOne(std::span<const std::string> a, std::span<const std::string> b) {
   return std::ranges::find_first_of(a, b) != a.end();
 }
 
-template <class Piece>
-bool Suits(const Piece& piece, std::span<const std::string> personalities, std::span<const std::string> formalities) {
+bool Suits(const IQuestTextSegment& piece, std::span<const std::string> personalities,
+           std::span<const std::string> formalities) {
   return ShareOne(piece.Personalities, personalities) && ShareOne(piece.Formalities, formalities);
 }
 
@@ -20,6 +20,14 @@ QuestTextDataBlob::Affixes AffixesFor(const std::vector<QuestTextAffix>& affixes
     if (affix.Context == context || (affix.Context == TaskContext::Any && Suits(affix, personalities, formalities)))
       found.push_back(&affix);
   return found;
+}
+
+std::vector<std::string> TagsOf(const auto& pieces, std::vector<std::string> IQuestTextSegment::* kind) {
+  std::vector<std::string> tags;
+  for (const IQuestTextSegment* piece : pieces)
+    for (const std::string& tag : piece->*kind)
+      if (!std::ranges::count(tags, tag)) tags.push_back(tag);
+  return tags;
 }
 
 }  // namespace
@@ -62,4 +70,28 @@ QuestTextDataBlob::Affixes QuestTextDataBlob::GetPrefixTextFor(TaskContext conte
 QuestTextDataBlob::Affixes QuestTextDataBlob::GetSuffixTextFor(TaskContext context, Tags personalities,
                                                                Tags formalities) const {
   return AffixesFor(_texts.Suffixes, context, personalities, formalities);
+}
+
+std::vector<const IQuestTextSegment*> QuestTextDataBlob::AllPieces() const {
+  std::vector<const IQuestTextSegment*> pieces;
+  for (const QuestTextBody& body : _texts.Bodies) pieces.push_back(&body);
+  for (const auto* affixes : {&_texts.Prefixes, &_texts.Suffixes})
+    for (const QuestTextAffix& affix : *affixes) pieces.push_back(&affix);
+  return pieces;
+}
+
+std::vector<std::string> QuestTextDataBlob::GetAllStoredPersonalities() const {
+  return TagsOf(AllPieces(), &IQuestTextSegment::Personalities);
+}
+
+std::vector<std::string> QuestTextDataBlob::GetAllStoredFormalities() const {
+  return TagsOf(AllPieces(), &IQuestTextSegment::Formalities);
+}
+
+std::vector<std::string> QuestTextDataBlob::GetPersonalitiesForTaskType(std::string_view taskTypeID) const {
+  return TagsOf(GetBodiesForTaskType(taskTypeID), &IQuestTextSegment::Personalities);
+}
+
+std::vector<std::string> QuestTextDataBlob::GetFormalitiesForTaskType(std::string_view taskTypeID) const {
+  return TagsOf(GetBodiesForTaskType(taskTypeID), &IQuestTextSegment::Formalities);
 }

@@ -7,18 +7,20 @@
 #include "content/rows/quests/task_type_data.h"
 #include "content/tables/database_table.h"
 
-// What an e-mail of a generated quest says, and whom it suits.
-struct QuestTextBody {
+// A piece of the e-mail of a generated quest, and whom it suits.
+struct IQuestTextSegment {
   std::string Text;  // a text key
   std::vector<std::string> Personalities, Formalities;
+};
+
+// What such an e-mail asks for.
+struct QuestTextBody : IQuestTextSegment {
   std::string TaskTypeID;  // the interaction ID of the task's type
   DESCRIBE_AS("_text", Text, "_personalities", Personalities, "_formalities", Formalities, "_taskTypeID", TaskTypeID)
 };
 
 // How such an e-mail begins or ends.
-struct QuestTextAffix {
-  std::string Text;  // a text key
-  std::vector<std::string> Personalities, Formalities;
+struct QuestTextAffix : IQuestTextSegment {
   TaskContext Context = TaskContext::Dog;
 
   void AfterLoad();
@@ -47,6 +49,12 @@ class QuestTextDataBlob : public DatabaseTableBase {
   Affixes GetPrefixTextFor(TaskContext context, Tags personalities, Tags formalities) const;
   Affixes GetSuffixTextFor(TaskContext context, Tags personalities, Tags formalities) const;
 
+  // The tags in use, each once: in all pieces, or in the bodies for one task.
+  std::vector<std::string> GetAllStoredPersonalities() const;
+  std::vector<std::string> GetAllStoredFormalities() const;
+  std::vector<std::string> GetPersonalitiesForTaskType(std::string_view taskTypeID) const;
+  std::vector<std::string> GetFormalitiesForTaskType(std::string_view taskTypeID) const;
+
  private:
   struct Texts {
     std::vector<QuestTextBody> Bodies;
@@ -56,6 +64,7 @@ class QuestTextDataBlob : public DatabaseTableBase {
   };
 
   bool ReadRows(std::string_view text, std::size_t leastRows) override;
+  std::vector<const IQuestTextSegment*> AllPieces() const;
 
   Texts _texts;
 };

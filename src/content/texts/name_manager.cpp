@@ -30,11 +30,17 @@ void NameManager::GetRandomItem(std::string_view listName, Callback<std::string>
   LoadTextFile(listName, [onLoad](const List& list) { onLoad(ListExtensions::RandomItem(list)); });
 }
 
+void NameManager::LoadTwitterNames(Callback<bool> onLoad) {
+  LoadTextFile("TwitterNames", [onLoad](const List& names) {
+    if (names.empty()) Log::Error("TwitterNames list was empty, couldn't generate quest properly.");
+    onLoad(!names.empty());
+  });
+}
+
 void NameManager::GetTwitterNameFromSeed(int32_t seed, Callback<std::string> onLoad) {
-  LoadTextFile("TwitterNames", [seed, onLoad](const List& names) {
-    if (names.empty()) return Log::Error("TwitterNames list was empty, couldn't generate quest properly.");
+  LoadTwitterNames([this, seed, onLoad](bool hasNames) {
     Random random(seed);
-    onLoad(RandomExtensions::NextItem(random, names));
+    if (hasNames) onLoad(RandomExtensions::NextItem(random, _lists["TwitterNames"]));
   });
 }
 

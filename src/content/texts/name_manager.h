@@ -24,6 +24,7 @@ class NameManager : public Tracked {
   void GetRandomSurname(Callback<std::string> onLoad) { GetRandomItem("Surnames", std::move(onLoad)); }
   void GetRandomMotto(Callback<std::string> onLoad) { GetRandomItem("Mottos", std::move(onLoad)); }
 
+  void LoadTwitterNames(Callback<bool> onLoad);                                   // tells whether there are any
   void GetTwitterNameFromSeed(int32_t seed, Callback<std::string> onLoad);        // no answer without a list
   void GetPostFromSeed(int32_t seed, Callback<std::string, std::string> onLoad);  // name and comment
 

@@ -1,18 +1,11 @@
 #include "dogs/model/dog_command_manager.h"
 
 #include "app/commands/command_manager.h"
+#include "app/commands/command_words.h"
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/errors.h"
 
-namespace {
-
-const std::string& Word(const std::vector<std::string>& words, std::size_t index) {
-  if (index >= words.size()) throw OutOfRangeError("words");
-  return words[index];
-}
-
-}  // namespace
+using CommandWords::Word;
 
 DogCommandManager::DogCommandManager(Container& container)
     : _commandManager(container.Get<CommandManager>()),

@@ -2,21 +2,25 @@
 
 #include <algorithm>
 
+#include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "engine/core/enums.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 
 UnlockManager::UnlockManager(Container& container)
     : _databaseManager(container.Get<DatabaseManager>()),
       _gameServerData(container.Get<GameServerData>()),
-      _localisationManager(container.Get<ILocalisationManager>()) {}
+      _localisationManager(container.Get<ILocalisationManager>()),
+      _applicationSettings(container.Find<ApplicationSettings>()) {}
 
 void UnlockManager::Setup(Callback<> onComplete) {
   Clear();
   _setupComplete = _postSetupComplete = false;
   const auto apply = [this, onComplete = std::move(onComplete)] {
+    if (_applicationSettings && _applicationSettings->VerboseDebugLogging()) ReportUnknownDisplayTypes();
     _setupComplete = true;
     for (const std::string& milestone : _gameServerData.UnlockedMilestones) ProcessMilestoneAdd(milestone);
     OnSetupComplete();
@@ -24,6 +28,13 @@ void UnlockManager::Setup(Callback<> onComplete) {
     _postSetupComplete = true;
   };
   _databaseManager.MilestoneUnlocks.EnsureAssetLoaded({*this, apply});
+}
+
+void UnlockManager::ReportUnknownDisplayTypes() const {
+  for (const MilestoneToUnlocks* row : _databaseManager.MilestoneUnlocks.GetAllItemsSynchronous())
+    for (const UnlockData& unlock : row->Unlocks)
+      if (const std::string& type = unlock.UnlockTypeString(); !type.empty() && type != NameOf(unlock.DisplayType))
+        Log::Warning("Failed to parse UnlockDisplayType:" + type);
 }
 
 void UnlockManager::Clear() {

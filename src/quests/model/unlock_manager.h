@@ -11,6 +11,7 @@
 #include "engine/core/container.h"
 #include "engine/core/event.h"
 
+struct ApplicationSettings;
 class DatabaseManager;
 class GameServerData;
 class ILocalisationManager;
@@ -46,12 +47,14 @@ class UnlockManager : public Tracked {
   Event<const std::string&> OnMilestoneAdded, OnPermanentMilestoneAdded;
 
  private:
+  void ReportUnknownDisplayTypes() const;
   void ProcessMilestoneAdd(const std::string& milestone);
   void ProcessMilestoneRemove(const std::string& milestone);
 
   DatabaseManager& _databaseManager;
   GameServerData& _gameServerData;
   ILocalisationManager& _localisationManager;
+  Maybe<ApplicationSettings> _applicationSettings;
   std::map<std::string, int32_t, std::less<>> _unlocks;  // how many reached milestones open each
   std::vector<std::string> _tempMilestones;
   bool _setupComplete = false, _postSetupComplete = false;

@@ -13,6 +13,7 @@ struct UnlockData {
   UnlockDisplayTypes DisplayType = UnlockDisplayTypes::None;
 
   void AfterLoad();
+  const std::string& UnlockTypeString() const { return _unlockTypeString; }
 
  private:
   std::string _unlockTypeString;

@@ -13,8 +13,8 @@ QuestInstance::QuestInstance(std::string id, std::string charID, int32_t seed, s
       CreatedTime(createdTime),
       EndTime(endTime) {}
 
-QuestInstance QuestInstance::Clone(DateTime createdTime) const {
-  return {ID, CharID, Seed, ChainID, Type, createdTime, ReadEndTime(createdTime)};
+QuestInstance QuestInstance::Clone(DateTime createdTime, bool loadEndTime) const {
+  return {ID, CharID, Seed, ChainID, Type, createdTime, loadEndTime ? ReadEndTime(createdTime) : EndTime.DateTime()};
 }
 
 DateTime QuestInstance::ReadEndTime(DateTime createdTime) const {

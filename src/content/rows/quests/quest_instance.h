@@ -24,8 +24,9 @@ class QuestInstance : public DatabaseRecord {
 
   bool IsLimitedTime() const { return EndTime != DateTime::MaxValue(); }
 
-  // This row as a quest that begins now. Throws InvalidDataError when its end can't be read.
-  QuestInstance Clone(DateTime createdTime) const;
+  // This row as a quest that begins now, with the end that its text says or else with the one it has. Throws
+  // InvalidDataError when the text can't be read.
+  QuestInstance Clone(DateTime createdTime, bool loadEndTime = true) const;
   std::string ToString() const { return "QuestInstance(" + ID + ")"; }
 
  private:

@@ -63,10 +63,9 @@ RecipeManager& BuffConfig_KitchenBuff::Station(Container& scene) const { return 
 RecipeManager& BuffConfig_WorkshopBuff::Station(Container& scene) const { return scene.Get<WorkshopRecipeManager>(); }
 
 bool BuffConfig_QuestBuff::AddAmounts(Container& scene, int32_t times) const {
-  const auto quests = scene.Find<RoutineQuestManager>();
-  if (!quests) return false;
-  Add(quests->OutcomeAmmountBuff, _rewardAmmountMultiplier, times);
-  Add(quests->RefreshTimerBuff, _questRefreshReduction, times);
+  RoutineQuestManager& quests = scene.Get<RoutineQuestManager>();
+  Add(quests.OutcomeAmmountBuff, _rewardAmmountMultiplier, times);
+  Add(quests.RefreshTimerBuff, _questRefreshReduction, times);
   return true;
 }
 
@@ -78,5 +77,6 @@ void ZeroBuffFields(Container& scene) {
   scene.Get<LTEventStatBlock>().PointGainMultiplier = 0;
   Zero(scene.Get<KitchenRecipeManager>());
   Zero(scene.Get<WorkshopRecipeManager>());
-  if (const auto quests = scene.Find<RoutineQuestManager>()) quests->OutcomeAmmountBuff = quests->RefreshTimerBuff = 0;
+  RoutineQuestManager& quests = scene.Get<RoutineQuestManager>();
+  quests.OutcomeAmmountBuff = quests.RefreshTimerBuff = 0;
 }

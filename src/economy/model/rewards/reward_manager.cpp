@@ -49,16 +49,6 @@ std::vector<DatabaseTableBase*> TablesFor(RewardTypes type, DatabaseManager& tab
   // clang-format on
 }
 
-// Inside the call, if they are loaded already.
-void WhenLoaded(const std::vector<DatabaseTableBase*>& tables, const Callback<>& onLoaded) {
-  const auto awaited = std::make_shared<std::size_t>(tables.size() + 1);
-  const auto countDown = [awaited, onLoaded] {
-    if (--*awaited == 0) onLoaded();
-  };
-  for (DatabaseTableBase* table : tables) table->EnsureAssetLoaded(countDown);
-  countDown();
-}
-
 }  // namespace
 
 RewardManager::RewardManager(Container& container)

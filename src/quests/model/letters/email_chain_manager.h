@@ -13,6 +13,7 @@
 
 class DatabaseManager;
 class EmailEntryManager;
+class TaskGenerator;
 class TaskManager;
 
 // The conversations on the computer, and how far each has come. What is looked for and isn't there is null.
@@ -34,7 +35,7 @@ class EmailChainManager : public Tracked {
   // Begins a written conversation, whose first entry runs its lines. One that is under way is left as it is.
   void LoadBespokeEmailChain(std::string id, Callback<std::shared_ptr<EmailChain>> callback = {});
   // Moves on by one entry and runs its lines. At the last entry nothing happens, and onComplete doesn't come.
-  void ActivateNextEntry(std::string emailChainID, Callback<> onComplete = {});
+  void ActivateNextEntry(std::string_view emailChainID, Callback<> onComplete = {});
 
   std::shared_ptr<EmailEntry> GetEmailEntry(std::string_view id) const;
   std::shared_ptr<EmailEntry> GetCurrentEntryForChain(std::string_view chainID) const;
@@ -47,12 +48,12 @@ class EmailChainManager : public Tracked {
   void MarkAllChainsRead();
 
  private:
-  void WhenTasksCanBeMade(Callback<> then);
   std::shared_ptr<EmailChain> BeginChain(std::string_view id);
   bool PopulateBespokeChildren(const EmailChain& chain);
 
   std::vector<std::shared_ptr<EmailChain>>& _chains;
   DatabaseManager& _databaseManager;
   TaskManager& _taskManager;
+  TaskGenerator& _taskGenerator;
   EmailEntryManager& _emailEntryManager;
 };

@@ -11,7 +11,6 @@
 #include "engine/core/event.h"
 #include "engine/core/random.h"
 
-class CommandManager;
 struct ComputerData;
 class DatabaseManager;
 struct EmailEntry;
@@ -56,7 +55,6 @@ class QuestGachaBoxManager : public Tracked {
   TaskManager& _taskManager;
   ComputerData& _computerData;
   DatabaseManager& _databaseManager;
-  CommandManager& _commandManager;
   UnlockManager& _unlockManager;
   Random _random;
 };

@@ -60,6 +60,7 @@ class RoutineQuestManager : public Tracked {
   enum class PaidBy { Video, Other };
 
   std::optional<Slot> SlotOf(std::string_view questID) const;
+  TimeSpan TimeUntilDue(Slot slot) const;
   void GetQuestCD();
   void ResetAll();
   void RefreshSlot(Slot slot, PaidBy paidBy, Callback<> onComplete);
