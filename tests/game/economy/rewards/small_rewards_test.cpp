@@ -1,0 +1,187 @@
+#include "dogs/controller/book/woof_book_pages.h"
+#include "dogs/view/book/friendship/woof_book_friendship_story_view.h"
+#include "economy/controller/reward_queue/reward_display_controller.h"
+#include "economy/controller/small_rewards/reward_small_deal_display_controller.h"
+#include "economy/model/rewards/reward_item_params.h"
+#include "economy/view/interfaces/i_reward_item_side_view_dynamic_factory.h"
+#include "economy/view/small_rewards/reward_floating_view.h"
+#include "engine/scene/widgets/progress_bar.h"
+#include "tests/game/economy/shown_rewards_fixture.h"
+#include "tools/drive/sample_notices.h"
+#include "ui/hud/input_controller.h"
+
+namespace {
+
+using namespace testing;
+
+const std::string List = "RewardSmallCanvas/SafeAreaFitter/RewardHolderList";
+
+class SmallRewardsTest : public ShownRewardsTest {
+ protected:
+  SmallRewardsTest() { Enter(); }
+
+  static RewardDisplayController& Queue() { return Get<RewardDisplayController>(); }
+  template <class Params>
+  static void Show(const std::string& id, const RewardDisplayParams& display = {}) {
+    const auto reward = std::make_shared<Params>();
+    reward->ItemID = id;
+    Queue().AddReward(reward, display);
+  }
+  static void Tell(const std::string& news) { Show<RewardItemNotificationParams>(news); }
+  static void ShowTask(int32_t from, int32_t to) {
+    const auto task = std::make_shared<RewardItemToDoParams>();
+    task->ItemID = task->LocalisedText = "Pet five dogs";
+    task->StartAmount = from;
+    task->AddAmount = task->EndAmount = to;
+    task->GoalAmount = 5;
+    Queue().AddReward(task, {});
+  }
+
+  static Object& Notice(std::size_t fromTop) { return *Scenes::FindObject(List)->Children().at(fromTop); }
+  void Tap(const Object& object) {
+    const Vector2 place = Script::PlaceOf(object);
+    Play(Format("tap {0},{1}", {place.x, place.y}));
+  }
+  double SecondsUntilClosed() {
+    return SecondsUntil([this] { return !IsShown(SmallRewards); });
+  }
+};
+
+TEST_F(SmallRewardsTest, AChapterRewardIsPaidAndSeen) {
+  Play("load tests/data/games/mack.json");
+  Purse().SetSoftCurrency(0);
+  Get<InputController>().TriggerButton(
+      ButtonIDs::WOOF_BOOK,
+      {.SubMenu = "WOOF_BOOK_DETAIL", .SubSubMenu = WoofBookPages::Friendship, .ItemID = "DOG001"});
+  Play("seconds 2");
+  const auto hearts = Scenes::FindObject("WoofBookDetailUI")->GetAllInChildren<WoofBookFriendshipStoryView>();
+  Tap(hearts.at(0)->Owner());
+  Play("seconds 1.8");
+  EXPECT_EQ(Coins(), "80");
+  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("+1", "+2", "+80"));
+  for (const auto& floating : Scenes::FindObject(SmallRewards)->GetAllInChildren<RewardFloatingView>()) {
+    EXPECT_EQ(floating->Owner().LocalScale().x, 1.25f);
+    const Image& icon = *floating->Owner().GetInChildren<Image>();
+    EXPECT_TRUE(icon.Owner().IsActive() && icon.Picture);
+  }
+  EXPECT_NEAR(SecondsUntilClosed(), 3.1, 0.6);
+}
+
+TEST_F(SmallRewardsTest, OneThatShowsNothingDoesNotCloseTheWindowOnThoseBehindIt) {
+  const auto dog = std::make_shared<RewardItemDogParams>();
+  const auto gems = std::make_shared<RewardItemCurrencyParams>();
+  gems->SetCurrencyType(RewardTypes::HC).AddAmount = 3;
+  const auto window = Get<RewardSmallDealDisplayController::Factory>()(nullptr);
+  window->DisplayRewards({{}, {dog, gems, dog}});
+  Play("seconds 1");
+  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("+3"));
+  Play("seconds 4.5");
+  EXPECT_FALSE(window->Running || IsShown(SmallRewards));
+}
+
+TEST_F(SmallRewardsTest, ThreeNoticesStandAtOnceAndLeaveInTheirOrder) {
+  for (const char* news : {"one", "two", "three", "one"}) Tell(news);
+  Show<RewardItemDogParams>("DOG001");              // takes its turn and shows nothing
+  Show<RewardItemDonationPackageParams>("parcel");  // takes its turn and floats
+  Tell("four");
+  Rewards().GiveReward(RewardTypes::HC, "", 7);
+  Play("seconds 1.5");
+  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("three", "two", "one", "+7"));
+
+  Play("seconds 5");
+  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("four", "three", "two", "+1"));
+  Play("seconds 2");
+  EXPECT_THAT(TextsIn(List), ElementsAre("four", "three"));
+  EXPECT_NEAR(SecondsUntilClosed(), 3.8, 0.4);
+}
+
+TEST_F(SmallRewardsTest, ATasksNoticeFollowsItsCountAndGoesAtATapButNewsStay) {
+  Tell("news");
+  ShowTask(2, 4);
+  Play("seconds 0.4");
+  const Handle<Object> task = &Notice(0);
+  const Image& tick = *task->FindDeep("Checkmark")->Get<Image>();
+  EXPECT_THAT(TextsIn(task), ElementsAre("Pet five dogs", "2/5"));
+  Play("seconds 1");
+  EXPECT_THAT(TextsIn(task), Contains("4/5"));
+  EXPECT_FALSE(tick.IsEnabled());
+
+  ShowTask(4, 5);
+  Play("seconds 1.2");
+  EXPECT_THAT(TextsIn(List), ElementsAre("Pet five dogs", "5/5", "news"));
+  EXPECT_EQ(task->GetInChildren<ProgressBar>()->Value(), 1);
+  EXPECT_TRUE(tick.IsEnabled());
+
+  Tap(*task->Find("Holder"));
+  Tap(*Notice(1).Find("Holder"));
+  Play("seconds 2.2");
+  EXPECT_THAT(TextsIn(List), ElementsAre("news"));
+}
+
+TEST_F(SmallRewardsTest, OneThatComesWhileTheWindowClosesGetsAFreshOne) {
+  int32_t idleFrames = 0;
+  Show<RewardItemDogParams>("DOG001");
+  Play("seconds 0.3");
+  EXPECT_FALSE(IsShown(SmallRewards)) << "nothing to show";
+
+  Rewards().GiveReward(RewardTypes::HC, "", 1);
+  Play("seconds 1");
+  Queue().OnRewardDisplayClosed.Add(*this, [&] { ++idleFrames; });
+  Scenes::FindObject(SmallRewards)
+      ->GetInChildren<IRewardFloatingView>()
+      ->OnAnimationCompleted.Add(*this, [](IRewardFloatingView&) { Rewards().GiveReward(RewardTypes::HC, "", 2); });
+  Play("seconds 5");
+  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("+2"));
+  EXPECT_EQ(idleFrames, 0);
+  SecondsUntilClosed();
+  Play("frames 3");
+  EXPECT_GT(idleFrames, 0);
+}
+
+TEST_F(SmallRewardsTest, AllNineNoticesSayWhatCameClearOfTheHud) {
+  const auto notices = ShowSampleNotices(*Player);
+  const std::string says[] = {"Tin of something",    "Sunday sofa", "Mack’s bobble hat", "5/5",
+                              "finished his dinner", "New recipe",  "For a while",       "A parcel is on its way",
+                              "A parcel has come"};
+  ASSERT_EQ(notices.size(), std::size(says));
+  const auto bounds = [](const std::string& button) {
+    return Script::BoundsOf(*Scenes::FindObject("GameButtonPanelUI")->FindDeep(button));
+  };
+  for (std::size_t i = 0; i < notices.size(); ++i) {
+    EXPECT_THAT(TextsIn(&Notice(i)), Contains(HasSubstr(says[i])));
+    const Rect card = Script::BoundsOf(*Notice(i).Find("Holder"));
+    EXPECT_GT(card.x, 0) << says[i];
+    EXPECT_FALSE(card.Overlaps(bounds("QuestsButton")) || card.Overlaps(bounds("SettingsButton"))) << says[i];
+  }
+
+  notices[0]->UpdateAmountToShow(0, 3);
+  EXPECT_THAT(TextsIn(&Notice(0)), Contains("+5"));
+  notices[0]->UpdateAmountToShow(0, 1);
+  EXPECT_THAT(TextsIn(&Notice(0)), Contains("+3"));
+}
+
+TEST_F(SmallRewardsTest, AFeaturesOwnNoticeIsAskedForByItsName) {
+  struct Own : IRewardItemSideViewDynamicFactory::IFactory {
+    Handle<IRewardItemSideView> Create(std::shared_ptr<RewardItemBaseParams> reward, const RewardDisplayParams&,
+                                       Object&) override {
+      Asked.push_back(reward->ItemID);
+      return nullptr;
+    }
+    Texts Asked;
+  } first, second;
+  auto& factories = Get<IRewardItemSideViewDynamicFactory>();
+  factories.RegisterFactory("fete", first);
+  factories.RegisterFactory("fete", second);
+  for (const std::string id : {"fete", "Fete", " "})
+    Show<RewardItemNotificationParams>("by " + id, RewardDisplayParams().SetFactory(id));
+  Play("seconds 0.5");
+  factories.DeregisterFactory("fete");
+
+  EXPECT_THAT(first.Asked, ElementsAre("by fete"));
+  EXPECT_THAT(second.Asked, IsEmpty());
+  EXPECT_THAT(TextsIn(List), SizeIs(3)) << "the type's own notice stands in";
+  EXPECT_TRUE(Log->Contains(LogLevel::Error, "Missing factory with id 'Fete'"));
+  EXPECT_FALSE(Log->Contains(LogLevel::Error, "Missing factory with id ' '"));
+}
+
+}  // namespace
