@@ -6,6 +6,7 @@
 #include "economy/model/donations/donation_package_manager.h"
 #include "economy/model/i_reward_manager.h"
 #include "economy/view/donations/donations_daily_view.h"
+#include "economy/view/interfaces/i_coin_donation_view.h"
 #include "tests/game/economy/is_shown.h"
 #include "tests/game/videos.h"
 #include "tests/game/world/indoor_fixture.h"
@@ -97,6 +98,28 @@ TEST_F(DonationTest, NothingIsMultipliedWithoutItsPrice) {
   EXPECT_EQ(Pool(), 50);
   EXPECT_EQ(Coins(), 0);
   EXPECT_EQ(Saved().Currencies.HardCurrency(), 4);
+}
+
+TEST_F(DonationTest, OnlyAVideoThatPaysDoublesWhicheverWayThePhoneTellsIt) {
+  EnterWith(50);
+  HaveShortVideos();
+  Open();
+  Play("step 100");
+  for (const std::string ending : {"fail", "fail-only", "close-first"}) {
+    Play("phone video " + ending, "frames 2", "tap DoubleButton", "seconds 4");
+    EXPECT_EQ(Pool(), ending == "close-first" ? 100 : 50) << ending;
+  }
+}
+
+TEST_F(DonationTest, TheRatesPageTakesThePlaceOfTheButtonsAndCloses) {
+  EnterWith(50);
+  Open();
+  Script::FindShown("CoinDonationUI").Get<ICoinDonationView>()->SetWindow(DonationWindow::Rate);
+  Play("frames 2");
+  EXPECT_FALSE(IsShown("Buttons/CollectButton"));
+  Play("tap DoneButton", "seconds 1");
+  EXPECT_FALSE(IsShown("CoinDonationUI"));
+  EXPECT_EQ(Pool(), 50);
 }
 
 TEST_F(DonationTest, ThePoolPassesAFullPurseByOneMinuteAtMost) {

@@ -128,6 +128,7 @@ Task LuckyDigWindowView::RunDigSequence() {
   Loop(DogAnimations::StandFrontSurprised);
   co_await Seconds(1);
   co_await SendDogToPoint(PlaceOf(*DogStartPosition));
+  _dogView->SetAnimationFlipped(false);
   Loop(DogAnimations::SitFrontCurious);
   co_await Seconds(0.25);
   _currentDigSpot->ShowHole(false);
