@@ -10,15 +10,37 @@ enum AccountType { Guest = 6, Last = 9 };
 // A login whose reply was lost leaves the player with an older token.
 constexpr int TokensPerDevice = 5;
 
-int64_t NewUser(ApiCall& call) {
-  const std::string name = call.OptionalText("name");
-  call.Database.Ask("INSERT INTO users (user_id, username, email, created_on, updated_on) VALUES (?, ?, ?, ?, ?)",
-                    {Crypto::NewGuid(), name.empty() ? "Guest" : name, call.OptionalText("email"), call.Now, call.Now});
-  return call.Database.LastId();
+bool IsTaken(ApiCall& call, int64_t gameID) {
+  return !call.Database.Ask("SELECT 1 FROM users WHERE id = ?", {gameID}).empty();
 }
 
-void Link(ApiCall& call, int64_t user, int32_t type, const std::string& id) {
-  call.Database.Ask("INSERT INTO accounts (type, account_id, user) VALUES (?, ?, ?)", {type, id, user});
+Identities::Identity IdentityOfUser(ApiCall& call) {
+  return {call.Database.Ask("SELECT user_id FROM users WHERE id = ?", {call.User}).at(0).Text(0), call.User};
+}
+
+void Link(ApiCall& call, const Identities::Account& account) {
+  call.Database.Ask("INSERT INTO accounts (type, account_id, user) VALUES (?, ?, ?)",
+                    {account.Type, account.Key, call.User});
+  call.Known.Set(account, IdentityOfUser(call));
+}
+
+void AddUser(ApiCall& call, const Identities::Account& account) {
+  Identities::Identity identity = call.Known.Of(account);
+  // After the loss of the database the player may have come back with another of their accounts.
+  if (const auto known = call.Database.Ask("SELECT id FROM users WHERE user_id = ?", {identity.UserID});
+      !known.empty()) {
+    call.User = known[0].Number(0);
+    return Link(call, account);
+  }
+  while (IsTaken(call, identity.GameID)) identity = call.Known.Renew(account);
+  const std::string name = call.OptionalText("name");
+  call.User = identity.GameID;
+  call.Database.Ask(
+      "INSERT INTO users (id, user_id, username, email, created_on, updated_on) VALUES (?, ?, ?, ?, ?, ?)",
+      {call.User, identity.UserID, name.empty() ? "Guest" : name, call.OptionalText("email"), call.Now, call.Now});
+  Link(call, account);
+  // Recovering an account on its device needs a guest's id, whatever the player logged in with.
+  if (account.Type != Guest) Link(call, {Guest, Crypto::NewGuid()});
 }
 
 std::string NewToken(ApiCall& call) {
@@ -117,12 +139,10 @@ std::string AccountApi::Login(ApiCall& call) {
   const std::string id = call.Text("userId");
   const auto known = call.Database.Ask("SELECT user FROM accounts WHERE type = ? AND account_id = ?", {type, id});
   if (known.empty()) {
-    call.User = NewUser(call);
-    Link(call, call.User, type, id);
-    // Recovering an account on its device needs a guest's id, whatever the player logged in with.
-    if (type != Guest) Link(call, call.User, Guest, Crypto::NewGuid());
+    AddUser(call, {type, id});
   } else {
     call.User = known[0].Number(0);
+    call.Known.Set({type, id}, IdentityOfUser(call));  // should its file have been lost
   }
   call.Database.Ask("INSERT OR IGNORE INTO devices (digest, user) VALUES (?, ?)", {call.Device, call.User});
   return ApiRecord::Reply()
@@ -135,7 +155,7 @@ std::string AccountApi::RecoverUser(ApiCall& call) {
   std::vector<std::string> users;
   for (const auto& row : call.Database.Ask("SELECT devices.user, MIN(account_id) FROM devices "
                                            "JOIN accounts ON accounts.user = devices.user AND type = ? "
-                                           "WHERE digest = ? GROUP BY devices.user ORDER BY devices.user DESC",
+                                           "WHERE digest = ? GROUP BY devices.user ORDER BY MAX(devices.rowid) DESC",
                                            {static_cast<int>(Guest), call.Device}))
     users.push_back(ApiRecord()
                         .SetJson("userAccount", AccountJson(call, row.Number(0), Guest, row.Text(1)))
@@ -159,12 +179,14 @@ std::string AccountApi::AddAccount(ApiCall& call) {
   const std::string id = call.Text("account_id");
   const auto known = call.Database.Ask("SELECT user FROM accounts WHERE type = ? AND account_id = ?", {type, id});
   Require(known.empty() || known[0].Number(0) == call.User, ApiError::AccountIsTaken);
-  if (known.empty()) Link(call, call.User, type, id);
+  if (known.empty()) Link(call, {type, id});
   return ApiRecord::Reply().ToJson();
 }
 
 std::string AccountApi::EraseData(ApiCall& call) {
-  call.Database.Ask("DELETE FROM users WHERE id = ?", {call.User});  // and with it all that belongs to the player
+  for (const auto& row : call.Database.Ask("SELECT type, account_id FROM accounts WHERE user = ?", {call.User}))
+    call.Known.Renew({static_cast<int32_t>(row.Number(0)), row.Text(1)});  // or a device's copy would bring it back
+  call.Database.Ask("DELETE FROM users WHERE id = ?", {call.User});        // and with it all that belongs to the player
   return ApiRecord::Reply().ToJson();
 }
 

@@ -7,6 +7,7 @@
 
 #include "backend/authored.h"
 #include "backend/backend.h"
+#include "backend/identities.h"
 #include "backend/server_database.h"
 #include "engine/core/document.h"
 #include "engine/core/json.h"
@@ -43,6 +44,7 @@ struct ApiCall {
   const Authored& Content;
   const std::string& Address;
   ServerDatabase& Database;
+  const Identities& Known;
   std::string Device;  // a digest: whoever reads the file can't log in with it
   int64_t User = 0;    // the id of the player's game record, on paths that need a login
 

@@ -125,9 +125,13 @@ const Route* FindRoute(const Backend::Request& request) {
   return route == std::end(Routes) ? nullptr : route;
 }
 
-std::string InFolder(const std::string& folder, const char* name) {
-  std::filesystem::create_directories(folder);
-  return folder + "/" + name;
+void PutDatabaseAside(const std::filesystem::path& folder) {
+  std::filesystem::path aside;
+  for (int number = 1; aside.empty() || std::filesystem::exists(aside); ++number)
+    aside = folder / ("unreadable-" + std::to_string(number));
+  std::filesystem::create_directory(aside);
+  for (const char* name : {"server.db-shm", "server.db-wal", "server.db"})
+    if (std::filesystem::exists(folder / name)) std::filesystem::rename(folder / name, aside / name);
 }
 
 BackendApi::Reply Refused(int status, ApiError error) {
@@ -144,9 +148,22 @@ Document ReadBody(const Backend::Request& request) {
 }  // namespace
 
 BackendApi::BackendApi(const std::string& dataFolder, const std::string& authoredFolder)
-    : _authored(authoredFolder), _database(InFolder(dataFolder, "server.db")) {
-  _database.Run(Schema);
-  if (const auto rows = _database.Ask("SELECT port FROM server"); !rows.empty())
+    : _authored(authoredFolder), _identities(dataFolder + "/identities") {
+  std::filesystem::create_directories(dataFolder);
+  try {
+    OpenDatabase(dataFolder);
+  } catch (const ServerDatabase::Unreadable& error) {
+    std::cerr << std::string(error.what()) + ". It is put aside.\n";
+    _database.reset();
+    PutDatabaseAside(dataFolder);
+    OpenDatabase(dataFolder);
+  }
+}
+
+void BackendApi::OpenDatabase(const std::string& dataFolder) {
+  _database.emplace(dataFolder + "/server.db");
+  _database->Run(Schema);
+  if (const auto rows = _database->Ask("SELECT port FROM server"); !rows.empty())
     _port = static_cast<int>(rows[0].Number(0));
 }
 
@@ -154,9 +171,9 @@ void BackendApi::SetAddress(const std::string& address, int port) {
   _address = address;
   if (port == _port) return;
   _port = port;
-  ServerDatabase::Transaction transaction(_database);
-  _database.Ask("DELETE FROM server");
-  _database.Ask("INSERT INTO server (port) VALUES (?)", {port});
+  ServerDatabase::Transaction transaction(*_database);
+  _database->Ask("DELETE FROM server");
+  _database->Ask("INSERT INTO server (port) VALUES (?)", {port});
   transaction.Commit();
 }
 
@@ -169,8 +186,9 @@ BackendApi::Reply BackendApi::Answer(const Backend::Request& request, DateTime n
   Document body = ReadBody(request);
 
   const std::lock_guard lock(_lock);
-  ServerDatabase::Transaction transaction(_database);
-  ApiCall call{request, std::move(body), now.ToUnixSeconds(), _authored, _address, _database, Sha256(device)};
+  ServerDatabase::Transaction transaction(*_database);
+  ApiCall call{request,  std::move(body), now.ToUnixSeconds(), _authored,
+               _address, *_database,      _identities,         Sha256(device)};
   if (route->Identity == Needs::Login) AccountApi::Identify(call);
   Reply reply{200, route->Answer(call)};
   transaction.Commit();

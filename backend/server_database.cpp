@@ -23,13 +23,17 @@ ServerDatabase::ServerDatabase(const std::string& path) {
     sqlite3_busy_timeout(_database, 5000);
     // With a write-ahead log a killed process loses nothing that was committed, and commits don't wait for the disk.
     Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
+    const std::string finding = Ask("PRAGMA integrity_check(1)").at(0).Text(0);
+    if (finding != "ok") throw Unreadable("The server's database: " + finding);
   } catch (...) {
-    sqlite3_close(_database);
+    Close();
     throw;
   }
 }
 
-ServerDatabase::~ServerDatabase() {
+ServerDatabase::~ServerDatabase() { Close(); }
+
+void ServerDatabase::Close() {
   for (const auto& [text, prepared] : _prepared) sqlite3_finalize(prepared);
   sqlite3_close(_database);
 }
@@ -86,7 +90,10 @@ sqlite3_stmt* ServerDatabase::Prepare(Statement statement) {
 }
 
 void ServerDatabase::Check(int result) const {
-  if (result != SQLITE_OK) throw std::runtime_error(std::string("The server's database: ") + sqlite3_errmsg(_database));
+  if (result == SQLITE_OK) return;
+  const std::string message = std::string("The server's database: ") + sqlite3_errmsg(_database);
+  if (result == SQLITE_CORRUPT || result == SQLITE_NOTADB || result == SQLITE_ERROR) throw Unreadable(message);
+  throw std::runtime_error(message);
 }
 
 ServerDatabase::Transaction::Transaction(ServerDatabase& database) : _database(database) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <concepts>
 #include <cstdint>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -24,6 +25,11 @@ class ServerDatabase {
   struct Statement {
     consteval Statement(const char* text) : Text(text) {}
     const char* Text;
+  };
+
+  // The file is no database, or a damaged one; not a full disk or a lock.
+  struct Unreadable : std::runtime_error {
+    using runtime_error::runtime_error;
   };
 
   class Value {
@@ -60,7 +66,7 @@ class ServerDatabase {
     bool _isOpen = true;
   };
 
-  explicit ServerDatabase(const std::string& path);  // makes the file when it is missing
+  explicit ServerDatabase(const std::string& path);  // makes the file when it is missing, and checks it
   ~ServerDatabase();
   ServerDatabase(const ServerDatabase&) = delete;
 
@@ -71,6 +77,7 @@ class ServerDatabase {
  private:
   sqlite3_stmt* Prepare(Statement statement);
   void Check(int result) const;
+  void Close();
 
   sqlite3* _database = nullptr;
   std::unordered_map<const char*, sqlite3_stmt*> _prepared;

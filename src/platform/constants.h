@@ -30,6 +30,7 @@ constexpr std::string_view ERASE_DATA = "/hollowmere/api/account/delete-personal
 
 namespace Constants {
 
+constexpr bool ENCRYPT_CACHE = true;
 constexpr int32_t MIN_OFFLINE_TIME = 30;  // seconds
 
 // The codes in a reply's "errors". Their spelling is the server's.

@@ -40,6 +40,24 @@ Reply ToReply(const HttpReply& http) {
   }
 }
 
+// Not a network's login page, nor a gateway's excuse, whatever their status.
+bool IsFromServer(const HttpReply& http) {
+  const auto json = Document::TryParse(http.Body);
+  return json && json->IsRecord() && (*json)["errors"].IsList();
+}
+
+ReplayQueue::Outcome OutcomeOf(const HttpReply& http) {
+  using enum ReplayQueue::Outcome;
+  using namespace Constants;
+  if (http.Status == 0) return http.WasSent ? NoReply : NotSent;
+  if (http.Status == 401 || http.Status == 429 || http.Status == 503) return Postponed;
+  if (http.Status >= 500 || !IsFromServer(http)) return NoReply;
+  const auto reply = ToReply<EmptyData>(http);
+  for (const int32_t error : {ERROR_GAME_IN_MAINTENANCE, ERROR_USER_MAINTENANCE, ERROR_USERGAME_MAINTENANCE})
+    if (reply.Has(error)) return Postponed;
+  return reply.HasErrors({ERROR_MAILITEM_NOT_FOUND}) ? Refused : Arrived;
+}
+
 // An answer without the server.
 template <class Reply>
 Reply Offline(std::optional<int32_t> error = std::nullopt, Reply reply = {}) {
@@ -106,9 +124,13 @@ Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback) {
 
 template <class Reply, class Take>
 Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback, Take take) {
-  const auto answer = [callback = std::move(callback), take](const HttpReply& http) {
+  const auto answer = [this, callback = std::move(callback), take](const HttpReply& http) {
     Reply reply = ToReply<Reply>(http);
     take(reply, http);
+    if (_queue.IsHeld() && OutcomeOf(http) == ReplayQueue::Outcome::Arrived) {
+      _queue.Release();
+      if (_isOnline) _queue.ReplayRest();
+    }
     callback(std::move(reply));
   };
   return {*this, answer};
@@ -153,8 +175,10 @@ void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Ca
   RequestHandler handler = Request(UrlEndpoints::LOGIN);
   handler.SetHeader("device-id", *_deviceId);
   handler.PostJson(WriteJson(request, JsonForm::Sent),
-                   Answering(std::move(callback), [this](const LoginData& reply, const HttpReply&) {
-                     if (!reply.HasErrors()) KeepLogin(reply.userAccount);
+                   Answering(std::move(callback), [this](LoginData& reply, const HttpReply&) {
+                     if (reply.HasErrors()) return;
+                     reply.IsSuccessStatusCode = !reply.userAccount.user_id.empty();  // or it isn't the server's JSON
+                     if (reply.IsSuccessStatusCode) KeepLogin(reply.userAccount);
                    }));
 }
 
@@ -177,7 +201,7 @@ void PlatformServer::Logout() {
   _files.Delete(CacheKind::OFFLINE);
   _queue.Clear();
   _copyOfUser.reset();
-  if (!_offlineSave) ForgetUser();
+  if (!_files.Exists(CacheKind::PRIOR_SAVE)) ForgetUser();
 }
 
 void PlatformServer::GetSession(Callback<SessionData> callback) {
@@ -196,10 +220,14 @@ void PlatformServer::GetUser(Callback<UserData> callback) {
       reply = *copy;
       reply.IsSuccessStatusCode = true;
       reply.errors = errors;
-    } else if (reply.userGame.id != 0) {
-      _files.Write(CacheKind::USER_DATA, http.Body);
-      _copyOfUser = reply;
+      return;
     }
+    // The game is loaded in spite of ERROR_RELOAD, and its saves need a copy to go to.
+    const bool hasErrors = copy ? reply.HasErrors() : reply.HasErrors({Constants::ERROR_RELOAD});
+    if (hasErrors || reply.userGame.id == 0 || reply.user.maintenance || reply.userGame.maintenance) return;
+    _files.Write(CacheKind::USER_DATA, http.Body);
+    _copyOfUser = reply;
+    CountAsSent();
   };
   ProtectedRequest(UrlEndpoints::GETUSER).PerformGet(Answering(std::move(callback), chooseNewer));
 }
@@ -221,8 +249,12 @@ Maybe<UserData> PlatformServer::CopyOfUser() {
 
 void PlatformServer::ForgetUser() {
   _files.Delete(CacheKind::USER_DATA);
-  _files.Delete(CacheKind::PRIOR_SAVE);
   _copyOfUser.reset();
+  CountAsSent();
+}
+
+void PlatformServer::CountAsSent() {
+  _files.Delete(CacheKind::PRIOR_SAVE);
   _offlineSave.reset();
 }
 
@@ -237,14 +269,22 @@ void PlatformServer::SaveUser(UserGame& userGame, std::string gameJson, Callback
 void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback) {
   RequestHandler request = ProtectedRequest(UrlEndpoints::SAVEUSER);
   ++userGame.save_seq;
-  if (!gameJson.empty()) _files.Write(CacheKind::USER_DATA, KeepCopy(userGame, gameJson).ToCachedJson());
+  if (!gameJson.empty()) {
+    std::string copy = KeepCopy(userGame, gameJson).ToCachedJson();
+    // Without a sequence: the server may get this one, so an offline save needs the next.
+    if (!_files.Exists(CacheKind::PRIOR_SAVE)) _files.Write(CacheKind::PRIOR_SAVE, "sending");
+    _files.Write(CacheKind::USER_DATA, std::move(copy));
+  }
   request.SetHeader("is-diff", "n");
   request.SetHeader("save-seq", ToText(userGame.save_seq));
   request.SetHeader("new-save", "y");
-  const auto checkBody = [](UserData& reply, const HttpReply& http) {
+  const auto checkBody = [this, hasGame = !gameJson.empty()](UserData& reply, const HttpReply& http) {
     const bool isUnreadable = http.IsSuccess() && !reply.IsSuccessStatusCode;
     if (isUnreadable) reply.IsSuccessStatusCode = true;
     if (isUnreadable || http.Body.empty()) reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);
+    const bool isOfCopy = _copyOfUser && reply.userGame.id == _copyOfUser->userGame.id &&
+                          reply.userGame.save_seq == _copyOfUser->userGame.save_seq;
+    if (hasGame && isOfCopy && !reply.HasErrors()) CountAsSent();
   };
   request.PostJson(ServerJson(userGame, gameJson), Answering(std::move(callback), checkBody));
 }
@@ -398,14 +438,7 @@ void PlatformServer::LogError(const ErrorLog& log) {
 
 void PlatformServer::SendQueued(CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done) {
   if (!IsLoggedIn()) return done(ReplayQueue::Outcome::NotSent);
-  const auto judge = [done](const HttpReply& http) {
-    using enum ReplayQueue::Outcome;
-    if (http.Status == 0)
-      done(http.WasSent ? NoReply : NotSent);
-    else
-      done(ToReply<EmptyData>(http).HasErrors({Constants::ERROR_MAILITEM_NOT_FOUND}) ? Refused : Arrived);
-  };
-  Callback<HttpReply> handler = {*this, judge};
+  Callback<HttpReply> handler = {*this, [done](const HttpReply& http) { done(OutcomeOf(http)); }};
   if (kind != CacheKind::MARK_READ) return ProtectedRequest(PathOf(kind)).PostJson(record, std::move(handler));
   ::MarkAsRead mark;
   ReadJson(record, mark);
@@ -470,8 +503,6 @@ void PlatformServer::GoOnline() {
     if (_isOnline) return;
   }
   _files.Delete(CacheKind::OFFLINE);
-  _files.Delete(CacheKind::PRIOR_SAVE);
-  _offlineSave.reset();
   _isOnline = true;
   _wentOffline.reset();
   _queue.Replay();

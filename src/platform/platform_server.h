@@ -55,7 +55,7 @@ class PlatformServer : public Tracked, public IPlatformServer {
   // record, which a save counts up.
   void GetSettings(Callback<JsonData> callback);
   void Login(std::string deviceId, const LoginRequest& request, Callback<LoginData> callback);
-  void Logout();  // forgets what is kept of the player, but not a game that was saved offline and never sent
+  void Logout();  // forgets what is kept of the player, but not a game that the server may lack
   void GetSession(Callback<SessionData> callback);
   void GetUser(Callback<UserData> callback);
   void SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback);
@@ -113,6 +113,7 @@ class PlatformServer : public Tracked, public IPlatformServer {
   UserData& KeepCopy(const UserGame& userGame, std::string gameJson);
   Maybe<UserData> CopyOfUser();
   void ForgetUser();
+  void CountAsSent();  // the copy holds nothing that the server lacks
 
   void PostMarkAsRead(int32_t id, Callback<HttpReply> handler);
   template <class Record>

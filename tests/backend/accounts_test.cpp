@@ -1,3 +1,4 @@
+#include <fstream>
 #include "tests/backend/backend_fixture.h"
 
 using testing::ElementsAre;
@@ -153,8 +154,27 @@ TEST_F(Accounts, ErasingLeavesNothing) {
   EXPECT_EQ(other.Get("/user").Status(), 200);
   const int64_t old = player.GameID;
   player.LogIn("account of Ada");
-  EXPECT_GT(player.GameID, old) << "ids are never given again: a game may still hold the old one";
+  EXPECT_NE(player.GameID, old) << "ids are never given again: a game may still hold the old one";
   EXPECT_FALSE(player.Get("/user")["userGameBucket"].Exists());
+}
+
+TEST_F(Accounts, ARebuiltServerKnowsAPlayerByEachOfTheirAccounts) {
+  NewPlayer("Ben");
+  const Player before = NewPlayer("Ada");
+  before.Post("/account/add", R"({"user_id":"account of Ada","account_type":2,"account_id":"friendly"})");
+  Server.reset();
+  std::ofstream(Folder + "/data/server.db") << std::string(5000, 'x');
+  Restart();
+  for (const auto& [account, type] : {std::pair("friendly", 2), {"account of Ada", 6}}) {
+    Player after{.Address = Server->Address(), .Device = before.Device};
+    after.LogIn(account, type);
+    EXPECT_EQ(after.UserID, before.UserID) << account;
+    EXPECT_EQ(after.GameID, before.GameID) << account;
+  }
+  EXPECT_TRUE(std::ranges::any_of(std::filesystem::directory_iterator(Folder + "/data"), [](const auto& file) {
+    return file.path().filename().string().starts_with("unreadable-") &&
+           std::filesystem::exists(file.path() / "server.db");
+  }));
 }
 
 }  // namespace

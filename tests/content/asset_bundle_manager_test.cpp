@@ -112,15 +112,17 @@ TEST_F(AssetBundleManagerTest, ReportsAFailedDownloadAndTriesAgainLater) {
       *_bundles, [&](const std::string& id, const std::string& place) { reports.push_back(id + " " + place); });
   _bundles->OnAssetLoading.Add(*_bundles, [&](bool isComplete) { reports.push_back(isComplete ? "idle" : "busy"); });
 
-  _server.Add({.Requests = "*/dogitems", .Times = 1, .Status = 503});
+  _server.Add({.Requests = "*/dogitems", .Times = 2, .Status = 503});
   EXPECT_FALSE(Load<std::string>("dogitems", "note"));
-  EXPECT_THAT(reports, ElementsAre("busy", "begin", "end", "dogitems " + Address() + "/Android/dogitems",
-                                   "dogitems Bundle", "idle"));
+  ASSERT_EQ(reports.size(), 12u) << "it is tried twice";
+  EXPECT_THAT(
+      std::span(reports).last(6),
+      ElementsAre("busy", "begin", "end", "dogitems " + Address() + "/Android/dogitems", "dogitems Bundle", "idle"));
   EXPECT_TRUE(_log.Contains(LogLevel::Warning, "Unable to download Asset bundle from " + Address() +
                                                    "/Android/dogitems, because Http Error, StatusCode 503"));
 
   for (const Backend::Mishap mishap : {Backend::Mishap::ReplyCutShort, Backend::Mishap::ReplyGarbled}) {
-    _server.Add({.Requests = "*/dogitems", .Times = 1, .Happens = mishap});
+    _server.Add({.Requests = "*/dogitems", .Times = 2, .Happens = mishap});
     EXPECT_FALSE(Load<std::string>("dogitems", "note")) << "nothing but what the manifest lists is taken";
   }
   EXPECT_EQ(*Load<std::string>("dogitems", "note"), "woof");
@@ -223,6 +225,20 @@ TEST_F(AssetBundleManagerTest, GathersAllOfAType) {
   bool isAnswered = false;
   _bundles->GetAllAssetsFromBundleAsync<Sprite>("cupboard", [&](const auto& sprites) { isAnswered = sprites.empty(); });
   RunUntil([&] { return isAnswered; });
+  EXPECT_TRUE(_log.Contains(LogLevel::Warning, "cupboard, but bundle wasn't loaded"));
+  EXPECT_FALSE(_log.Contains(LogLevel::Error, "cupboard"));
+}
+
+TEST_F(AssetBundleManagerTest, ACachedBundleWithDamagedContentsIsFetchedAgain) {
+  ASSERT_TRUE(Register());
+  ASSERT_TRUE(Load<std::string>("database", "Thing"));
+  _bundles->UnloadAllAssetBundles();
+  const std::string path = std::filesystem::directory_iterator(Files::DataFolder() + "/AssetBundleCache")->path();
+  std::string bytes = *Files::Read(path);
+  bytes[bytes.find("Thing.json") + 10] ^= 1;  // the first byte of the asset
+  Files::Write(path, bytes);
+  EXPECT_TRUE(Load<std::string>("database", "Thing"));
+  EXPECT_EQ(CountRequests("/database"), 2);
 }
 
 TEST(AssetBundlePathTest, GivesTheFolderOfAPathOrAddress) {

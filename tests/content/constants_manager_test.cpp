@@ -32,6 +32,8 @@ TEST(ConstantsManager, AHurryCostsWholeGemsAndNothingForTheFirst) {
   const DateTime now(2026, 1, 1, 12, 0, 0);
   EXPECT_EQ(constants.CalculateInstantCost(now, now), 1);
   EXPECT_EQ(constants.CalculateInstantCost(now + TimeSpan::FromSeconds(10), now), 6);
+  constants.SpeedupHCPerSecond = 0.01f;  // a little less than a hundredth
+  EXPECT_EQ(constants.CalculateInstantCost(300), 3);
 }
 
 }  // namespace

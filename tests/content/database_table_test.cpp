@@ -123,6 +123,8 @@ TEST_F(DatabaseTableTest, OverridesTakeTheFirstRowsPlaceUntilTheyGo) {
   };
   const auto prices = [&] { return Prices(table.GetAllItemsSynchronous()); };
   const std::vector<Snack> overrides = {make("CAKE", 1), make("PIE", 2)};
+  table.UnloadOverrides({make("CAKE", 1)});  // an event that ended while the game was closed
+  EXPECT_THAT(prices(), ElementsAre(5, 7, 9));
   table.LoadOverrides(overrides);
   EXPECT_THAT(prices(), ElementsAre(5, 7, 1, 2));
   const Maybe<const Snack> held = table.GetItemSynchronous("PIE");
@@ -177,6 +179,33 @@ TEST_F(DatabaseTableTest, TakesUpWhatWasDownloadedAfterAStartWithoutNetwork) {
   Download({{"ShopPack", R"({"DataValid":true,"_items":[{"ID":"NEW","RewardTypeString":"SC"}]})"}});
   database.SetupDatabase({});
   EXPECT_TRUE(database.ShopPacks.GetItemSynchronous("NEW"));
+}
+
+TEST_F(DatabaseTableTest, TakesUpAFileThatArrivesAtALaterRetrieval) {
+  DatabaseManager database(container);
+  Download({{"ShopPack", ""}});  // listed, but its download failed
+  database.SetupDatabase({});
+  RunUntil([&] { return database.SetupComplete(); });
+  for (const std::string id : {"NEW", "NEWER"}) {
+    Download({{"ShopPack", Table(R"({"RewardTypeString":"SC","ID":")" + id + "\"}")}});
+    database.SetupDatabase({});
+    const auto row = database.ShopPacks.GetItemSynchronous(id);
+    EXPECT_TRUE(row) << id;
+    database.SetupDatabase({});
+    EXPECT_EQ(database.ShopPacks.GetItemSynchronous(id).Get(), row.Get()) << "it isn't read again in every scene";
+  }
+}
+
+TEST_F(DatabaseTableTest, AfterAResetTablesLoadAnewAndHeldRowsStay) {
+  AddBundle("database", {{"Guidance.json", Table(R"({"ID":"PACKED"})")}});
+  DatabaseManager database(container);
+  database.Guidance.ReadText(Table(R"({"ID":"OLD"})"));
+  const auto held = database.Guidance.GetItemSynchronous("OLD");
+  database.ResetManager();
+  EXPECT_EQ(database.Guidance.Count(), 0);
+  Load(database.Guidance);
+  EXPECT_TRUE(database.Guidance.GetItemSynchronous("PACKED"));
+  EXPECT_EQ(held->ID, "OLD");
 }
 
 }  // namespace

@@ -80,6 +80,15 @@ TEST_F(DLCRetrieverTest, FetchesWhatIsMissingOrHasChanged) {
   EXPECT_EQ(_server.Requests().size(), 1u) << "all are gone through, but those that are right aren't fetched";
 }
 
+TEST_F(DLCRetrieverTest, FetchesAFileThatWasAddedByHand) {
+  ASSERT_TRUE(Retrieve());
+  Files::Write(_root + "/server/1/Extra.json", EncryptionManager::Encrypt("more"));
+  _retriever->AddFileToRetrievalQueue({"Extra", "Extra", "json", Crypto::Md5("more")});
+  EXPECT_TRUE(Retrieve());
+  EXPECT_EQ(Stored("Extra.json"), "more");
+  EXPECT_ANY_THROW(_retriever->AddFileToRetrievalQueue({"Up", "../Up", "json"}));
+}
+
 TEST_F(DLCRetrieverTest, TriesAgainAndThenGivesUp) {
   _server.Add({.Requests = "*/Texts.json", .Times = 3, .Status = 500});
   EXPECT_TRUE(Retrieve());

@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "content/rows/dogs/dog_story_image.h"
+#include "content/rows/id_to_type.h"
+#include "content/rows/rewards/minigame_reward.h"
 #include "content/tables/database_manager.h"
 #include "engine/core/errors.h"
 #include "engine/core/random.h"
@@ -38,6 +41,15 @@ TEST(Rows, TextColumnsBecomeTheirValuesAndUnknownOnesAreReported) {
   EXPECT_EQ(Read<SanctuaryLevel>(R"({"ID":"12","LevelNum":3})").LevelNum, 12);
   const auto sofa = Read<FurnitureDefinition>(R"({"_allowedIdleAnimationStrings":["SitFrontIdle","Moonwalk"]})");
   EXPECT_THAT(sofa.AllowedIdleAnimations, ElementsAre(DogAnimations::SitFrontIdle));
+}
+
+TEST(Rows, ThoseWithoutATableAreReadLikeTheOthers) {
+  const LogRecorder log;
+  EXPECT_EQ(Read<IDToType>(R"({"id":"RED","idTypeString":"DogSkin"})").IDType, IDType::DogSkin);
+  EXPECT_EQ(Read<IDToType>(R"({"id":"RED","IDType":64,"idTypeString":""})").IDType, IDType{});
+  EXPECT_TRUE(log.Contains(LogLevel::Warning, "in ID to type record: RED-."));
+  EXPECT_EQ(Read<MinigameReward>(R"({"DogID":"D","ItemID":"I","Affection":3})").ToString(), "MinigameReward(D,I)=L:3");
+  EXPECT_EQ(Read<DogStoryImage>(R"({"SpriteID":"S"})").SpriteID, "S");
 }
 
 TEST(Rows, AColourNeedsAllFourParts) {

@@ -203,6 +203,18 @@ TEST(Json, MendsBrokenTextsSoThatTheFileStaysReadable) {
   }
 }
 
+TEST(Json, FindsWhatNeedsCareAtEveryPlaceOfAText) {
+  for (std::size_t size = 1; size <= 18; ++size)
+    for (std::size_t at = 0; at < size; ++at)
+      for (const char letter : {'"', '\\', '\0', '\x1F', '\xFF', 'x'}) {
+        std::string text = std::string("abcdefghijklmnopqr", size);
+        text[at] = letter;
+        Pair pair;
+        ReadJson(WriteJson(Pair{text, ""}), pair);
+        ASSERT_EQ(pair.K, letter == '\xFF' ? text.replace(at, 1, "\uFFFD") : text);
+      }
+}
+
 TEST(Json, WritesMissingTextsByTheirReader) {
   EXPECT_EQ(WriteJson(Pair{}), R"({"K":"","V":""})");
   EXPECT_EQ(WriteJson(Pair{}, JsonForm::Sent), R"({"K":"","V":null})");

@@ -67,7 +67,6 @@ class GameTest : public testing::Test {
   std::optional<Program> Game;
   std::optional<Script> Player;
 
- private:
   void Begin() {
     ButtonViewLimited::LastClickTime = -10;  // by the clock of the test before
     Game.emplace(Program::Options{.DataFolder = Folder,
@@ -83,5 +82,6 @@ class GameTest : public testing::Test {
     Game.reset();
   }
 
+ private:
   std::string _scene;  // in which the program begins
 };

@@ -1,6 +1,7 @@
 #include "engine/core/errors.h"
 #include "engine/core/text.h"
 #include "engine/outside/credential_store.h"
+#include "engine/outside/key_chain.h"
 #include "tests/platform/game_fixture.h"
 #include "tests/platform/platform_fixture.h"
 
@@ -313,8 +314,13 @@ TEST_F(LoginTest, TheKeyChainOutlivesTheDataFolder) {
   manager.StoreUserID("guest");
   std::filesystem::remove_all(Files::DataFolder());
   EXPECT_EQ(manager.GetUserID(), "guest");
+  KeyChain::BindSetKeyChainUser("Ada", "1-2", *manager.GetKeyChainAccessGroup());
   manager.ClearUserID();
   EXPECT_FALSE(manager.HasUserIDStored());
+  EXPECT_EQ(KeyChain::BindGetKeyChainUser("group"), R"({"userId":"Ada","uuid":"1-2"})");
+  EXPECT_FALSE(KeyChain::BindGetKeyChainUser("other group"));
+  KeyChain::BindDeleteKeyChainUser("group");
+  EXPECT_FALSE(KeyChain::BindGetKeyChainUser("group"));
 }
 
 }  // namespace

@@ -50,6 +50,7 @@ TEST(ReturnedDataSerialiserTest, TheBuildHasAKey) {
   ReadJson(Files::Read("assets/settings/platform_server.json").value(), settings);
   const ReturnedDataSerialiser serialiser(settings);
   EXPECT_EQ(serialiser.Deserialise(serialiser.Serialise("text")), "text");
+  EXPECT_EQ(ReturnedDataSerialiser(settings, false).Serialise("text"), "text");
 }
 
 TEST_F(OfflineTest, KeptFilesOpenWithTheConfiguredKey) {
@@ -185,7 +186,7 @@ TEST_F(OfflineTest, WhatDidNotArriveIsSentAgainUnlessItWouldCountTwice) {
       {{.Requests = "POST *", .Status = 500}, false, true},
       {{.Requests = "POST *", .Happens = Mishap::ReplyLost}, false, true},
       {{.Requests = "POST *", .Body = "<html>"}, false, true},
-      {{.Requests = "POST *", .Errors = {23}}, false, true},
+      {{.Requests = "POST *", .Errors = {16}}, false, true},
   };
   LogIn();
   for (const auto& expected : cases) {
@@ -197,6 +198,8 @@ TEST_F(OfflineTest, WhatDidNotArriveIsSentAgainUnlessItWouldCountTwice) {
     Server->ClearFaults();
     GoOffline();
     Reconnect();
+    Client->CheckNews(nullptr);
+    Settle();
     EXPECT_EQ(std::ranges::count(Arrived(), "POST /hollowmere/api/hc/spend"), expected.isSpendRepeated);
     EXPECT_EQ(std::ranges::count(Arrived(), "POST /hollowmere/api/log"), expected.isLogRepeated);
     GoOffline();
@@ -251,6 +254,34 @@ TEST_F(OfflineTest, AnUnreadableFileHoldsNothingUp) {
   Reconnect();
   EXPECT_TRUE(Client->IsOnline());
   EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("Speedup"), HasSubstr("Reward")));
+}
+
+// The record that finds it out may be lost, since it may have arrived.
+TEST_F(OfflineTest, ReplayStopsUntilTheServerItselfAnswersAgain) {
+  const LogRecorder log;
+  const std::pair<Backend::Fault, int> cases[] = {
+      {{.Body = "<html>Welcome to our network</html>"}, 4}, {{.Body = R"({"login":"required"})"}, 4},
+      {{.Requests = "*/api/*", .Status = 502}, 4},          {{.Requests = "*/api/*", .Status = 503}, 5},
+      {{.Requests = "*/api/*", .Status = 401}, 5},          {{.Requests = "*/api/*", .Errors = {23}}, 5}};
+  LogIn();
+  for (const auto& [fault, left] : cases) {
+    GoOffline();
+    for (int i = 0; i < 5; ++i) Client->AddHC("Reward", 1, 0, nullptr);
+    Server->Add(fault);
+    for (int i = 0; i < 5; ++i) {
+      Reconnect();
+      Reconnect();
+      Client->CheckNews(nullptr);
+      Settle();
+      if (i < 4) GoOffline();
+    }
+    Server->ClearFaults();
+    Server->ForgetRequests();
+    Client->CheckNews(nullptr);
+    Settle();
+    EXPECT_EQ(std::ranges::count(Arrived(), "POST /hollowmere/api/hc/earn"), left)
+        << fault.Body.value_or("") << fault.Status;
+  }
 }
 
 }  // namespace

@@ -152,4 +152,76 @@ TEST_F(SavedGameTest, ErasingRemovesAnUnsentGameToo) {
   EXPECT_FALSE(Files::Exists(_marker));
 }
 
+TEST_F(SavedGameTest, AGameCountsAsUnsentUntilTheServerItselfHasAnsweredASave) {
+  const LogRecorder log;
+  int coins = 0;
+  for (const char* page : {"<html>Welcome to our network</html>", "{}"})
+    for (const bool wasOffline : {true, false}) {
+      UserGame game = LogIn().userGame;
+      const std::string json = "{\"coins\":" + std::to_string(++coins) + "}";
+      SetConnected(!wasOffline);
+      Server->Add({.Body = page});
+      Save(game, json);
+      SetConnected(true);
+      Wait(31);
+      Save(game, json);
+      Client->Logout();
+      StartGame();
+      Client->Login("device", {.userId = "guest"}, [](const LoginData& reply) { EXPECT_TRUE(reply.HasErrors()); });
+      Settle();
+      Client->Logout();  // as a cancelled login does
+
+      Server->ClearFaults();
+      EXPECT_EQ(LogIn().userGameBucketsJson, json) << page << wasOffline;
+    }
+}
+
+TEST_F(SavedGameTest, TheAnswerToAnOlderSaveDoesNotVouchForANewerOne) {
+  UserGame game = LogIn().userGame;
+  Client->SaveUser(game, "{\"coins\":1}", nullptr);
+  SetConnected(false);
+  Save(game, "{\"coins\":2}");
+  Client->Logout();
+  SetConnected(true);
+  StartGame();
+  EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\":2}");
+}
+
+TEST_F(SavedGameTest, ARefusalDoesNotReplaceTheKeptGame) {
+  UserGame game = LogIn().userGame;
+  Save(game, "{\"coins\":1}");
+  for (const char* refusal : {R"({"errors":[24],"userGame":{"id":1,"save_seq":50}})",
+                              R"({"errors":[],"userGame":{"id":1,"save_seq":50,"maintenance":true}})"}) {
+    Server->Add({.Requests = "GET */api/user", .Times = 1, .Body = refusal});
+    Load();
+    SetConnected(false);
+    StartGame();
+    EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\":1}") << refusal;
+    SetConnected(true);
+  }
+}
+
+TEST_F(SavedGameTest, AnErasedGameDoesNotComeBackFromACopy) {
+  const LogRecorder log;
+  const auto rebuildServer = [this] {
+    Server.reset();
+    Files::Delete(Folder + "/server/server.db");
+    Server.emplace(Backend::Options{.DataFolder = Folder + "/server", .ContentFolder = Folder + "/content"});
+    StartGame();
+  };
+  for (const bool isRebuilt : {false, true}) {
+    UserGame game = LogIn().userGame;
+    Save(game, "{\"secret\":1}");
+    Server->Add({.Requests = "*/delete-personal-data", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
+    Client->EraseAccountData(nullptr);
+    Settle();
+    if (isRebuilt) rebuildServer();
+    EXPECT_EQ(LogIn().userGameBucketsJson, "{}") << isRebuilt;
+  }
+  UserGame game = Load().userGame;  // what is begun afterwards is as safe as any game
+  Save(game, "{\"coins\":1}");
+  rebuildServer();
+  EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\":1}");
+}
+
 }  // namespace

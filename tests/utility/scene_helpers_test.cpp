@@ -13,6 +13,7 @@
 #include "utility/scene/animation_particle_bridge.h"
 #include "utility/scene/camera_extensions.h"
 #include "utility/scene/canvas_extensions.h"
+#include "utility/scene/event_trigger.h"
 #include "utility/scene/game_object_extension.h"
 #include "utility/scene/game_object_sorter.h"
 #include "utility/scene/rect_transform_extensions.h"
@@ -32,6 +33,22 @@ class SceneHelpers : public SceneTest {
  protected:
   Scene& scene = Enter("Garden", [](Scene&) {});
 };
+
+TEST_F(SceneHelpers, TriggersHearOfTheirOwnEventsInOrder) {
+  Object& card = Object::Create("card", scene);
+  EventTrigger& trigger = card.Add<EventTrigger>();
+  std::string heard;
+  trigger.AddTrigger(EventTriggerType::PointerDown, [&](Touch&) { heard += "a"; });
+  trigger.AddTrigger(EventTriggerType::PointerClick, [&](Touch&) { heard += "c"; });
+  trigger.AddTrigger(EventTriggerType::PointerDown, [&](Touch&) { heard += "b"; });
+  RunFrames();
+  Touch touch;
+  Touches::Pass(&card, &IPressHandler::OnPress, touch);
+  Touches::Pass(&card, &IPressHandler::OnRelease, touch);
+  EXPECT_EQ(heard, "ab");
+  Touches::Pass(&card, &IClickHandler::OnClick, touch);
+  EXPECT_EQ(heard, "abc");
+}
 
 TEST_F(SceneHelpers, FindChildrenByPathOrAtAnyDepth) {
   Object& window = Object::Create("window", scene);

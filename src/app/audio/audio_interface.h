@@ -13,6 +13,7 @@ class AudioInterface : public Tracked, public IAudioInterface {
   explicit AudioInterface(Container& container);
 
   bool PlayOneShot(std::string_view eventID) override { return static_cast<bool>(PlayEvent(eventID)); }
+  using IAudioInterface::PlayEvent;
   SoundInstance PlayEvent(std::string_view eventID) override;
   void StopEvent(const SoundInstance& instance) override { instance.Stop(); }
 

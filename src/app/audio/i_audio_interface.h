@@ -14,7 +14,9 @@ struct IAudioInterface {
   // Starts a sound once a frame at most, however many ask for it.
   virtual bool PlayOneShot(std::string_view eventID) = 0;
   virtual SoundInstance PlayEvent(std::string_view eventID) = 0;  // a loop lasts as long as somebody keeps this
-  virtual void StopEvent(const SoundInstance& instance) = 0;      // which may be empty
+  // At the main camera or nowhere: it is where the listener is, so both sound the same.
+  SoundInstance PlayEvent(std::string_view eventID, bool /*addPosition*/) { return PlayEvent(eventID); }
+  virtual void StopEvent(const SoundInstance& instance) = 0;  // which may be empty
 
   // Music and ambience go on over scene changes. What plays already isn't begun again.
   virtual SoundInstance PlayMusic(std::string_view musicEventID = {}) = 0;  // none: the music of the day

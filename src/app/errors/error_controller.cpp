@@ -1,5 +1,6 @@
 #include "app/errors/error_controller.h"
 
+#include "app/errors/log_handler_manager.h"
 #include "app/errors/server_error_logger.h"
 #include "app/errors/view/interfaces/i_error_view.h"
 #include "app/settings/application_settings.h"
@@ -8,6 +9,7 @@
 #include "content/downloads/dlc_manager.h"
 #include "engine/core/text.h"
 #include "engine/outside/clipboard.h"
+#include "services/model/i_support_conversation.h"
 #include "ui/scenes/i_scene_loader.h"
 
 ErrorController::ErrorController(Container& container)
@@ -16,12 +18,16 @@ ErrorController::ErrorController(Container& container)
       _applicationSettings(container.Get<ApplicationSettings>()),
       _sceneLoader(container.Get<ISceneLoader>()),
       _persistenceManager(container.Get<PersistenceManager>()),
-      _dlcManager(container.Get<DLCManager>()) {}
+      _dlcManager(container.Get<DLCManager>()),
+      _logHandlerManager(container.Get<LogHandlerManager>()),
+      _support(container.Find<ISupportConversation>()) {}
 
 void ErrorController::SetupController() { Log::OnLine.Add<&ErrorController::HandleLog>(*this); }
 
 void ErrorController::HandleLog(const LogLine& line) {
-  if (line.level == LogLevel::Exception) HandleOnErrorRaised(line.text, line.trace);
+  if (line.level != LogLevel::Exception) return;
+  Log::Plain("Caught error: " + line.text + " with StackTrace:\n" + line.trace);
+  HandleOnErrorRaised(line.text, line.trace);
 }
 
 void ErrorController::HandleOnErrorRaised(const std::string& errorMessage, const std::string& stackTrace) {
@@ -48,12 +54,15 @@ void ErrorController::ShowView(Handle<IErrorView> view, const std::string& error
   else
     _view->ShowFriendlyMessage();
   _view->ShowClipboardButton(isDetailed);
+  _view->ShowSupportButton(static_cast<bool>(_support));
   _view->ShowUserID(_persistenceManager.UserID());
   _view->ShowVersion(_applicationSettings.Version, _dlcManager.GetDlcVersion().value_or(""));
   _view->OnCloseRequested.Add<&ErrorController::HandleCloseRequested>(*this);
   _view->OnCopyRequested.Add(*this, [errorMessage] {
     if (!Clipboard::SetText(errorMessage)) Log::Plain("Unable to copy to clipboard on this device.");
   });
+  _view->OnContactSupportRequested.Add(
+      *this, [=, this] { _support->ShowConversation(errorMessage, _logHandlerManager.GetLogs(), stackTrace); });
 }
 
 void ErrorController::HandleCloseRequested() {

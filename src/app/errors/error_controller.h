@@ -7,10 +7,12 @@
 class DLCManager;
 class GameServerData;
 class ISceneLoader;
+class LogHandlerManager;
 class PersistenceManager;
 class ServerErrorLogger;
 struct ApplicationSettings;
 struct IErrorView;
+struct ISupportConversation;
 
 // Shows each logged exception to the player, one at a time, and reports it to the server. When the window is
 // closed the game has to start anew.
@@ -40,6 +42,8 @@ class ErrorController : public ControllerBase {
   ISceneLoader& _sceneLoader;
   const PersistenceManager& _persistenceManager;
   DLCManager& _dlcManager;
+  LogHandlerManager& _logHandlerManager;
+  Maybe<ISupportConversation> _support;
 
   State _state = State::Idle;
   Handle<IErrorView> _view;

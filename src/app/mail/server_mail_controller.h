@@ -38,7 +38,7 @@ class ServerMailController : public ControllerBase {
   void HandleNextMail();
   void Handle(const MailItem& mail, const SupportMailBody& body);
   void Handle(const MailItem& mail, const CouponMailBody& body);
-  void Handle(const MailItem&, const SocialMailBody&) {}
+  void Handle(const MailItem&, const SocialMailBody&) { HandleNextMail(); }
   void MarkAsRead(int32_t id);
   void GiveReward(const std::string& payload, int32_t amount);
   void ShowMessage(const std::string& message);

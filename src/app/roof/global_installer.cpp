@@ -43,6 +43,7 @@
 #include "engine/scene/objects/sorting_layer.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
+#include "platform/accounts/cross_scene_login_data.h"
 #include "platform/accounts/facebook_manager.h"
 #include "platform/accounts/key_chain_manager.h"
 #include "platform/accounts/login_manager.h"
@@ -140,6 +141,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<LocalAppleSignInService, IAppleSignInService>();
   app.Bind<PersistenceManager>();
   app.Bind<LoginManager>();
+  app.Bind<CrossSceneLoginData>();
   app.Bind<LocalAnalyticsService, IAnalyticsService>();
   app.Bind<AnalyticsManager, IAnalytics>();
   app.Bind<GameServerData, IGameState>();

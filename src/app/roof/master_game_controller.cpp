@@ -2,6 +2,7 @@
 
 #include "app/analytics/analytics_manager.h"
 #include "app/audio/audio_controller.h"
+#include "app/audio/game_audio_toggle.h"
 #include "app/audio/settings_manager.h"
 #include "app/errors/error_controller.h"
 #include "app/settings/application_settings.h"
@@ -20,6 +21,8 @@
 #include "economy/model/donations/donation_coin_manager.h"
 #include "economy/model/rewards/reward_manager.h"
 #include "engine/core/log.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/objects/object.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "quests/model/routine/quest_gacha_box_manager.h"
 #include "ui/popups/popup_controller.h"
@@ -53,8 +56,9 @@ void MasterGameController::SetupController() {
   InitialiseChildController(_container.Get<GameLoadController>());
 }
 
+// A save that waited for one under way would come after the next load.
 void MasterGameController::CleanupController() {
-  if (_persistenceManager.IsSavingStarted()) _persistenceManager.SaveGame();
+  if (_persistenceManager.IsSavingStarted()) _persistenceManager.SaveGame(nullptr);
   _gameLocalData.SaveState(false);
 }
 
@@ -65,7 +69,17 @@ void MasterGameController::LogAnalytic(std::string_view eventName) const {
 void MasterGameController::StartGame(Callback<> onReady) {
   _gameLocalData.LoadState();
   _container.Get<SettingsManager>().ApplySettings();
+  LoadAudioToggler();
   _gameLoadManager.StartGameLoadSequence(std::move(onReady));
+}
+
+void MasterGameController::LoadAudioToggler() {
+  const Handle<Camera> camera = Camera::Main();
+  const Handle<GameAudioToggle> toggle = camera ? camera->Owner().Get<GameAudioToggle>() : nullptr;
+  if (!toggle) return;
+  toggle->SetIgnoreBackgroundAudio(_gameLocalData.IgnoreBackgroundAudio);
+  _gameLocalData.IgnoreBackgroundAudio.OnValueUpdated.Add(
+      *toggle, [toggle](bool, bool ignores) { toggle->SetIgnoreBackgroundAudio(ignores); });
 }
 
 void MasterGameController::LoadGame(Callback<> onCompleteCallback) {

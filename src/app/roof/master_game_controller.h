@@ -53,6 +53,7 @@ class MasterGameController : public ControllerBase, public virtual IMasterGameCo
   Callback<> Then(void (MasterGameController::*step)()) {
     return {*this, [this, step] { (this->*step)(); }};
   }
+  void LoadAudioToggler();
   void LoadContent();
   Task DownloadContent(std::string endPoint);
   void SetupDatabase();

@@ -1,5 +1,6 @@
 #include "app/roof/startup_components.h"
 
+#include "app/audio/game_audio_toggle.h"
 #include "app/errors/view/error_view.h"
 #include "app/roof/controller_installer_global.h"
 #include "app/roof/view_installer_global.h"
@@ -10,8 +11,8 @@
 #include "engine/scene/files/component_types.h"
 
 void AddStartupComponents() {
-  ComponentTypes::Add<GameManager, ControllerInstaller_Splash, ControllerInstaller_Main, ViewInstaller_Splash,
-                      ViewInstaller_Main>();
+  ComponentTypes::Add<GameManager, GameAudioToggle, ControllerInstaller_Splash, ControllerInstaller_Main,
+                      ViewInstaller_Splash, ViewInstaller_Main>();
   ComponentTypes::Add<LoadingUIView, SplashFeedbackView, SplashLoadingVersionView, SplashLogoSwitcher>();
   ComponentTypes::Add<LoginUIView, AvailableAccountsPanel, AvailableAccountPanel, ErrorView>();
 }

@@ -130,12 +130,12 @@ void GameLoadController::ListenToUpgrades() {
         _popupController.ShowDialog({.Title = title, .Message = message, .OnCloseTap = onClose});
       });
   _dataUpgradeManager.OnOptionPopupRequred.Add(
-      *this, [this](const std::string& title, const std::string& message, const DataUpgradeManager::Option& a,
-                    const DataUpgradeManager::Option& b) {
+      *this, [this](const std::string& title, const std::string& message, const DataUpgradeManager::Option& keep,
+                    const DataUpgradeManager::Option& reset) {
         _popupController.ShowDialog({.Title = title,
                                      .Message = message,
                                      .Img = PopupImg::Construction,
-                                     .Buttons = {{a.Text, a.OnChosen}, {b.Text, b.OnChosen}},
+                                     .Buttons = {{reset.Text, reset.OnChosen}, {keep.Text, keep.OnChosen}},
                                      .ShowCloseButton = false});
       });
 }
@@ -194,6 +194,7 @@ void GameLoadController::ShowAvailableAccounts(const std::vector<RecoveredUserDa
 }
 
 void GameLoadController::RecoverSelectedAccount(uint32_t accountID) {
+  _gameLoadManager.DropAccountSearch();
   HideLoginUI({*this, [=, this] {
                  const auto account = std::ranges::find(_recoverableAccounts, accountID,
                                                         [](const auto& entry) { return entry.userGame.id; });
@@ -224,6 +225,7 @@ void GameLoadController::StartExternalGame(const std::string& feedback, void (Ga
 }
 
 void GameLoadController::StartOnline(const std::string& feedback, Callback<> start) {
+  _gameLoadManager.DropAccountSearch();
   HideLoginUI({*this, [=, this] {
                  if (!Device::Current().IsConnected())
                    return ShowResetDialog("NETWORK_ERROR_TITLE", "NETWORK_ERROR_START_DESC");

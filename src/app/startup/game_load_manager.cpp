@@ -142,6 +142,8 @@ void GameLoadManager::RetrieveAccountsForDevice() {
        }});
 }
 
+void GameLoadManager::DropAccountSearch() { _playerAccountManager.DropAccountSearch(); }
+
 void GameLoadManager::StartNewGame() { _loginManager.LoginNewUser(Then(&GameLoadManager::HandleLoggedIn)); }
 
 void GameLoadManager::StartFacebookGame() {

@@ -46,6 +46,7 @@ class GameLoadManager : public Tracked {
   // The player's choices.
   void StartDLCDownload();  // after declining an update
   void RetrieveAccountsForDevice();
+  void DropAccountSearch();  // the player has chosen another way in
   void StartNewGame();
   void StartFacebookGame();
   void StartAppleGame();

@@ -4,6 +4,7 @@
 #include "app/state/game_local_data.h"
 #include "app/state/persistence_manager.h"
 #include "app/time/game_runtime_manager.h"
+#include "ui/hud/input_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
 void GameManager::Initialise(Container& container) {
@@ -23,7 +24,11 @@ void GameManager::HandleFocusChange(bool hasFocus) {
   if (hasFocus) return;
   Log::Plain("Lost paused, forcing data save");
   _gameLocalData->SaveState(false);
-  _persistenceManager->SaveGame();
+  _persistenceManager->SaveGame(nullptr);  // not behind a save under way: the process may not live that long
+}
+
+void GameManager::OpenDebugMenu() {
+  if (const auto input = GetContainer().Find<InputController>()) input->TriggerButton(ButtonIDs::DEBUG);
 }
 
 void GameManager::OnLateUpdate() { _gameLocalData->SaveStateQueued(); }

@@ -9,6 +9,8 @@ class PersistenceManager;
 // settings at the end of each, and saves the game when the player turns to another app. Every scene has one.
 class GameManager : public Component {
  public:
+  void OpenDebugMenu();  // where the scene has a HUD
+
   void Initialise(Container& container) override;
   void OnStart() override;
   void OnLateUpdate() override;

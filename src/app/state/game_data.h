@@ -38,6 +38,7 @@ class GameData : public Tracked {
 
  protected:
   explicit GameData(std::string_view fileName) : _fileName(fileName) {}
+  void CountAsLoaded() { _isLoaded = DataValid = true; }  // the file isn't read again
 
  private:
   virtual const Type& GetType() const = 0;

@@ -14,6 +14,7 @@ void GameLocalData::GenerateDefaultState() {
   AllowProgressionNotifications = true;
   AllowDogEmptyNotifications = true;
   AllowGeneralNotifications = true;
+  CountAsLoaded();
 }
 
 // The first texts are needed before anybody else has loaded the settings.

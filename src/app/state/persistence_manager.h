@@ -31,7 +31,7 @@ class PersistenceManager : public Tracked, public IOfflineSubscribable {
 
   // Requests meet in one save: while one is under way, all others together become the next.
   void SaveGame();
-  void SaveGame(Callback<> onUserDataSaveSuccessful);  // at once
+  void SaveGame(Callback<> onUserDataSaveSuccessful);  // at once, and to this device first
   void SaveUserGame(Callback<> onUserDataSaveSuccessful = {});
   void EraseData(Callback<> onDataErasedSuccessful, Callback<> onDataErasedFailed);
 

@@ -8,6 +8,7 @@
 #include "engine/core/text.h"
 #include "engine/core/type_name.h"
 #include "engine/outside/packed_files.h"
+#include "engine/scene/drawing/image.h"
 #include "engine/scene/files/references.h"
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/objects/scene.h"
@@ -180,6 +181,21 @@ void AssetBundleManager::WhenLoaded(std::string_view bundleId, std::function<voi
     LoadAssetBundle(bundleId, {*this, std::move(then)});
 }
 
+void AssetBundleManager::WhenTriedTwice(std::string_view bundleId, std::function<void()> then) {
+  WhenLoaded(bundleId, [this, id = std::string(bundleId), stops = _stops, then = std::move(then)] {
+    if (stops == _stops && IsBundleRegistered(id))
+      WhenLoaded(id, then);
+    else
+      then();
+  });
+}
+
+std::vector<std::string> AssetBundleManager::NamesOrWarning(std::string_view bundleId) const {
+  if (const auto bundle = GetLoadedAssetBundle(bundleId)) return bundle->Names();
+  Log::Warning("Attempt to access all assets of BundleID " + ToLower(bundleId) + ", but bundle wasn't loaded");
+  return {};
+}
+
 std::shared_ptr<AssetBundle> AssetBundleManager::FindBundleWith(std::string_view bundleId,
                                                                 std::string_view assetName) const {
   auto bundle = GetLoadedAssetBundle(bundleId);
@@ -239,14 +255,21 @@ Asset<Sprite> AssetBundleManager::GetSpriteFromAtlas(std::string_view bundleId, 
 
 void AssetBundleManager::GetSpriteFromAtlasAsync(std::string_view bundleId, std::string_view atlasName,
                                                  std::string_view spriteName, Callback<Asset<Sprite>> onLoad) {
-  WhenLoaded(bundleId, [=, this, id = std::string(bundleId), atlasName = std::string(atlasName),
-                        spriteName = std::string(spriteName)] {
+  WhenTriedTwice(bundleId, [=, this, id = std::string(bundleId), atlasName = std::string(atlasName),
+                            spriteName = std::string(spriteName)] {
     const auto bundle = BundleWith(id, atlasName, false);
     const auto atlas = bundle ? bundle->GetAtlas(atlasName) : nullptr;
     if (atlas && atlas->Has(spriteName)) return atlas->Load(spriteName, onLoad);
     GetSpriteFromAtlas(id, atlasName, spriteName);  // says what is missing
     MainThread::Post([onLoad] { onLoad(nullptr); });
   });
+}
+
+void AssetBundleManager::GetSpriteFromAtlasIntoImage(std::string_view bundleId, std::string_view atlasName,
+                                                     std::string_view spriteName, Image& targetImage) {
+  GetSpriteFromAtlasAsync(bundleId, atlasName, spriteName, {targetImage, [&targetImage](Asset<Sprite> sprite) {
+                                                              targetImage.SetPicture(std::move(sprite));
+                                                            }});
 }
 
 void AssetBundleManager::PreserveAssetBundle(std::string_view bundleId) {
@@ -304,6 +327,7 @@ void AssetBundleManager::Dispose() {
 }
 
 void AssetBundleManager::StopAllDownloads() {
+  ++_stops;
   for (const auto& [id, loading] : std::exchange(_processingBundles, {})) loading->isStopped = true;
   _fetcher.Abort();
 }

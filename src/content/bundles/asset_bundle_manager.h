@@ -15,6 +15,8 @@
 
 class Template;
 
+class Image;
+
 // What is known of one content bundle, open or not.
 struct AssetBundleDefinition {
   std::string BundleID;    // in lower case
@@ -60,7 +62,7 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   template <class T>
   void GetAssetFromBundleAsync(std::string_view bundleId, std::string_view assetName,
                                std::type_identity_t<Callback<Asset<T>>> onLoad, bool dontWarnIfMissing = false) {
-    WhenLoaded(bundleId, [=, this, bundleId = std::string(bundleId), assetName = std::string(assetName)] {
+    WhenTriedTwice(bundleId, [=, this, bundleId = std::string(bundleId), assetName = std::string(assetName)] {
       if (const auto bundle = BundleWith(bundleId, assetName, dontWarnIfMissing))
         bundle->template Load<T>(assetName, onLoad);
       else
@@ -88,6 +90,16 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   Asset<Sprite> GetSpriteFromAtlas(std::string_view bundleId, std::string_view atlasName, std::string_view spriteName);
   void GetSpriteFromAtlasAsync(std::string_view bundleId, std::string_view atlasName, std::string_view spriteName,
                                Callback<Asset<Sprite>> onLoad);
+  void GetSpriteFromAtlasIntoImage(std::string_view bundleId, std::string_view atlasName, std::string_view spriteName,
+                                   Image& targetImage);  // none, too
+
+  // Assets come from bundles only, never from an author's loose files.
+  void EnableLocalAssets(bool) {}
+  bool IsUsingLocalAssets() const { return false; }
+  template <class T>
+  Asset<T> LoadAssetLocal(std::string_view, std::string_view, bool = false) const {
+    throw std::logic_error("Assets can't be loaded without their bundle.");
+  }
 
   // Holds decide whether a bundle stays open after its use.
   void PreserveAssetBundle(std::string_view bundleId);
@@ -128,6 +140,8 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   void CloseBundles();
 
   void WhenLoaded(std::string_view bundleId, std::function<void()> then);
+  void WhenTriedTwice(std::string_view bundleId, std::function<void()> then);
+  std::vector<std::string> NamesOrWarning(std::string_view bundleId) const;
   std::shared_ptr<AssetBundle> FindBundleWith(std::string_view bundleId, std::string_view assetName) const;
   std::shared_ptr<AssetBundle> BundleWith(std::string_view bundleId, std::string_view assetName,
                                           bool dontWarnIfMissing) const;
@@ -138,6 +152,7 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   bool _isLoadingManifest = false;
   std::vector<std::function<void()>> _afterManifest;
   int32_t _assetLoadingLevel = 0;
+  uint32_t _stops = 0;                       // how often all downloads were stopped
   std::vector<Definition> _assetBundleList;  // in the order of registration
   std::map<std::string, std::shared_ptr<Loading>, std::less<>> _processingBundles;
   std::map<std::string, std::shared_ptr<AssetBundle>, std::less<>> _loadedSceneBundles;
@@ -159,8 +174,9 @@ void AssetBundleManager::GetAllAssetsFromBundleAsync(std::string_view bundleId,
     std::vector<Asset<T>> assets;
     std::size_t missing;
   };
-  const auto loadAll = [=, this, id = std::string(bundleId)](const std::vector<std::string>& names) {
-    if (names.empty()) return onLoad({});
+  const auto loadAll = [=, this, id = std::string(bundleId)] {
+    const std::vector<std::string> names = NamesOrWarning(id);
+    if (names.empty()) return MainThread::Post([onLoad] { onLoad({}); });
     const auto gathered = std::make_shared<Gathered>(std::vector<Asset<T>>(names.size()), names.size());
     for (std::size_t i = 0; i < names.size(); ++i) {
       const auto take = [=](Asset<T> asset) {
@@ -172,5 +188,5 @@ void AssetBundleManager::GetAllAssetsFromBundleAsync(std::string_view bundleId,
       GetAssetFromBundleAsync<T>(id, names[i], take, true);
     }
   };
-  GetAllAssetNamesFromBundleAsync(bundleId, {*this, loadAll});
+  WhenLoaded(bundleId, loadAll);
 }

@@ -26,6 +26,11 @@ bool DeleteCached(const std::string& id, const std::string& except = "") {
   return hadAny;
 }
 
+std::shared_ptr<const Bundle> OpenCached(const std::string& path, const std::string& hash) {
+  if (Crypto::Md5(Files::Read(path).value_or("")) != hash) throw InvalidDataError("It isn't what was downloaded");
+  return Bundle::Open(path);
+}
+
 // The newest version only: players come back to a bundle, not to its past.
 std::shared_ptr<const Bundle> Keep(const BundleFetcher::Source& source, std::string file) {
   if (Crypto::Md5(file) != source.Hash) throw InvalidDataError("What arrived isn't what the manifest lists");
@@ -43,16 +48,15 @@ std::shared_ptr<const Bundle> Keep(const BundleFetcher::Source& source, std::str
 }  // namespace
 
 void BundleFetcher::Fetch(const Source& source, Done done) {
-  const auto open = [this, &source](const std::string& file, Done then) {
-    Open(source.Id, [file] { return Bundle::Open(file); }, std::move(then));
-  };
-  if (Files::Exists(source.Address)) return open(source.Address, std::move(done));
+  if (Files::Exists(source.Address))
+    return Open(source.Id, [file = source.Address] { return Bundle::Open(file); }, std::move(done));
   if (!Files::Exists(CachedFile(source))) return Download(source, std::move(done));
-  open(CachedFile(source), [this, source, done = std::move(done)](std::shared_ptr<AssetBundle> bundle) {
+  const auto take = [this, source, done = std::move(done)](std::shared_ptr<AssetBundle> bundle) {
     if (bundle) return done(std::move(bundle));
     DeleteCached(source.Id);  // damaged, and it would be so for ever
     Download(source, done);
-  });
+  };
+  Open(source.Id, [path = CachedFile(source), hash = source.Hash] { return OpenCached(path, hash); }, take);
 }
 
 void BundleFetcher::Open(const std::string& id, std::function<std::shared_ptr<const Bundle>()> open, Done done) {

@@ -28,6 +28,11 @@ class DLCDataManager {
   std::optional<T> LoadAndDecrypt(std::string_view blobName) const {
     return JsonDataUtility::JsonToData<T>(LoadAndDecrypt(blobName).value_or(""));
   }
+  template <class T>  // what was downloaded, or else what came with the program
+  std::optional<T> LoadDLC(std::string_view blobName) const {
+    if (ManifestContains(blobName)) return LoadAndDecrypt<T>(blobName);
+    return JsonDataUtility::LoadFromResources<T>("Data/" + std::string(blobName));
+  }
   bool SaveDLCToFile(std::string_view assetName, std::string_view stored);
 
   static std::string_view WithoutFileExtension(std::string_view name) { return name.substr(0, name.find('.')); }

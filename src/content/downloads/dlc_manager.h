@@ -10,6 +10,8 @@
 // content server that the remote settings name.
 class DLCManager : public Tracked {
  public:
+  static constexpr bool UseLocalDLC = false;  // content is always packed, never an author's loose files
+
   explicit DLCManager(Container& container);
 
   // Registers the bundles; none is loaded yet. The answer says whether the manifest could be read.

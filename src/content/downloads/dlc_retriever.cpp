@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <chrono>
 
+#include "content/bundles/plain_name.h"
 #include "content/downloads/encryption_manager.h"
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
@@ -46,6 +47,13 @@ void DLCRetriever::RetrieveManifestAndRequiredDLC(bool forceAll, Callback<bool> 
   Frame::Tasks().Start(*this, Retrieve(forceAll));
 }
 
+void DLCRetriever::AddFileToRetrievalQueue(ManifestItemData item) {
+  if (!IsPlainName(item.file) || !IsPlainName(item.type)) throw ArgumentError("That is no file name.", item.FullPath());
+  _requiredDLC.push_back(std::move(item));
+  ++_totalFilesToDownload;
+  _isComplete = false;
+}
+
 void DLCRetriever::StopDLCDownload() {
   _isStopped = true;
   _httpClient.Abort();
@@ -60,7 +68,6 @@ Task DLCRetriever::Retrieve(bool forceAll) {
   co_await RetrieveManifest();
   bool isComplete = _outcome == Outcome::Done;
   if (isComplete) {
-    _requiredDLC.clear();
     for (const ManifestItemData& item : _dlcDataManager.DLCManifestItems.Items)
       if (forceAll || RequiresDownload(item)) _requiredDLC.push_back(item);
     _totalFilesToDownload = Remaining();
@@ -123,6 +130,7 @@ Task DLCRetriever::Download(std::string name) {
 bool DLCRetriever::MayRetry() { return !_isStopped && _errorCount++ < _dlcSettings.DownloadRetriesPerFile; }
 
 void DLCRetriever::FinishedDownload(bool result) {
+  _requiredDLC.clear();  // the next retrieval finds out anew what is missing
   _inProgress = false;
   _isComplete = result;
   std::exchange(_resultCallback, {})(result);

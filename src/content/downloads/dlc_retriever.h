@@ -26,6 +26,7 @@ class DLCRetriever : public Tracked {
   // True when all files are there. Once they are, later calls answer at once.
   void RetrieveManifestAndRequiredDLC(bool forceAll, Callback<bool> resultCallback);
   void StopDLCDownload();
+  void AddFileToRetrievalQueue(ManifestItemData item);  // for the retrieval under way, or the next
 
   bool InProgress() const { return _inProgress; }
   int32_t TotalFilesToDownload() const { return _totalFilesToDownload; }

@@ -7,7 +7,7 @@
 #include "engine/core/text.h"
 
 int32_t GameConstants::CalculateInstantCost(double remainingSeconds) const {
-  const int32_t cost = std::max(ToInt(SpeedupHCPerSecond * remainingSeconds), 0);
+  const int32_t cost = std::max(ToInt(SpeedupHCPerSecond * static_cast<float>(remainingSeconds)), 0);
   return cost == 1 ? 0 : cost;
 }
 

@@ -41,5 +41,48 @@ void DatabaseManager::UpdateDBsFromDLC() {
   if (!_downloads) return;
   if (!_downloads->IsManifestLoaded())
     return Log::Error("Attempt to update Databases from DLC before DLCDataManager has been loaded");
-  for (DatabaseTableBase* table : std::exchange(_awaitingDownloads, {})) table->UpdateDatabaseFromDLC();
+  for (DatabaseTableBase* table : Tables()) table->UpdateDatabaseFromDLC();
+}
+
+void DatabaseManager::ResetManager() {
+  Log::Plain(Format("DatabaseManager.ResetManager() with  DLC DataManager={0}", {_downloads ? "Valid" : "NULL"}));
+  for (DatabaseTableBase* table : Tables()) table->Unload();
+}
+
+std::vector<DatabaseTableBase*> DatabaseManager::Tables() {
+  return {&MilestoneUnlocks,
+          &CleanupItems,
+          &DogDescriptions,
+          &ZoneDefinitions,
+          &DogItems,
+          &FlavorData,
+          &DogItemCategories,
+          &DogItemUpgradeLevels,
+          &ShopPacks,
+          &DogYarns,
+          &GameConstants,
+          &Guidance,
+          &RewardBundles,
+          &FurnitureDefinitions,
+          &EmoteMetadata,
+          &Recipes,
+          &SanctuaryLevels,
+          &TaskTypes,
+          &AvatarParts,
+          &AvatarColors,
+          &StoryPosts,
+          &SkinDefinitions,
+          &ParcelProperties,
+          &YarnNPCs,
+          &VideoCatRewards,
+          &MaterialGachaBoxData,
+          &MaterialGachaLevelToGuarantee,
+          &LuckyDiggingRewards,
+          &RandomPoolRewards,
+          &RoutineTaskRewards,
+          &BespokeEmailChains,
+          &BespokeCharacters,
+          &BespokeQuests,
+          &BespokeEmailEntries,
+          &RoutineForcedQuests};
 }

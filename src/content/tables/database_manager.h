@@ -55,6 +55,10 @@ class DatabaseManager : public Tracked {
   void SetupDatabase(Callback<> onComplete);
   void UpdateDBsFromDLC();  // the downloaded rows, once the list of downloaded files is there
 
+  // Every table is as it was before its first use; rows that somebody holds stay valid.
+  void ResetManager();
+  DatabaseTable<DogItem>& GetDogItems() { return DogItems; }
+
   bool SetupComplete() const { return _setupComplete; }
   void WhenSetupComplete(Callback<> handler);  // at once, if it is
 
@@ -103,10 +107,8 @@ class DatabaseManager : public Tracked {
 
  private:
   Task Setup(Callback<> onComplete);
+  std::vector<DatabaseTableBase*> Tables();
 
-  std::vector<DatabaseTableBase*> _awaitingDownloads = {
-      &MilestoneUnlocks,    &ShopPacks,        &RewardBundles, &MaterialGachaBoxData, &MaterialGachaLevelToGuarantee,
-      &LuckyDiggingRewards, &RandomPoolRewards};
   bool _setupBegun = false, _setupComplete = false;
   std::vector<Callback<>> _waiting;
 };

@@ -4,6 +4,7 @@
 #include "content/downloads/dlc_data_manager.h"
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
+#include "engine/outside/crypto.h"
 
 namespace {
 constexpr std::string_view BundleID = "Database";
@@ -48,9 +49,14 @@ Task DatabaseTableBase::PreloadData() {
 }
 
 void DatabaseTableBase::UpdateDatabaseFromDLC() {
-  if (!_downloads || !_downloads->ManifestContains(_assetName)) return;
+  if (!_downloads) return;
+  const auto& listed = _downloads->DLCManifestItems.Items;
+  const auto item = std::ranges::find(listed, _assetName, &ManifestItemData::file);
+  if (item == listed.end() || (!_downloadMd5.empty() && item->md5 == _downloadMd5)) return;
   const auto text = _downloads->LoadAndDecrypt(_assetName + ".json");
   if (!text) return;
+  const std::string md5 = Crypto::Md5(*text);
+  if (std::exchange(_downloadMd5, md5) == md5) return;
   try {
     if (!ReadRows(*text, 1)) return;
   } catch (const InvalidDataError&) {
@@ -58,6 +64,13 @@ void DatabaseTableBase::UpdateDatabaseFromDLC() {
   }
   Log::Plain(Format("{0} DLC loading found {1} items", {_assetName, Count()}));
   EndLoading(State::Loaded);
+}
+
+void DatabaseTableBase::Unload() {
+  if (_state == State::Loading) return;  // it has no rows yet, and somebody waits for them
+  _state = State::Unloaded;
+  _downloadMd5.clear();
+  ClearRows();
 }
 
 void DatabaseTableBase::ReadText(std::string_view text) { EndLoading(ReadAsset(text)); }

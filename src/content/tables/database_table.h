@@ -37,12 +37,14 @@ class DatabaseTableBase : public Tracked {
   void EnsureAssetLoaded(Callback<> onLoaded = {});
   Task PreloadData();  // ends with the load
 
-  void UpdateDatabaseFromDLC();          // takes the downloaded rows, where there are usable ones
+  void UpdateDatabaseFromDLC();          // takes the downloaded rows, where there are new and usable ones
   void ReadText(std::string_view text);  // as if it had been loaded: for tools and tests
+  void Unload();                         // the next use loads it anew
 
  protected:
   // False, and nothing changes, unless the text calls itself valid and has this many rows.
   virtual bool ReadRows(std::string_view text, std::size_t leastRows) = 0;
+  virtual void ClearRows() {}
 
  private:
   enum class State : int32_t { Unloaded, Loading, Loaded, Missing };
@@ -53,6 +55,7 @@ class DatabaseTableBase : public Tracked {
   Maybe<AssetBundleManager> _bundles;
   Maybe<DLCDataManager> _downloads;
   std::string _assetName;
+  std::string _downloadMd5;  // of the text last taken
   State _state = State::Unloaded;
   std::vector<Callback<>> _waiting;
 };
@@ -136,6 +139,12 @@ class DatabaseTable : public DatabaseTableBase {
   }
 
  protected:
+  // As it was read, whatever has been set since.
+  const T* FindOriginal(std::string_view id) const {
+    if (_kept.empty()) return nullptr;
+    const auto found = std::ranges::find(_kept.back(), id, &T::ID);
+    return found == _kept.back().end() ? nullptr : &*found;
+  }
   void SetRows(Rows rows) {
     _rows = std::move(rows);
     _byID.clear();
@@ -157,6 +166,11 @@ class DatabaseTable : public DatabaseTableBase {
     for (const T& row : _kept.emplace_back(std::move(table.Items))) rows.push_back(&row);
     SetRows(std::move(rows));
     return true;
+  }
+
+  void ClearRows() override {
+    _kept.emplace_back();
+    SetRows({});
   }
 
   bool Populate(IDBPopulator<T>& object) const {

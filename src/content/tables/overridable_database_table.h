@@ -13,7 +13,6 @@ class OverridableDatabaseTable : public DatabaseTable<T> {
   // Each given row replaces the first one with its ID, at the end of the table.
   void LoadOverrides(std::vector<T> overrides) {
     this->EnsureAssetLoaded([this, overrides = std::move(overrides)] {
-      if (_original.empty()) _original = this->GetAllItemsSynchronous();
       Rows rows = this->GetAllItemsSynchronous();
       for (const T& row : overrides) Replace(rows, row.ID, &_overrides.emplace_back(row));
       this->SetRows(std::move(rows));
@@ -24,10 +23,7 @@ class OverridableDatabaseTable : public DatabaseTable<T> {
   void UnloadOverrides(std::vector<T> overrides) {
     this->EnsureAssetLoaded([this, overrides = std::move(overrides)] {
       Rows rows = this->GetAllItemsSynchronous();
-      for (const T& row : overrides) {
-        const auto original = std::ranges::find(_original, row.ID, &T::ID);
-        Replace(rows, row.ID, original == _original.end() ? nullptr : *original);
-      }
+      for (const T& row : overrides) Replace(rows, row.ID, this->FindOriginal(row.ID));
       this->SetRows(std::move(rows));
     });
   }
@@ -39,6 +35,5 @@ class OverridableDatabaseTable : public DatabaseTable<T> {
     if (row) rows.push_back(row);
   }
 
-  Rows _original;
   std::deque<T> _overrides;  // kept: someone may hold them
 };

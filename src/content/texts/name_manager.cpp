@@ -48,8 +48,7 @@ void NameManager::GetPostFromSeed(int32_t seed, Callback<std::string, std::strin
   const auto draw = [seed, onLoad](const List& names, const List& comments) {
     Random& shared = Random::Shared();
     const Random::State before = shared.GetState();  // the game's other draws go on as if there were none here
-    shared.Seed(seed);
-    const std::string name = ListExtensions::RandomItem(names), comment = ListExtensions::RandomItem(comments);
+    const std::string name = GetItemFromSeed(seed, names), comment = ListExtensions::RandomItem(comments);
     shared.SetState(before);
     onLoad(name, comment);
   };

@@ -8,6 +8,8 @@
 
 #include "engine/core/callback.h"
 #include "engine/core/container.h"
+#include "engine/core/random.h"
+#include "utility/collections/list_extensions.h"
 
 class AssetBundleManager;
 
@@ -27,6 +29,13 @@ class NameManager : public Tracked {
   void LoadTwitterNames(Callback<bool> onLoad);                                   // tells whether there are any
   void GetTwitterNameFromSeed(int32_t seed, Callback<std::string> onLoad);        // no answer without a list
   void GetPostFromSeed(int32_t seed, Callback<std::string, std::string> onLoad);  // name and comment
+
+  // Seeds the game's shared draws with it, which then go on from there. An empty item where the list has none.
+  template <class T>
+  static T GetItemFromSeed(int32_t seed, const std::vector<T>& list) {
+    Random::Shared().Seed(seed);
+    return ListExtensions::RandomItem(list);
+  }
 
  private:
   using List = std::vector<std::string>;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "quests/model/unlock_manager.h"
 
 namespace {
 
@@ -37,8 +38,15 @@ void RecipeData::UnlockRecipe(const std::string& recipeID, std::string_view reci
 void RecipeData::UnlockTempRecipe(const std::string& recipeID) { AddNew(TempUnlockedRecipes, recipeID); }
 
 bool RecipeData::IsRecipeUnlocked(std::string_view recipeID) const {
-  return Contains(UnlockedRecipes, recipeID) || Contains(TempUnlockedRecipes, recipeID);
+  return Contains(UnlockedRecipes, recipeID) || Contains(TempUnlockedRecipes, recipeID) ||
+         (_unlockManager && _unlockManager->IsUnlocked(recipeID, false));
 }
+
+std::optional<std::string> RecipeData::GetRecipeUnlockString(std::string_view recipeID) const {
+  return _unlockManager->GetUnlockStringForID(recipeID);
+}
+
+void RecipeData::RegisterManagers(Container& scene) { _unlockManager = scene.Find<UnlockManager>().Get(); }
 
 void RecipeData::Clear() {
   OvenQueueSize = 0;
@@ -51,6 +59,7 @@ void RecipeData::Clear() {
   WorkshopQueueInvItems.clear();
   CompletedWorkshopItems.clear();
   UnlockedRecipes.clear();
+  TempUnlockedRecipes.clear();
   WorkshopStartTime = SerializableDateTime();
   NewWorkshopRecipeTypeList.clear();
 }

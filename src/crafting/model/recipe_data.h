@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -9,6 +10,8 @@
 #include "engine/core/event.h"
 #include "utility/serializable/serializable_date_time.h"
 #include "utility/serializable/serializable_dictionary.h"
+
+class UnlockManager;
 
 // The kitchen and the workshop: what is being made, what is done, and what the player may make.
 class RecipeData : public DataBucketBase {
@@ -24,7 +27,7 @@ class RecipeData : public DataBucketBase {
   SerializableIntDictionary PurchasedRecipes;
   std::vector<std::string> GachaUnlockedBlueprints;
   std::vector<std::string> UnlockedRecipes;
-  std::vector<std::string> TempUnlockedRecipes;  // until the program ends
+  std::vector<std::string> TempUnlockedRecipes;  // until a game is loaded
 
   // Marks for what is new.
   std::vector<std::string> NewWorkshopRecipeTypeList;
@@ -34,12 +37,17 @@ class RecipeData : public DataBucketBase {
   bool IsRecipePurchased(std::string_view recipeID) const { return PurchasedRecipes.ContainsKey(recipeID); }
   void UnlockRecipe(const std::string& recipeID, std::string_view recipeType);  // "Kitchen" or "Workshop"
   void UnlockTempRecipe(const std::string& recipeID);
-  bool IsRecipeUnlocked(std::string_view recipeID) const;
+  bool IsRecipeUnlocked(std::string_view recipeID) const;                             // here, or by a milestone
+  std::optional<std::string> GetRecipeUnlockString(std::string_view recipeID) const;  // how, if there is a way
 
   void Clear() override;
+  void RegisterManagers(Container& scene) override;
 
   Event<const std::string&> OnRecipePurchased, OnKitchenRecipeUnlocked, OnWorkshopRecipeUnlocked;
   DESCRIBE(OvenQueueSize, OvenStartTime, OvenQueueItems, CompletedKitchenInvItems, WorkshopQueueSize, WorkshopStartTime,
            WorkshopQueueInvItems, CompletedWorkshopItems, PurchasedRecipes, GachaUnlockedBlueprints, UnlockedRecipes,
            NewWorkshopRecipeTypeList, NewKitchenRecipe)
+
+ private:
+  Handle<UnlockManager> _unlockManager;
 };

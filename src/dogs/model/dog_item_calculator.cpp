@@ -9,17 +9,16 @@
 DogItemCalculator::DogItemCalculator(Container& container)
     : _dogItemManager(container.Get<DogItemManager>()), _favoritesManager(container.Get<DogFavoritesManager>()) {}
 
-DogItemCalculator::Value DogItemCalculator::CalculateLPMGain(const InventoryItem& item,
-                                                             const DogDescription& dog) const {
+template <class OnCrit>
+float DogItemCalculator::Calculate(const InventoryItem& item, const DogDescription& dog, OnCrit onCrit) const {
   const auto row = _dogItemManager.GetItem(item.ID);
-  if (!row) return {};
+  if (!row) return 0;
   const auto own = _favoritesManager.GetFavoritesForDog(dog.ID);
   if (!own) {
     Log::Warning("Null favorites for dog " + dog.ID);
-    return {row->BaselineAffection, {}};
+    return row->BaselineAffection;
   }
 
-  Value value;
   float factor = 1;
   for (const auto* favorites : {&own->GetFavorites(), &_favoritesManager.SharedFavorites()})
     for (const FavoriteMapItem& favorite : *favorites) {
@@ -27,10 +26,20 @@ DogItemCalculator::Value DogItemCalculator::CalculateLPMGain(const InventoryItem
           InventoryItemExtensions::GetPropertyValueOrDefault(item, favorite.FavoriteKey, _dogItemManager);
       if (property.empty() || property != favorite.FavoriteValue) continue;
       factor += favorite.BonusMult;
-      value.Crits.push_back(favorite);
+      onCrit(favorite);
     }
-  value.LPMGain = factor * row->BaselineAffection;
+  return factor * row->BaselineAffection;
+}
+
+DogItemCalculator::Value DogItemCalculator::CalculateLPMGain(const InventoryItem& item,
+                                                             const DogDescription& dog) const {
+  Value value;
+  value.LPMGain = Calculate(item, dog, [&value](const FavoriteMapItem& favorite) { value.Crits.push_back(favorite); });
   return value;
+}
+
+float DogItemCalculator::CalculateLPM(const InventoryItem& item, const DogDescription& dog) const {
+  return Calculate(item, dog, [](const FavoriteMapItem&) {});
 }
 
 float DogItemCalculator::GetBaselineLPMForItem(std::string_view id) const {

@@ -22,9 +22,13 @@ class DogItemCalculator {
     std::vector<FavoriteMapItem> Crits;  // the dog's own favourites first, then those of all dogs
   };
   Value CalculateLPMGain(const InventoryItem& item, const DogDescription& dog) const;
-  float GetBaselineLPMForItem(std::string_view id) const;  // of one that exists
+  float CalculateLPM(const InventoryItem& item, const DogDescription& dog) const;  // the gain alone
+  float GetBaselineLPMForItem(std::string_view id) const;                          // of one that exists
 
  private:
+  template <class OnCrit>
+  float Calculate(const InventoryItem& item, const DogDescription& dog, OnCrit onCrit) const;
+
   const DogItemManager& _dogItemManager;
   const DogFavoritesManager& _favoritesManager;
 };

@@ -53,7 +53,7 @@ float DogLoyaltyManager::CalculateLoyaltyPerSecond(const DogModel& dog, float lo
 }
 
 float DogLoyaltyManager::CalculateLoyaltyPerSecForItem(const DogModel& dog, const InventoryItem& item) const {
-  return _dogItemCalculator.CalculateLPMGain(item, *dog.Description).LPMGain / SecondsPerMinute;
+  return _dogItemCalculator.CalculateLPM(item, *dog.Description) / SecondsPerMinute;
 }
 
 DateTime DogLoyaltyManager::GetSimpleEndTimeForStomachItem(const DogModel& dog, const DogHeldItem& item) const {
@@ -102,17 +102,21 @@ void DogLoyaltyManager::Timestep(DogModel& dog, DateTime initialTime, TimeSpan d
   const DateTime capTime = GetOfflineCapTime(initialTime);
   double sum = 0;
   DateTime time = initialTime;
+  const auto earnUntil = [&](DateTime end) {
+    if (end <= time) return;
+    const bool isBeyondCap = _offline && time >= capTime;
+    sum += CalculateLoyaltyPerSecond(dog, isBeyondCap ? OfflineTimeCap() : 0) * (end - time).TotalSeconds();
+    time = end;
+  };
   for (const TimeCommandBlock& block : CalculateTimeBlocks(dog, initialTime, deltaTime)) {
-    if (block.EndTime > time) {
-      const bool isBeyondCap = _offline && time >= capTime;
-      sum += CalculateLoyaltyPerSecond(dog, isBeyondCap ? OfflineTimeCap() : 0) * (block.EndTime - time).TotalSeconds();
-      time = block.EndTime;
-    }
+    earnUntil(block.EndTime);
     if (block.Command) block.Command();
   }
+  earnUntil(initialTime + deltaTime);
   if (!dog.LoyaltyAccumDisabled) dog.AccumulatedLoyaltyToClaim += static_cast<float>(sum);
 }
 
+// Those that end within the step: in most steps none, and then nothing is allocated.
 std::vector<DogLoyaltyManager::TimeCommandBlock> DogLoyaltyManager::CalculateTimeBlocks(DogModel& dog,
                                                                                         DateTime initialTime,
                                                                                         TimeSpan deltaTime) const {
@@ -124,7 +128,8 @@ std::vector<DogLoyaltyManager::TimeCommandBlock> DogLoyaltyManager::CalculateTim
 
   if (_offline) add(GetOfflineCapTime(initialTime), nullptr);
   for (const DogHeldItem& food : dog.StomachItems())
-    add(GetSimpleEndTimeForStomachItem(dog, food), [&dog, food] { dog.RemoveStomachItem(food); });
+    if (const DateTime end = GetSimpleEndTimeForStomachItem(dog, food); end < stepEnd)
+      add(end, [&dog, food] { dog.RemoveStomachItem(food); });
   if (dog.HasPlayItem()) add(GetSimpleEndTimeForToyItem(dog, dog.CurrentPlayItem()), [&dog] { dog.RemoveToy(); });
   const TimeSpan cooldown = TimeSpan::FromSeconds(dog.Description->PettingChargeCooldownForLevel(dog.Level));
   DateTime loss = dog.LastPettingChargeLoss;
@@ -137,7 +142,6 @@ std::vector<DogLoyaltyManager::TimeCommandBlock> DogLoyaltyManager::CalculateTim
   }
 
   std::ranges::sort(blocks, std::less(), &TimeCommandBlock::EndTime);
-  blocks.push_back({stepEnd, nullptr});
   return blocks;
 }
 

@@ -1,5 +1,6 @@
 #include "engine/outside/key_chain.h"
 
+#include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
@@ -8,6 +9,7 @@
 namespace {
 
 std::string currentService;
+constexpr const char* UserEntry = "\nuser";  // which no other entry is called
 
 bool IsAvailable() {
   if (!Device::Current().IsIPhone()) Log::Plain("Keychain not available on this platform");
@@ -40,3 +42,13 @@ void KeyChain::SetKeyChainValue(const std::string& key, const std::string& value
 void KeyChain::DeleteKeyChainValue(const std::string& key, const std::string& accessGroup) {
   if (IsAvailable()) Files::Delete(FileOf(key, accessGroup));
 }
+
+std::optional<std::string> KeyChain::BindGetKeyChainUser(const std::string& accessGroup) {
+  return GetKeyChainValue(UserEntry, accessGroup);
+}
+
+void KeyChain::BindSetKeyChainUser(const std::string& userId, const std::string& uuid, const std::string& accessGroup) {
+  SetKeyChainValue(UserEntry, "{\"userId\":" + WriteJson(userId) + ",\"uuid\":" + WriteJson(uuid) + "}", accessGroup);
+}
+
+void KeyChain::BindDeleteKeyChainUser(const std::string& accessGroup) { DeleteKeyChainValue(UserEntry, accessGroup); }

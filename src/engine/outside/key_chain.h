@@ -12,4 +12,9 @@ std::optional<std::string> GetKeyChainValue(const std::string& key, const std::s
 void SetKeyChainValue(const std::string& key, const std::string& value, const std::string& accessGroup);
 void DeleteKeyChainValue(const std::string& key, const std::string& accessGroup);
 
+// The one user of an access group, which the games that share it all know: {"userId":"...","uuid":"..."}.
+std::optional<std::string> BindGetKeyChainUser(const std::string& accessGroup);
+void BindSetKeyChainUser(const std::string& userId, const std::string& uuid, const std::string& accessGroup);
+void BindDeleteKeyChainUser(const std::string& accessGroup);
+
 }  // namespace KeyChain

@@ -7,6 +7,10 @@ KeyChainManager::KeyChainManager(Container& container) : _data(container.Find<Ke
   if (_data) KeyChain::SetService(_data->GeneratedKeyChainService);
 }
 
+std::optional<std::string> KeyChainManager::GetKeyChainAccessGroup() const {
+  return _data ? std::optional(_data->GeneratedKeyChainAccessGroup) : std::nullopt;
+}
+
 std::optional<std::string> KeyChainManager::GetUserID() const {
   if (!_data) return std::nullopt;
   return KeyChain::GetKeyChainValue(_data->UserIDKey, _data->GeneratedKeyChainAccessGroup);

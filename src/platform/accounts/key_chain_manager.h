@@ -19,6 +19,9 @@ class KeyChainManager {
  public:
   explicit KeyChainManager(Container& container);
 
+  bool HasKeyChainAccessGroup() const { return static_cast<bool>(_data); }
+  std::optional<std::string> GetKeyChainAccessGroup() const;
+
   std::optional<std::string> GetUserID() const;
   void StoreUserID(const std::string& userID);
   void ClearUserID();

@@ -35,6 +35,7 @@ PlayerAccountManager::PlayerAccountManager(Container& container)
       _applicationSettings(container.Get<ApplicationSettings>()) {}
 
 void PlayerAccountManager::Login(AccountInformationInstance record, Callback<> loginSuccessful) {
+  DropAccountSearch();
   const AccountTypes type = record.AccountType;
   AccountInformation = std::move(record);
   if (type == AccountTypes::APPLE)
@@ -188,7 +189,8 @@ void PlayerAccountManager::HandleAddAccount(AccountTypes type, const std::string
 
 void PlayerAccountManager::GetAccountsRegisteredToDevice(
     Callback<std::vector<RecoveredUserData::Entry>> accountsRetrieved) {
-  const auto answer = [=, this](const RecoveredUserData& reply) {
+  const auto answer = [=, this, search = ++_lastSearch](const RecoveredUserData& reply) {
+    if (search != _lastSearch) return;
     if (reply.HasErrors(true))
       OnErrorDuringRecoverUser(reply);
     else

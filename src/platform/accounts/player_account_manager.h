@@ -34,6 +34,7 @@ class PlayerAccountManager : public Tracked {
   void LoginCurrentGuestWithAppleID(Callback<> loginSuccessful, Callback<> loginCancelled,
                                     Callback<> alreadyRegistered);
   void GetAccountsRegisteredToDevice(Callback<std::vector<RecoveredUserData::Entry>> accountsRetrieved);
+  void DropAccountSearch() { ++_lastSearch; }  // it gets no answer; a login does this, too
   void RegisterEmail(const std::string& emailAddress, Callback<> successful, Callback<> failed);
   void LogOut();
   void LogOutFacebook();
@@ -83,4 +84,5 @@ class PlayerAccountManager : public Tracked {
   FacebookManager& _facebookManager;
   IAppleSignInService& _appleService;
   const ApplicationSettings& _applicationSettings;
+  uint32_t _lastSearch = 0;
 };

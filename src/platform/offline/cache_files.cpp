@@ -4,6 +4,7 @@
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
+#include "platform/constants.h"
 
 namespace {
 
@@ -20,11 +21,18 @@ void LogFailure(const std::exception_ptr& error) {
 }  // namespace
 
 CacheFiles::CacheFiles(const PlatformServerSettings& settings)
-    : _serialiser(settings), _paths{HashedFileName("settings"), HashedFileName("loginData"),
-                                    HashedFileName("userData"), HashedFileName("spendHC"),
-                                    HashedFileName("addHC"),    HashedFileName("initHC"),
-                                    HashedFileName("markRead"), HashedFileName("errorLog"),
-                                    "/save.performed",          "/offline.save"} {
+    : _serialiser(settings, Constants::ENCRYPT_CACHE),
+      _paths{HashedFileName("jsonData"),
+             HashedFileName("settings"),
+             HashedFileName("loginData"),
+             HashedFileName("userData"),
+             HashedFileName("spendHC"),
+             HashedFileName("addHC"),
+             HashedFileName("initHC"),
+             HashedFileName("markRead"),
+             HashedFileName("errorLog"),
+             "/save.performed",
+             "/offline.save"} {
   for (std::size_t i = 0; i < _paths.size(); ++i) {
     _paths[i].insert(0, Files::DataFolder());
     _exists[i] = Files::Exists(_paths[i]);

@@ -9,6 +9,7 @@
 
 // What the platform client keeps in the data folder.
 enum class CacheKind {
+  JSON_DATA,  // not in use
   SETTINGS,
   LOGIN_DATA,
   USER_DATA,
@@ -17,7 +18,7 @@ enum class CacheKind {
   INIT_HC,
   MARK_READ,
   ERROR_LOG,
-  PRIOR_SAVE,  // marks an offline period in which the game was saved
+  PRIOR_SAVE,  // marks a save that the server hasn't confirmed; holds its sequence if it was made offline
   OFFLINE,     // marks that the client is offline
 };
 
@@ -42,7 +43,7 @@ class CacheFiles {
   void AddJob(std::function<void()> job, Done done);
 
   ReturnedDataSerialiser _serialiser;
-  std::array<std::string, 10> _paths;
-  std::array<bool, 10> _exists;
+  std::array<std::string, 11> _paths;
+  std::array<bool, 11> _exists;
   BackgroundJobs _writer;
 };

@@ -45,7 +45,7 @@ void ReplayQueue::Replay() {
 }
 
 void ReplayQueue::ReplayRest() {
-  if (!_hasRest || _isReplaying) return;
+  if (!_hasRest || _isReplaying || _isHeld) return;
   _hasRest = false;
   _isReplaying = true;
   _current = _refused = 0;
@@ -99,12 +99,14 @@ void ReplayQueue::SendRecord(List& list, const std::string& record) {
 
 void ReplayQueue::HandleOutcome(List& list, const std::string& record, Outcome outcome) {
   const bool mayBeRepeated = MayBeRepeated(list.kind);
-  const bool isLeft = mayBeRepeated ? outcome != Outcome::Arrived : outcome == Outcome::NotSent;
+  const bool isUntouched = outcome == Outcome::NotSent || outcome == Outcome::Postponed;
+  const bool isLeft = mayBeRepeated ? outcome != Outcome::Arrived : isUntouched;
   const bool isForgotten = std::exchange(_isCleared, false);
   if (mayBeRepeated && !isLeft) Remove(list, record);
   if (!mayBeRepeated && isLeft && !isForgotten) PutBack(list, record);
 
-  if (outcome == Outcome::NotSent || outcome == Outcome::NoReply) {
+  if (isUntouched || outcome == Outcome::NoReply) {
+    _isHeld = outcome != Outcome::NotSent;
     _isReplaying = false;
     _hasRest = true;
     return;

@@ -11,12 +11,14 @@
 // go out one after another, kind by kind, each when the one before it has been answered. Read marks and
 // error reports stay until they have arrived. Changes of the hard currency have no id by which the
 // server could tell a repeated one, so they leave their file before they are sent and come back only
-// when they never left the device.
+// when they surely weren't booked. After any reply but the server's own the rest is held back, or each
+// attempt would cost another record.
 class ReplayQueue : public Tracked {
  public:
   enum class Outcome {
     NotSent,
-    NoReply,  // perhaps it has arrived
+    Postponed,  // the server can't take it now
+    NoReply,    // none of the server's; perhaps it has arrived
     Refused,
     Arrived
   };
@@ -29,6 +31,9 @@ class ReplayQueue : public Tracked {
 
   void Replay();      // all there are
   void ReplayRest();  // what an earlier run or a broken connection has left
+
+  bool IsHeld() const { return _isHeld; }
+  void Release() { _isHeld = false; }  // the server has been heard again
 
  private:
   struct List {
@@ -51,5 +56,6 @@ class ReplayQueue : public Tracked {
   std::size_t _refused = 0;  // so many at its front wait for another time
   bool _isReplaying = false;
   bool _hasRest = true;
+  bool _isHeld = false;
   bool _isCleared = false;  // so the record under way must not come back
 };

@@ -19,14 +19,16 @@ std::string FromHex(std::string_view digits) {
 
 }  // namespace
 
-ReturnedDataSerialiser::ReturnedDataSerialiser(const PlatformServerSettings& settings)
-    : _key(FromHex(settings.CacheKey)), _vector(FromHex(settings.CacheVector)) {}
+ReturnedDataSerialiser::ReturnedDataSerialiser(const PlatformServerSettings& settings, bool encrypts)
+    : _key(FromHex(settings.CacheKey)), _vector(FromHex(settings.CacheVector)), _encrypts(encrypts) {}
 
 std::string ReturnedDataSerialiser::Serialise(std::string_view text) const {
+  if (!_encrypts) return std::string(text);
   return BytesToString(Crypto::EncryptAes(text, _key, _vector));
 }
 
 std::string ReturnedDataSerialiser::Deserialise(std::string_view digits) const {
+  if (!_encrypts) return std::string(digits);
   return Crypto::DecryptAes(StringToBytes(digits), _key, _vector);
 }
 

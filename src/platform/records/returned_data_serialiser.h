@@ -8,7 +8,8 @@
 // as three decimal digits. May be used from any thread.
 class ReturnedDataSerialiser {
  public:
-  explicit ReturnedDataSerialiser(const PlatformServerSettings& settings);
+  explicit ReturnedDataSerialiser(const PlatformServerSettings& settings,
+                                  bool encrypts = true);  // or keeps them as they are
 
   std::string Serialise(std::string_view text) const;
   std::string Deserialise(std::string_view digits) const;  // throws InvalidDataError
@@ -18,4 +19,5 @@ class ReturnedDataSerialiser {
 
  private:
   std::string _key, _vector;
+  bool _encrypts;
 };

@@ -77,6 +77,10 @@ const std::vector<CalendarItem>& PlatformSettingsManager::GetHollowmereCalendars
   return calendar ? calendar->calendar : none;
 }
 
+Maybe<const std::vector<CalendarItem>> PlatformSettingsManager::GetCalendarForGame(std::string_view game) const {
+  return game == "Hollowmere" ? &GetHollowmereCalendars() : nullptr;
+}
+
 bool PlatformSettingsManager::IsEventActiveForGame() const {
   return std::ranges::any_of(GetHollowmereCalendars(), IsActive);
 }

@@ -2,8 +2,10 @@
 #include <cstdint>
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "engine/core/lifetime.h"
 #include "platform/settings/platform_settings_data.h"
 
 enum class CalendarEventType : int32_t { Event, Bonus, None };
@@ -27,7 +29,8 @@ class PlatformSettingsManager {
   std::optional<std::string> GetDLCVersion(int32_t currentBuildNumber) const;
   std::optional<std::string> GetDLCEndPoint(int32_t currentBuildNumber) const;  // base address and version, unseparated
 
-  const std::vector<CalendarItem>& GetHollowmereCalendars() const;  // empty without a calendar
+  const std::vector<CalendarItem>& GetHollowmereCalendars() const;                         // empty without a calendar
+  Maybe<const std::vector<CalendarItem>> GetCalendarForGame(std::string_view game) const;  // none for other games
   bool IsEventActiveForGame() const;
   CalendarEventType GetActiveEventTypeForGame() const;  // of the first that is active
 

@@ -70,9 +70,13 @@ std::string LocalisedText::Filled(const std::vector<FormatValue>& args) const {
   return filled.value_or(text);
 }
 
-// Languages that share letters write them differently, so the fonts have to know which one it is.
+// Languages that share letters write them differently, so the fonts have to know which one it is. Labels are
+// written for the line spacing of Latin letters.
 void LocalisedText::Show(std::string_view text) {
-  if (_theme) _theme->SetLanguage(_localisationManager->LanguageCode());
+  constexpr float LatinLineSpacing = 0.7f;
+  if (_theme)
+    _theme->SetLanguage(_localisationManager->LanguageCode(),
+                        _localisationManager->GetLineSpacing() / LatinLineSpacing);
   if (_label) _label->SetText(text);
 }
 

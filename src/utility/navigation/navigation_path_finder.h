@@ -11,6 +11,7 @@ enum class HeuristicMethod : int32_t { Manhattan, Diagonal, NotImplemented };
 struct NavigationNode : GridPosition {
   int32_t Cost = 0;       // from here to the destination
   int32_t Heuristic = 0;  // at least as much again from here to the start
+  Vector2 WorldPosition() const { return {static_cast<float>(x), static_cast<float>(y)}; }
   int32_t Score() const { return Cost + Heuristic; }
 };
 
@@ -25,7 +26,8 @@ class NavigationPathFinder {
   static constexpr int32_t MAX_STEPS = 5000;  // the most cells that a search goes on from
 
   bool AllowDiagonals = false;
-  bool HeavyDiagonals = false;  // they cost 14, not 10
+  bool AllowCrossCorners = false;  // without effect: a diagonal step asks only for the cell that it leads to
+  bool HeavyDiagonals = false;     // they cost 14, not 10
   HeuristicMethod Method = HeuristicMethod::Manhattan;
   std::function<bool(GridPosition cell)> IsValidCoord, IsBlocked;
   // What a step costs besides; none can be taken that comes to 500 or more.

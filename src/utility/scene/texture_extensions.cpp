@@ -23,4 +23,6 @@ std::shared_ptr<Texture> CopyAndScaleArea(const std::shared_ptr<Texture>& src, i
   return std::make_shared<Texture>(view.Capture(list, {width, height}));
 }
 
+void Scale(std::shared_ptr<Texture>& src, int32_t width, int32_t height) { src = CopyAndScale(src, width, height); }
+
 }  // namespace TextureExtensions

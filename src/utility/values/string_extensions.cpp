@@ -9,7 +9,7 @@ bool CaseInsensitiveContains(std::string_view text, std::string_view value, Stri
   return ToLower(text).find(ToLower(value)) != std::string::npos;
 }
 
-std::string AddSpacesToSentence(std::string_view text) {
+std::string AddSpacesToSentence(std::string_view text, bool) {
   std::u32string sentence;
   for (const char32_t letter : ToLetters(text)) {
     if (IsUpper(letter) && !sentence.empty() && sentence.back() != U' ' && !IsUpper(sentence.back())) sentence += U' ';

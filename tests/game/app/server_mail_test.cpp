@@ -185,4 +185,10 @@ TEST_F(ServerMailTest, LooksIntoTheMailboxNowAndThen) {
   EXPECT_FALSE(_mail->HasQueuedMail());
 }
 
+TEST_F(ServerMailTest, AFriendsLetterHoldsUpNoOther) {
+  Deliver({R"(,"data":{"mailType":0,"fromName":"Ada"}})", AdminMail("", "HC", 1)});
+  EXPECT_THAT(TakeSeen(), ElementsAre("1 HC "));
+  EXPECT_EQ(Marks(), 2);
+}
+
 }  // namespace

@@ -6,7 +6,9 @@
 #include "app/state/persistence_manager.h"
 #include "app/time/tick_manager.h"
 #include "content/downloads/dlc_retriever.h"
+#include "content/tables/database_manager.h"
 #include "platform/constants.h"
+#include "quests/model/unlock_manager.h"
 #include "tests/game/game_fixture.h"
 
 namespace {
@@ -78,6 +80,21 @@ TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
   Get<TickManager>().OnTick.Add(counter, [&] { ++counter.ticks; });
   Play("seconds 10");
   EXPECT_NEAR(counter.ticks, 10, 1);
+}
+
+TEST_F(GameTest, ARecipeIsUnlockedByItsMilestoneToo) {
+  Play("enter");
+  const auto& recipes = Get<GameServerData>().RecipeData;
+  for (const auto* milestone : Get<DatabaseManager>().MilestoneUnlocks.GetAllItemsSynchronous())
+    for (const UnlockData& unlock : Get<UnlockManager>().GetUnlocksForMilestone(milestone->ID)) {
+      if (!Get<DatabaseManager>().Recipes.GetItemSynchronous(unlock.ID) || recipes.IsRecipeUnlocked(unlock.ID))
+        continue;
+      Get<UnlockManager>().UnlockMilestoneTemp(milestone->ID);
+      EXPECT_TRUE(recipes.IsRecipeUnlocked(unlock.ID));
+      EXPECT_FALSE(recipes.IsRecipeUnlocked(""));
+      return;
+    }
+  FAIL() << "no milestone opens a recipe";
 }
 
 }  // namespace

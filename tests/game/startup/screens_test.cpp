@@ -6,6 +6,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/downloads/dlc_retriever.h"
+#include "content/texts/i_localisation_manager.h"
 #include "engine/outside/files.h"
 #include "engine/scene/drawing/label.h"
 #include "tests/game/game_fixture.h"
@@ -163,6 +164,9 @@ TEST_F(StartupScreensTest, OnlyTheFirstOfManyErrorsIsShownAndReported) {
     if (request.Body.find("has fallen") != std::string::npos || request.Body.find("cat is out") != std::string::npos)
       reports.push_back(request.Body);
   EXPECT_THAT(reports, ElementsAre(HasSubstr("A vase has fallen over @ ")));
+  EXPECT_TRUE(Log->Contains(LogLevel::Plain, "Caught error: And the cat is out with StackTrace:\n"));
+  EXPECT_FALSE(Scenes::FindObject("ErrorCanvas/Stage/ErrorWindow")->Find("ContactSupportButton")->IsActive())
+      << "nobody would answer";
 
   Play("tap ErrorCanvas/Stage/ErrorWindow/CloseButton", "until SplashUI", "enter");
   EXPECT_EQ(Get<GameServerData>().ZoneData.EventZone, "");
@@ -226,6 +230,21 @@ TEST_F(StartupScreensTest, TheLoadingCircleAnswersEachWishOnce) {
   Play("seconds 0.2");
   EXPECT_FALSE(isShown());
   EXPECT_THAT(heard, ElementsAre("open"));
+}
+
+TEST_F(StartupScreensTest, JapaneseHasItsOwnLogoAndMoreRoomBetweenLines) {
+  Play("enter");
+  const auto heightOfLines = [] {
+    Label& label = *Scenes::FindObject("LoadingUICanvas/Content/Words/Feedback")->Get<Label>();
+    label.SetText("a\nb\nc");
+    return label.Wanted(Axis::Y).Preferred;
+  };
+  const float latin = heightOfLines();
+  Get<ILocalisationManager>().UpdateCurrentLanguage(SystemLanguage::Japanese);
+  Play("frames 10");
+  EXPECT_GT(heightOfLines(), latin * 1.05f);
+  Play("restart", "until SplashUI/Logo/Logo_Japanese");
+  EXPECT_FALSE(Scenes::FindObject("SplashUI/Logo/Logo")->IsActive());
 }
 
 }  // namespace

@@ -41,6 +41,8 @@ void LoadingUIView::SetOpenness(float openness) {
   _words->Alpha = std::max(0.f, 1 - 4 * openness);
 }
 
+void LoadingUIView::SetOpacity(float opacity) { _content->GetOrAdd<AlphaGroup>().Alpha = opacity; }
+
 void LoadingUIView::SetFeedbackText(std::string_view key, std::vector<FormatValue> args) {
   _feedbackText->SetKeyAndUpdate(key, std::move(args));
 }

@@ -13,6 +13,8 @@ class LoadingUIView : public Component, public virtual ILoadingUIView {
 
   void ShowUI(bool isVisible, bool immediate, Callback<> onFadeComplete = {}, float delay = 0) override;
   void SetFeedbackText(std::string_view key, std::vector<FormatValue> args = {}) override;
+  void SetFeedbackTextExplicit(std::string_view message) override { _feedbackText->SetTextExplicit(message); }
+  void SetOpacity(float opacity);
 
  private:
   Task Fade(float delay);

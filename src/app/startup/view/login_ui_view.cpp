@@ -20,6 +20,10 @@ void LoginUIView::OnCreate() {
   HideAll();
 }
 
+void LoginUIView::ShowLoadingText(std::string_view message) {
+  if (_feedback) _feedback->SetFeedbackTextExplicit(message);
+}
+
 void LoginUIView::HideAll() { ShowOnly(nullptr); }
 
 void LoginUIView::ShowOnly(const Handle<Object>& shown) {

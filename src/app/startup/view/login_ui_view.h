@@ -14,6 +14,7 @@ class LoginUIView : public Component, public virtual ILoginUIView {
                         Callback<> onBack, bool asksFirst) override;
   void ShowAvailableAccounts(const std::vector<RecoveredUserData::Entry>& accounts,
                              Callback<uint32_t> onAccountSelected, Callback<> onBack) override;
+  void ShowLoadingText(std::string_view message);  // as it is, not a key
 
   void Initialise(Container& container) override;
   void OnCreate() override;

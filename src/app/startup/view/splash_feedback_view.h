@@ -11,6 +11,7 @@
 class SplashFeedbackView : public Component, public ILoadingFeedbackView {
  public:
   void SetFeedbackText(std::string_view key, std::vector<FormatValue> args = {}) override;
+  void SetFeedbackTextExplicit(std::string_view message) override { _text->SetTextExplicit(message); }
   void OnUpdate() override;
 
  private:

@@ -7,7 +7,11 @@
 #include "content/rows/i_displayable_data.h"
 #include "content/tables/database_record.h"
 #include "content/tables/property_dictionary.h"
+#include "engine/core/callback.h"
 #include "engine/core/values.h"
+
+class DatabaseManager;
+class GameServerData;
 
 enum class DogItemTypes : int32_t { Food, Toy, Ingredient, Material, Flavor, Color, Other };
 
@@ -43,6 +47,8 @@ struct DogItem : DatabaseRecord, IDisplayableData {
 
   bool HasOutlineSprite() const;
   std::string GetPropertyValueOrDefault(std::string_view key, std::string_view fallback) const;
+  // Never answers: a level belongs to a stack of the item, not to its row.
+  void GetUpgradeLevel(DatabaseManager&, GameServerData&, const Callback<int32_t>&) const {}
 
   void AfterLoad();
   std::string ToString() const { return "DogItem(" + ID + ")"; }

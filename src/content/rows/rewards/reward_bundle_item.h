@@ -1,9 +1,12 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 
 #include "content/rows/rewards/reward_types.h"
 #include "engine/core/described.h"
+
+class DogModel;
 
 // One reward: what kind, of what, how many. Tables and saved e-mails hold the kind by its name.
 struct RewardBundleItem {
@@ -15,6 +18,7 @@ struct RewardBundleItem {
   std::string ItemID;
   int32_t ItemCount = 0;
   RewardTypes RewardType = RewardTypes::Unknown;
+  std::shared_ptr<DogModel> Dog;  // whom the reward is about, where its maker knows; not stored
 
   void AfterLoad() { ParseTypeString(); }
   void BeforeStore();

@@ -34,6 +34,7 @@ struct ZoneParallaxLayer : DatabaseRecord {
 // A block of cells, both corners included.
 struct CellRange {
   Vector2Int BlockStart, BlockEnd;
+  bool IsOverlapping(const CellRange&) const { return false; }  // each range counts by itself
   DESCRIBE(BlockStart, BlockEnd)
 };
 

@@ -20,7 +20,7 @@ const TextLayout& Label::LaidOut(Vector2 area) const {
   const TextStyle style{.Family = _theme->GetFont(Family),
                         .Size = Size,
                         .LeastSize = Size * LeastShare,
-                        .LineHeight = LineHeight,
+                        .LineHeight = _theme->LineHeight(LineHeight),
                         .Align = Align,
                         .Anchor = Anchor,
                         .Wraps = Wraps,

@@ -49,7 +49,8 @@ std::shared_ptr<Font> Theme::GetFont(std::string_view family) const {
   return _families.emplace(family, _fonts->Get(family, _language)).first->second;
 }
 
-void Theme::SetLanguage(std::string_view language) {
+void Theme::SetLanguage(std::string_view language, float lineGap) {
+  _lineGap = lineGap;
   if (_language == language) return;
   _language = language;
   _families.clear();

@@ -22,8 +22,10 @@ class Theme : public Tracked {
   std::string_view PictureName(std::string_view name) const;              // its own
   std::shared_ptr<Font> GetFont(std::string_view family) const;
 
-  // Whose letters the fonts prefer where languages share them; labels follow in the next frame.
-  void SetLanguage(std::string_view language);
+  // Whose letters the fonts prefer where languages share them, and how much more room than Latin ones they need
+  // between their lines; labels follow in the next frame.
+  void SetLanguage(std::string_view language, float lineGap = 1);
+  float LineHeight(float latin) const { return latin > 1 ? latin + (latin - 1) * (_lineGap - 1) : latin; }
 
  private:
   template <class Value>
@@ -35,5 +37,6 @@ class Theme : public Tracked {
   ByName<std::string> _pictures;
   std::unique_ptr<Fonts> _fonts;
   std::string _language = "en";
+  float _lineGap = 1;
   mutable ByName<std::shared_ptr<Font>> _families;  // in that language
 };

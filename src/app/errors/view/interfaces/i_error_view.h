@@ -9,7 +9,8 @@ struct IErrorView : virtual IView, virtual ICloseRequester {
   virtual void ShowError(std::string_view errorMessage, std::string_view stackTrace) = 0;
   virtual void ShowUserID(uint32_t userID) = 0;
   virtual void ShowClipboardButton(bool enabled) = 0;
+  virtual void ShowSupportButton(bool enabled) = 0;
   virtual void ShowVersion(std::string_view version, std::string_view dlcVersion) = 0;
 
-  Event<> OnCopyRequested;
+  Event<> OnCopyRequested, OnContactSupportRequested;
 };

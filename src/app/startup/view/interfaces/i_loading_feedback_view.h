@@ -8,4 +8,5 @@
 struct ILoadingFeedbackView {
   virtual ~ILoadingFeedbackView() = default;
   virtual void SetFeedbackText(std::string_view key, std::vector<FormatValue> args = {}) = 0;
+  virtual void SetFeedbackTextExplicit(std::string_view message) = 0;  // as it is, not a key
 };

@@ -1,0 +1,128 @@
+#include "app/startup/game_load_manager.h"
+#include "app/state/data_upgrade_manager.h"
+#include "app/state/game_local_data.h"
+#include "app/state/game_server_data.h"
+#include "app/state/persistence_manager.h"
+#include "content/texts/i_localisation_manager.h"
+#include "engine/outside/files.h"
+#include "tests/game/game_fixture.h"
+
+namespace {
+
+using testing::HasSubstr;
+
+const std::string LoginWindow = "LoginUIView/Content/Window/";
+
+class NothingLostTest : public GameTest {
+ protected:
+  static GameServerData& State() { return Scenes::App().Get<GameServerData>(); }
+  static int64_t Coins() { return State().Currencies.SoftCurrency(); }
+  Backend& Server() { return *Game->GetBackend(); }
+  void LogOut() { Play("logout", "until " + LoginWindow + "Choose", "frames 20"); }
+};
+
+TEST_F(NothingLostTest, TheLastSaveDoesNotWaitForOneThatIsUnderWay) {
+  const std::pair<const char*, std::function<void()>> endings[] = {
+      {"a scene's end", [this] { Play("restart"); }},
+      {"quitting", [this] { Restart(); }},
+      {"a kill in the background", [this] {
+         Play("focus off");
+         const Tracked& blocker = State();
+         Get<PersistenceManager>().DisableSave(blocker);  // nothing more is written
+         Restart();
+       }}};
+  Play("enter");
+  for (const auto& [name, end] : endings) {
+    Server().Add({.Requests = "POST */api/user", .Times = 1, .Delay = 10});
+    Get<PersistenceManager>().SaveGame();
+    Play("frames 2");
+    State().Currencies.IncrementSC(100);
+    const int64_t coins = Coins();
+    end();
+    Play("enter");
+    EXPECT_EQ(Coins(), coins) << name;
+    Server().ClearFaults();
+    Play("frames 5");
+  }
+}
+
+TEST_F(NothingLostTest, AGameOutlivesTheServersDatabase) {
+  const std::string database = Folder + "/backend/server.db";
+  const std::pair<const char*, std::function<void()>> mishaps[] = {
+      {"missing", [&] { Files::Delete(database); }},
+      {"empty", [&] { Files::Write(database, ""); }},
+      {"no database", [&] { Files::Write(database, std::string(5000, 'x')); }},
+      {"damaged inside", [&] {
+         std::string bytes = *Files::Read(database);
+         std::fill(bytes.begin() + 8192, bytes.begin() + 16384, 'x');
+         Files::Write(database, bytes);
+       }}};
+  Play("enter");
+  LogOut();
+  Play("enter");  // not the server's first player
+  const uint32_t id = Get<PersistenceManager>().UserID();
+  for (const auto& [name, happen] : mishaps) {
+    State().Currencies.IncrementSC(100);
+    const int64_t coins = Coins();
+    Play("focus off", "frames 2", "server off");
+    happen();
+    Restart();
+    EXPECT_THAT(TakeExceptions(), testing::IsEmpty());  // and the log begins anew
+    Play("enter", "focus off", "focus on", "frames 5");
+    EXPECT_EQ(Coins(), coins) << name;
+    EXPECT_EQ(Get<PersistenceManager>().UserID(), id) << name;
+    EXPECT_FALSE(Log->Contains(LogLevel::Plain, "Error on save")) << name;
+  }
+}
+
+TEST_F(NothingLostTest, TheChoiceThatKeepsAnOldGameIsTheProposal) {
+  Play("enter");
+  std::string chosen;
+  Get<DataUpgradeManager>().OnOptionPopupRequred("POST_BETA_RESET_TITLE", "POST_BETA_RESET_DESC",
+                                                 {"POST_BETA_KEEP_GAME_BUTTON", [&] { chosen = "keep"; }},
+                                                 {"POST_BETA_RESET_GAME_BUTTON", [&] { chosen = "reset"; }});
+  const std::string buttons = "PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel";
+  Play("until " + buttons, "frames 30");
+  Scenes::FindObject(buttons)->Children().back()->Name = "Proposal";
+  Play("tap Proposal", "frames 30");
+  EXPECT_EQ(chosen, "keep");
+}
+
+TEST_F(NothingLostTest, SettingsAreWrittenAgainAfterTheirFileWasUnreadable) {
+  Play("enter", "quit");
+  const std::string file = Get<GameLocalData>().SavePath();
+  End();
+  Files::Write(file, "{\"MusicVolume\":");
+  Begin();
+  Play("enter");
+  Get<GameLocalData>().AudioVolume = 0.25f;
+  Get<ILocalisationManager>().UpdateCurrentLanguage(SystemLanguage::French);
+  Get<GameLocalData>().ChosenLanguage();
+  Get<GameLocalData>().SaveState(false);
+  Play("frames 5");
+  EXPECT_THAT(*Files::Read(file), HasSubstr(R"("AudioVolume":{"_d":0.25})"));
+}
+
+TEST_F(NothingLostTest, TheNextPlayerHasNoneOfTheLastOnesRecipes) {
+  Play("enter");
+  State().RecipeData.UnlockTempRecipe("CINNAMON_BUN");
+  LogOut();
+  Play("enter");
+  EXPECT_FALSE(State().RecipeData.IsRecipeUnlocked("CINNAMON_BUN"));
+}
+
+TEST_F(NothingLostTest, AnAccountListThatComesAfterAnotherLoginHasBegunIsDropped) {
+  Play("enter");
+  for (const int status : {0, 500}) {
+    LogOut();
+    Server().Add({.Requests = "*/findByDeviceId", .Times = 1, .Delay = 60, .Status = status});
+    Get<GameLoadManager>().RetrieveAccountsForDevice();
+    Play("tap " + LoginWindow + "Choose/Buttons/NewGameButton", "until " + LoginWindow + "Terms");
+    Server().ClearFaults();
+    Play("seconds 1");
+    ASSERT_TRUE(Scenes::FindObject(LoginWindow + "Terms")->IsActive()) << status;
+    Play("enter");
+  }
+}
+
+}  // namespace
