@@ -82,9 +82,12 @@ TEST_F(HudTest, AlertsAndBadgesComeAndGo) {
   game.ProfileData.UnlockedStories.push_back({.ID = "story"});
   Tap("ComputerButton");
   EXPECT_TRUE(Shows(Part("ProfileButton"), "badge"));
+  EXPECT_FALSE(Shows(Part("ComputerButton"), "badge")) << "it would peep out behind the close button";
+  Tap("CloseUIButton");
+  EXPECT_TRUE(Shows(Part("ComputerButton"), "badge"));
+
+  Tap("ComputerButton");
   hasMail = false;
-  Play("seconds 3");
-  EXPECT_TRUE(Shows(Part("ComputerButton"), "badge")) << "not looked at while the computer is open";
   Tap("CloseUIButton");
   EXPECT_FALSE(Shows(Part("ComputerButton"), "badge"));
 

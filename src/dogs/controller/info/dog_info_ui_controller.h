@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "dogs/controller/book/woof_book_pages.h"
 #include "ui/hud/hud_dogs.h"
 
 class DogListController;
@@ -21,9 +22,9 @@ class DogInfoUIController : public ControllerBase, public IHudDogInfo {
   void ShowInfo(DogModel& dog);
   void HideInfo() override;
 
-  void OpenWardrobe(DogModel& dog) { OpenBook(dog, "WOOF_BOOK_WARDROBE"); }
-  void OpenDetails(DogModel& dog) { OpenBook(dog, "WOOF_BOOK_DETAIL_PROFILE"); }
-  void OpenFriendship(DogModel& dog) { OpenBook(dog, "WOOF_BOOK_DETAIL_FRIENDSHIP"); }
+  void OpenWardrobe(DogModel& dog) { OpenBook(dog, WoofBookPages::Wardrobe); }
+  void OpenDetails(DogModel& dog) { OpenBook(dog, WoofBookPages::Profile); }
+  void OpenFriendship(DogModel& dog) { OpenBook(dog, WoofBookPages::Friendship); }
 
   void RegisterInInputController();
 

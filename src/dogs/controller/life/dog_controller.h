@@ -6,6 +6,7 @@
 
 #include "app/controllers/controller_base.h"
 #include "dogs/controller/behaviours/i_dog_behaviour.h"
+#include "dogs/controller/book/woof_book_pages.h"
 #include "engine/core/callback.h"
 #include "engine/core/values.h"
 
@@ -59,9 +60,9 @@ class DogController : public ControllerBase {
 
   bool PlayYarn(Maybe<const DogYarn> dogYarn, Callback<> onFadeAction = {});  // false while another is under way
 
-  void OpenWardrobe() const { OpenBook("WOOF_BOOK_WARDROBE"); }
-  void OpenDetails() const { OpenBook("WOOF_BOOK_DETAIL_PROFILE"); }
-  void OpenFriendship() const { OpenBook("WOOF_BOOK_DETAIL_FRIENDSHIP"); }
+  void OpenWardrobe() const { OpenBook(WoofBookPages::Wardrobe); }
+  void OpenDetails() const { OpenBook(WoofBookPages::Profile); }
+  void OpenFriendship() const { OpenBook(WoofBookPages::Friendship); }
   void OpenInfo(DogModel& dog);
 
   void EnableInteractions(bool isEnabled);  // when not, touches pass through the dog, its bubble and its crate

@@ -6,6 +6,8 @@
 #include "app/audio/i_audio_interface.h"
 #include "content/tables/database_manager.h"
 #include "ui/items/inventory_item_view.h"
+#include "ui/slots/item_info_press_and_hold.h"
+#include "ui/slots/item_slot.h"
 
 namespace {
 
@@ -80,6 +82,11 @@ void DogInventoryUIView::HideTabs() {
 Handle<IInventoryItemView> DogInventoryUIView::CreateItemView(const InventoryItem& item) {
   const Handle<InventoryItemView> cell =
       GetContainer().Get<InventoryItemView::FactorySized>()(InventoryItemView::Size::Large, item, *_content);
+  // A finger may rest on a treat before it pulls: here it is a tap that explains.
+  const Handle<ItemInfoPressAndHold> info = cell->GetSlot().GetPressAndHold();
+  info->SetShowInfoOnHold(false);
+  info->SetShowInfoOnRelease(true);
+
   const InventoryItem one = item.WithQuantity(1);
   cell->OnButtonDown.Add(*this, [this, one](IButtonView&, Touch& touch) { OnItemSelected(one, touch); });
   cell->OnButtonDrag.Add(*this, [this, one](IButtonView&, Touch& touch) {

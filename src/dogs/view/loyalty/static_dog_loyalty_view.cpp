@@ -3,9 +3,13 @@
 #include "dogs/model/dog_model.h"
 
 void StaticDogLoyaltyView::SetDog(DogModel& dog) {
-  if (_dogModel) _dogModel->LevelXP.OnValueUpdated.Remove<&StaticDogLoyaltyView::HandleXPChanged>(*this);
+  if (_dogModel) {
+    _dogModel->LevelXP.OnValueUpdated.Remove<&StaticDogLoyaltyView::HandleXPChanged>(*this);
+    _dogModel->StoryInteractionAvailable.OnValueUpdated.Remove<&StaticDogLoyaltyView::HandleStoryChanged>(*this);
+  }
   _dogModel = &dog;
   dog.LevelXP.OnValueUpdated.Add<&StaticDogLoyaltyView::HandleXPChanged>(*this);
+  dog.StoryInteractionAvailable.OnValueUpdated.Add<&StaticDogLoyaltyView::HandleStoryChanged>(*this);
   UpdateDisplay();
 }
 

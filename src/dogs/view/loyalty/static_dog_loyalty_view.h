@@ -16,6 +16,7 @@ class StaticDogLoyaltyView : public Component {
 
  private:
   void HandleXPChanged(int32_t, int32_t) { UpdateDisplay(); }
+  void HandleStoryChanged(bool, bool) { UpdateDisplay(); }  // a level won at one go leaves the XP at 0
 
   Handle<DogModel> _dogModel;
   DESCRIBE(HeartFill, LoyaltyFullImage, HeartText)

@@ -66,6 +66,7 @@ void DogNeedsComponentView::OnUpdate() {
   UpdateTimers();
   UpdatePetting();
   UpdateToyText();
+  UpdateLoyaltyText();
 }
 
 void DogNeedsComponentView::HandleToyChanged() {

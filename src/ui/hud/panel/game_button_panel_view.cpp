@@ -132,6 +132,7 @@ void GameButtonPanelView::SetCloseButtonPosition(ButtonIDs id) {
   if (!button) return Log::Plain(Format("Button ID: {0} not found", {NameOf(id)}));
   _closeButtonPlace = id;
   _closeButton->SetPosition(button->GetTransform());
+  ShowAlerts();
 }
 
 Task GameButtonPanelView::SetCloseButtonPositionLater(ButtonIDs id) {
@@ -146,12 +147,13 @@ void GameButtonPanelView::SetAlert(ButtonIDs id, bool isOn) {
   ShowAlerts();
 }
 
-// Beside an open window the bar's buttons step back: they lose their rims.
+// Beside an open window the bar's buttons step back: they lose their rims, and the one under the close button its
+// badge.
 void GameButtonPanelView::ShowAlerts() {
   const bool hasBorder = !_closeButton->GetVisibleState();
   _liveStreamBorder->SetActive(hasBorder);
   for (const ButtonIDs id : AnimatedButtons) {
-    const bool isOn = HasAll(_alerts, id);
+    const bool isOn = HasAll(_alerts, id) && (hasBorder || id != _closeButtonPlace);
     const std::string_view animation = hasBorder ? (isOn ? "On_Boarder" : "Off_Boarder") : (isOn ? "On" : "Off");
     if (std::exchange(_playing[id], animation) != animation)
       GetButtonView(id)->GetTransform().Find("Spine")->Get<SpineUIView>()->SetAnimation(animation);

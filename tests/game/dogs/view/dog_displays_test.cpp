@@ -50,6 +50,10 @@ TEST_F(DogDisplaysTest, TheNeedsPanelFollowsFoodAndToy) {
   EXPECT_THAT(Line(panel, "Toy"), testing::MatchesRegex("00:0[23] \\(ok\\): 10\\*"));
   Dog->RemoveToy();
   EXPECT_EQ(Line(panel, "Toy"), "Nothing to do: 0");
+
+  Dog->ClaimLoyalty();
+  Pass(TimeSpan::FromSeconds(20));
+  EXPECT_THAT(TextOf(panel, "Loyalty/Text"), testing::AnyOf("00:39", "00:40"));
 }
 
 TEST_F(DogDisplaysTest, TheNeedsPanelFollowsStrokesAndLevelsOfOneDog) {
@@ -104,6 +108,8 @@ TEST_F(DogDisplaysTest, TheHeartAndTheRateOfAWindowFollowTheDog) {
   Dog->LevelXP = Dog->CurrentLevelXPLimit() / 2;
   EXPECT_NEAR(heart.HeartFill->Amount, 0.5f, 0.05f);
   EXPECT_FALSE(heart.LoyaltyFullImage->Owner().IsActive());
+  Dog->StoryInteractionAvailable = true;
+  EXPECT_TRUE(heart.LoyaltyFullImage->Owner().IsActive());
 
   auto& rate = *Copy("loyaltyPerMinute").Get<StaticDogLoyaltyPerMinView>();
   rate.SetDog(&*Dog);

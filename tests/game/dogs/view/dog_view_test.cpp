@@ -2,6 +2,7 @@
 #include "dogs/view/dog/dog_view_canvas.h"
 #include "dogs/view/dog/dog_view_stream.h"
 #include "dogs/view/interfaces/i_dog_view_factory.h"
+#include "engine/outside/files.h"
 #include "engine/scene/drawing/sprite_view.h"
 #include "livestream/view/live_stream_favorite_popout.h"
 #include "tests/game/dogs/view/dog_view_fixture.h"
@@ -290,7 +291,8 @@ TEST_F(DogViewTest, TheCrateAsksForItsStoryOnlyInSight) {
   Note(view->OnStoryRequested, "story");
   Note(view->OnMoveRequested, "move");
   Play("frames 1");
-  EXPECT_EQ(crate.Position(), Vector3(620, 330, 0));
+  EXPECT_THAT(*Files::Read("assets/art/zones/zones.json"),
+              testing::HasSubstr(Format(R"("newcomers": [{0},{1}])", {crate.Position().x, crate.Position().y})));
 
   const Vector2 middle = Seen().Center();
   const std::pair<Vector2, const char*> cases[] = {

@@ -143,6 +143,16 @@ TEST_F(Drawer, OnlyTheFirstFingerLiftsAndOnlyByMoreThanAHundredUpwards) {
   EXPECT_TRUE(IsLifted());
 }
 
+TEST_F(Drawer, AFingerMayRestOnATreatBeforeItPullsAndATapExplainsIt) {
+  Tap("FoodButton");
+  Play("press " + PlaceOfCell(0), "seconds 1");
+  Play("move " + PlaceOfCell(0, 150), "move " + Muzzle(), "release " + Muzzle(), "seconds 1");
+  EXPECT_EQ(Dog(Mack).StomachItems().size(), 1u);
+  EXPECT_FALSE(IsShown("ItemInfoCanvas"));
+  Tap(PlaceOfCell(0));
+  EXPECT_TRUE(IsShown("ItemInfoCanvas"));
+}
+
 TEST_F(Drawer, ALiftedTreatOutlastsARebuildAndEndsWithTheDrawer) {
   Tap("FoodButton");
   Play("press " + PlaceOfCell(0), "move " + PlaceOfCell(0, 150));
