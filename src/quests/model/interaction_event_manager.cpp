@@ -9,6 +9,6 @@ InteractionEventManager::InteractionEventManager(Container& container)
 
 void InteractionEventManager::ObserveInteraction(std::string_view eventID, int32_t eventCount) {
   if (_applicationSettings.VerboseDebugLogging())
-    Log::Plain(Format("Registering quest event:{0} x {1}", {eventID, eventCount}));
+    Log::Plain(Format("<color=pink>Registering quest event:{0} x {1}</color>", {eventID, eventCount}));
   OnEventObserved(eventID, eventCount);
 }

@@ -29,6 +29,7 @@ class EmailGachaBoxDisplay : public Component {
   Handle<Image> _backing, _pattern, _outline;
 
   Handle<QuestGachaBoxManager> _boxManager;
+  std::string _shownBoxID;
   DESCRIBE(_lockedGroup, _unlockedGroup, _starContainer, _notificationIcon, _claimButton, _fullStar, _emptyStar,
            _itemSlot, _boxName, _backing, _pattern, _outline)
 };
