@@ -52,6 +52,7 @@
 #include "platform/platform_server.h"
 #include "platform/platform_server_settings.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "profile/profile_installer.h"
 #include "quests/quests_installer.h"
 #include "services/services_installer.h"
 #include "shop/shop_installer.h"
@@ -79,6 +80,7 @@ void AddComponents() {
   AddCounterComponents();
   AddDonationComponents();
   AddQuestComponents();
+  AddProfileComponents();
   AddStartupComponents();
   AddWorldComponents();
   AddDogViewComponents();

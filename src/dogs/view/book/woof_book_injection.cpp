@@ -17,6 +17,7 @@
 #include "dogs/view/book/profile/woof_book_favorite_display.h"
 #include "dogs/view/book/profile/woof_book_gallery_item_view.h"
 #include "engine/scene/files/component_types.h"
+#include "profile/view/faces/avatar_display_view.h"
 #include "ui/widgets/ui_text_line_image_view.h"
 #include "ui/widgets/widget_templates.h"
 
@@ -41,6 +42,7 @@ void WoofBookInjection::Install(Container& container) {
   BindFactory<WoofBookFriendshipStoryView>(container, WoofBookFriendshipStoryViewPrefab);
   BindFactory<FriendshipHeartView>(container, FriendshipHeartViewPrefab);
   BindFactory<WoofBookItemView>(container, WoofBookItemViewPrefab);
+  BindTemplateFactory<AvatarDisplayView>(container, AvatarDisplayViewPrefab, Owner());
 }
 
 void ViewInstaller_WoofBookGallery::Install(Container& container) {

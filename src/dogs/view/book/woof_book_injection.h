@@ -16,12 +16,13 @@ class ViewInstaller_WoofBook : public Installer {  // the list
 class WoofBookInjection : public Installer {  // a dog's pages
  public:
   Template WoofBookDetailPanelStatsPrefab, WoofBookDetailPanelFriendshipPrefab, WoofBookFriendshipRowViewPrefab,
-      WoofBookFriendshipStoryViewPrefab, FriendshipHeartViewPrefab, WoofBookItemViewPrefab;
+      WoofBookFriendshipStoryViewPrefab, FriendshipHeartViewPrefab, WoofBookItemViewPrefab, AvatarDisplayViewPrefab;
   void Install(Container& container) override;
 
  private:
   DESCRIBE(WoofBookDetailPanelStatsPrefab, WoofBookDetailPanelFriendshipPrefab, WoofBookFriendshipRowViewPrefab,
-           WoofBookFriendshipStoryViewPrefab, FriendshipHeartViewPrefab, WoofBookItemViewPrefab)
+           WoofBookFriendshipStoryViewPrefab, FriendshipHeartViewPrefab, WoofBookItemViewPrefab,
+           AvatarDisplayViewPrefab)
 };
 
 class ViewInstaller_WoofBookGallery : public Installer {  // the older book

@@ -1,0 +1,22 @@
+#pragma once
+#include "profile/view/faces/face_view.h"
+#include "profile/view/interfaces/i_avatar_display_view.h"
+
+// The player's face. The template fills its parent, and is empty until it is told what to show:
+//
+//   <avatarDisplay name="Face"/>      _face->CreateAvatar();
+class AvatarDisplayView : public FaceView, public virtual IAvatarDisplayView {
+ public:
+  struct Factory : std::function<Handle<AvatarDisplayView>()> {
+    using function::function;
+  };
+
+  void CreateAvatar() override;
+  void CreateAvatar(const SerializableStringDictionary& avatar,
+                    const SerializableStringDictionary& avatarColors) override;
+  void ToggleVisible(bool active) override { Owner().SetActive(active); }
+  void DestroySelf() override { Owner().Destroy(); }
+
+ private:
+  SerializableStringDictionary _displayAvatar, _displayAvatarColors;  // copies: the tables may answer later
+};
