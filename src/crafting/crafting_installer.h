@@ -4,4 +4,5 @@ class Container;
 
 // What the kitchen and the workshop bring into a scene, for the composition roots.
 void InstallCraftingModels(Container& scene);
-void AddCraftingComponents();  // for scene files
+void InstallCraftingControllers(Container& scene);  // in the sanctuary
+void AddCraftingComponents();                       // for scene files

@@ -13,6 +13,7 @@
 #include "app/startup/startable_manager.h"
 #include "app/time/tick_manager.h"
 #include "content/texts/name_manager.h"
+#include "crafting/crafting_installer.h"
 #include "crafting/model/grocery_manager.h"
 #include "debug/debug_commands.h"
 #include "dogs/dogs_installer.h"
@@ -68,6 +69,7 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallUiControllers(scene);
   InstallCounterControllers(scene);
   InstallWorldControllers(scene);
+  InstallCraftingControllers(scene);
   InstallDogControllers(scene);
   InstallDogBehaviours(scene);
   InstallDonationControllers(scene);

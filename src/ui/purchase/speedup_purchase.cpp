@@ -21,8 +21,9 @@ void SpeedupPurchase::Fill(IPopupSpeedupView& view) {
 }
 
 void SpeedupPurchase::FinishNow() {
-  ReportTap();  // whether or not it can be paid
   const DateTime now = _container.Get<TimeManager>().GetTime();
+  if (now >= _offer.ExpireTime) return;  // it has finished by itself, and the popup closes in this frame
+  ReportTap();                           // whether or not it can be paid
   const int32_t cost = _container.Get<ConstantsManager>().Game.CalculateInstantCost(_offer.ExpireTime, now);
   Log::Plain(Format("onInstant cost={0}", {cost}));
   if (!PayHC(cost, "Speedup Crafting")) return;

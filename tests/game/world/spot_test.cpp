@@ -150,9 +150,10 @@ TEST_F(SpotTest, TheBenchComesWithTheWorkshopAndItsIconLeadsThere) {
   EXPECT_THAT(TakeReported(), IsEmpty());
   EXPECT_EQ(CameraPlace().x, 4516);
   Play("tap ZoneView/OPEN_WORKSHOP/Attention/Icon");
-  EXPECT_THAT(TakeReported(), ElementsAre("ZoneSpotTap", "ZoneSpotTap(WORKSHOP_COLLECT)"));
+  EXPECT_THAT(TakeReported(), ElementsAre("WORKSHOP_CRAFT_COMPLETE_Sofa_Used3x2", "WORKSHOP_CRAFT_ANY", "ZoneSpotTap",
+                                          "ZoneSpotTap(WORKSHOP_COLLECT)"));
 
-  Play("collect bench", "seconds 1");
+  Play("seconds 1");
   EXPECT_TRUE(IsShown("OPEN_WORKSHOP/Bench/Box"));
   EXPECT_EQ(Playing("OPEN_WORKSHOP/Bench/Box"), "Open");
   Play("seconds 1.2");

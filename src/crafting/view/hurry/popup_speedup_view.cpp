@@ -45,7 +45,7 @@ void PopupSpeedupView::SetEndTime(DateTime endTime) {
 void PopupSpeedupView::SetFree() {
   _isFree = true;
   _videoButton->SetVisible(false);
-  _instantText->SetText("FREE!");
+  _instantText->SetText(GetContainer().Get<ILocalisationManager>().GetString("FREE!"));
   Refresh();
 }
 

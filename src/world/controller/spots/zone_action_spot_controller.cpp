@@ -3,6 +3,8 @@
 #include "app/startup/view/interfaces/i_loading_ui_view.h"
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
+#include "crafting/controller/spots/kitchen_collection_controller.h"
+#include "crafting/controller/spots/workshop_collection_controller.h"
 #include "economy/controller/donations/donation_collection_controller.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
@@ -24,11 +26,19 @@ void ZoneActionSpotController::SetupViews() {
   _view->SetZoneActionSpot(Spot, {*this, [this] { OnLoadingComplete(); }});
 }
 
+template <class Controller, class View>
+Handle<IZoneActionSpotView> ZoneActionSpotController::Attend(Handle<View> view) {
+  const auto controller = _container.Make<Controller>();
+  controller->SetView(view);
+  InitialiseChildController(*controller);
+  return view;
+}
+
 // A feature's controller gets its view here, so that it hears of a tap before this one does.
 Handle<IZoneActionSpotView> ZoneActionSpotController::CreateFeatureView() {
   auto& factory = _container.Get<IZoneActionSpotViewFactory>();
-  if (Spot.ID == "KITCHEN_COLLECT") return factory.CreateKitchenCollectView();
-  if (Spot.ID == "WORKSHOP_COLLECT") return factory.CreateWorkshopCollectView();
+  if (Spot.ID == "KITCHEN_COLLECT") return Attend<KitchenCollectionController>(factory.CreateKitchenCollectView());
+  if (Spot.ID == "WORKSHOP_COLLECT") return Attend<WorkshopCollectionController>(factory.CreateWorkshopCollectView());
   if (Spot.ID == "DONATION_COLLECT") return CreateDonationBox();
   if (Spot.ID == "EVENT_PANEL") return factory.CreateEventPanelView();
   return nullptr;

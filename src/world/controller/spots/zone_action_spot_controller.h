@@ -28,6 +28,8 @@ class ZoneActionSpotController : public ControllerBase {
   void CleanupViews() override;
 
  private:
+  template <class Controller, class View>
+  Handle<IZoneActionSpotView> Attend(Handle<View> view);  // gives it to a new child controller
   Handle<IZoneActionSpotView> CreateFeatureView();
   Handle<IZoneActionSpotView> CreateDonationBox();
   void SetupWallpaper();

@@ -1,0 +1,65 @@
+#include "tests/game/crafting/crafting_fixture.h"
+#include "ui/hud/input_controller.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class CollectSpotTest : public CraftingTest {
+ protected:
+  void TapSpot(const std::string& name) { Play("look " + name + " 900", "seconds 0.5", "tap " + name); }
+  std::vector<std::string> TakeCrafted() {
+    std::vector<std::string> ids = TakeReported();
+    std::erase_if(ids,
+                  [](const std::string& id) { return !id.starts_with("KITCHEN_") && !id.starts_with("WORKSHOP_"); });
+    return ids;
+  }
+};
+
+TEST_F(CollectSpotTest, AfterARestartOneTapOnTheOvenGivesAllThatWasQueued) {
+  Enter(R"("RecipeData":{"OvenQueueSize":3})");
+  const int32_t before = Saved().Inventory.GetItemCount("FOOD_BISCUITS_T0");
+  for (int32_t tray = 0; tray < 3; ++tray) ASSERT_TRUE(Oven().AddQueuedItem({"RECIPE_BISCUITS_T0", 2}));
+  Play("clock +600");
+  Restart();
+  Play("enter", "seconds 1.1");
+
+  TapSpot("OPEN_KITCHEN");
+  EXPECT_EQ(Saved().Inventory.GetItemCount("FOOD_BISCUITS_T0"), before + 6);
+  EXPECT_FALSE(Oven().AnyItemsAwaitingCollection());
+  EXPECT_FALSE(Get<InputController>().GetControllerIfOpen(ButtonIDs::KITCHEN));
+  Play("seconds 2.1");
+  EXPECT_EQ(Scenes::FindObject("ZoneView/OPEN_KITCHEN/Collected")->Children().size(), 3u);
+
+  Saved().RecipeData.NewKitchenRecipe = true;
+  TapSpot("OPEN_KITCHEN");
+  EXPECT_FALSE(Saved().RecipeData.NewKitchenRecipe);
+}
+
+TEST_F(CollectSpotTest, DishesAreReportedByTheirFirstTierAndOneWithoutARecipeAsItself) {
+  Enter();
+  InventoryItem fancy("FOOD_BISCUITS_T0_L2", 2);
+  fancy.SetProperty("flavor", "FLAV_HONEY");
+  Saved().RecipeData.CompletedKitchenInvItems = {{"FOOD_CAN", 1}, fancy};
+  const int32_t cans = Saved().Inventory.GetItemCount("FOOD_CAN");
+
+  TapSpot("OPEN_KITCHEN");
+  const auto baked = [](const std::string& what) { return "KITCHEN_BAKE_COMPLETE_" + what; };
+  EXPECT_THAT(TakeCrafted(),
+              ElementsAre(baked("FOOD_CAN||"), baked("FOOD_CAN"), baked("ANY"), baked("FOOD_BISCUITS_T0|FLAV_HONEY|"),
+                          baked("FOOD_BISCUITS_T0"), baked("FOOD_BISCUITS_T0_L2|FLAV_HONEY|"),
+                          baked("FOOD_BISCUITS_T0_L2"), baked("ANY")));
+  EXPECT_EQ(Saved().Inventory.GetItemCount("FOOD_CAN"), cans + 1);
+  EXPECT_THAT(Play("state Inventory"), testing::HasSubstr("FLAV_HONEY"));
+}
+
+TEST_F(CollectSpotTest, TheBenchGivesOnePieceForEachEntry) {
+  Enter(R"("RecipeData":{"CompletedWorkshopItems":[{"id":"Sofa_Brick5x2","quantity":2}]})");
+  TapSpot("OPEN_WORKSHOP");
+  EXPECT_THAT(TakeCrafted(), ElementsAre("WORKSHOP_CRAFT_COMPLETE_Sofa_Brick5x2", "WORKSHOP_CRAFT_ANY"));
+  EXPECT_THAT(Play("state FurnitureInventory"), testing::HasSubstr(R"({"K":"Sofa_Brick5x2","V":1})"));
+  EXPECT_THAT(Saved().RecipeData.CompletedWorkshopItems, IsEmpty());
+}
+
+}  // namespace
