@@ -51,6 +51,7 @@ class MemoryAssets : public AssetSource {
   std::map<std::string, std::string, std::less<>> Files;
   std::map<std::string, std::shared_ptr<const Sprite>, std::less<>> Sprites;
   std::vector<std::function<void()>> Loading;
+  bool ClosesWhileReading = false;
 
   SharedBytes GetFile(std::string_view, std::string_view name) override {
     const auto found = Files.find(name);
@@ -61,7 +62,9 @@ class MemoryAssets : public AssetSource {
     return found == Sprites.end() ? nullptr : found->second;
   }
   void LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) override {
-    then(GetFile(bundle, name));
+    const SharedBytes text = GetFile(bundle, name);
+    if (ClosesWhileReading) Files.clear();
+    then(text);
   }
   void LoadSprite(std::string_view, std::string_view name, Callback<std::shared_ptr<const Sprite>> then) override {
     Loading.push_back([this, name = std::string(name), then] {
@@ -209,6 +212,20 @@ TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
     EXPECT_TRUE(log.Contains(LogLevel::Exception, message))
         << message << (log.Lines().empty() ? "" : "\nbut: " + log.Lines()[0].text);
   }
+}
+
+TEST_F(SceneFilesTest, ATemplateWhoseBundleClosesMeanwhileIsMissingOnlyThisTime) {
+  const LogRecorder log;
+  SceneFiles files(_assets);
+  for (const bool closes : {true, false}) {
+    _assets.Files["templates/bell.xml"] = R"(<object><Words Icon="town:bell"/></object>)";
+    _assets.ClosesWhileReading = closes;
+    std::optional<bool> isFound;
+    files.LoadTemplate("town", "bell", [&isFound](const Template& made) { isFound = static_cast<bool>(made); });
+    for (const auto& load : _assets.Loading) load();
+    EXPECT_EQ(isFound, !closes);
+  }
+  EXPECT_TRUE(log.Lines().empty());
 }
 
 TEST_F(SceneFilesTest, ATemplateOfABundleIsMissingWhenOneOfItsPicturesIs) {

@@ -67,7 +67,7 @@ TEST_F(DogCare, ANewDogArrivesMovesInIsPettedAndRises) {
   EXPECT_FALSE(Scenes::FindObject(Crate));
 
   ListenToDeeds();
-  Play("visit DOG001", "pet DOG001 6");
+  Play("visit DOG001", "pet DOG001 10");
   EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 3);
   EXPECT_EQ(std::ranges::count(Deeds, "PET_ANY"), 3);
   EXPECT_THAT(TakeDeeds(), Contains("PET_DOG001_ANY"));

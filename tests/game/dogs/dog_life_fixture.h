@@ -29,7 +29,10 @@ class DogLifeTest : public GameTest, public Tracked {
     return OnScreen(Vector2(ViewOf(id).Owner().Position()) + Vector2{0, 60});
   }
   void TapBubble(std::string_view id) {
-    Play("seconds 1.1", "tap " + ViewOf(id).Owner().Path() + "/Bubble/Shown/Pop/Cloud");
+    const std::string cloud = ViewOf(id).Owner().Path() + "/Bubble/Shown/Pop/Cloud";
+    Play("seconds 1.1");
+    if (ViewOf(id).HideBubble()) Play("until " + cloud, "seconds 0.3");  // it happens to bark
+    Play("tap " + cloud);
   }
 
   template <class Condition>

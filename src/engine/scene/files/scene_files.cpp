@@ -534,6 +534,7 @@ void SceneFiles::LoadTemplate(std::string_view bundleID, std::string_view templa
 // While its bundle is open: the templates that it is made of may lie there, too.
 void SceneFiles::NoteTemplate(const std::string& bundle, const std::string& name) {
   AddBundle(bundle);
+  if (!HasTemplate(name)) return;  // a change of scene has closed the bundle since the file was asked for
   std::unordered_set<std::string> seen;
   std::vector<std::string> sprites;
   ForEachSprite(GetFile(TemplatePath(name)), seen, [&](std::string_view sprite) {
