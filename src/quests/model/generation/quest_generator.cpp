@@ -42,9 +42,10 @@ void QuestGenerator::GenerateRandomQuest(int32_t difficulty, QuestType type, boo
 }
 
 // Never 0, the mark of written senders.
-int32_t QuestGenerator::DrawUnusedSeed() {
+int32_t QuestGenerator::DrawUnusedSeed() const {
+  Random fresh;  // the shared one is where the last quest left it
   int32_t seed = 0;
-  while (seed == 0 || _taskManager.GetTaskInstance(ToText(seed))) seed = _globalGenerator.Next();
+  while (seed == 0 || _taskManager.GetTaskInstance(ToText(seed))) seed = fresh.Next();
   return seed;
 }
 

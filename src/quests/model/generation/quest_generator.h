@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "engine/core/container.h"
-#include "engine/core/random.h"
 #include "quests/model/generation/task_generator.h"
 #include "quests/model/letters/i_quest_manager.h"
 
@@ -41,7 +40,7 @@ class QuestGenerator : public Tracked {
     QuestType Kind;
   };
 
-  int32_t DrawUnusedSeed();
+  int32_t DrawUnusedSeed() const;
   void FindSender(const Draft& draft, bool useBespokeNPC, const IQuestManager::Answer& callback);
   std::shared_ptr<QuestInstance> WriteRequest(const Draft& draft, Maybe<const QuestCharacter> sender);
   std::shared_ptr<QuestInstance> Register(const Draft& draft, const QuestCharacter& sender,
@@ -58,5 +57,4 @@ class QuestGenerator : public Tracked {
   TaskManager& _taskManager;
   TimeManager& _timeManager;
   IQuestManager& _questManager;
-  Random _globalGenerator;  // of seeds
 };

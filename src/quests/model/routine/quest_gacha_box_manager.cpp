@@ -77,7 +77,8 @@ void QuestGachaBoxManager::RandomSelectBox() {
   if (boxes.empty()) return Log::Warning("Tried to select box from empty box list");
   std::erase_if(boxes, [](const auto* box) { return box->QuestPickWeight <= 0; });
   if (boxes.empty()) return OnBoxChanged();  // it stays, without its stars
-  SelectBox(RandomExtensions::WeightedRandom(_random, boxes, &MaterialGachaBoxData::QuestPickWeight)->ID);
+  Random fresh;
+  SelectBox(RandomExtensions::WeightedRandom(fresh, boxes, &MaterialGachaBoxData::QuestPickWeight)->ID);
 }
 
 void QuestGachaBoxManager::SelectBox(std::string_view id) {

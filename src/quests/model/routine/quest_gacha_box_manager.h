@@ -9,7 +9,6 @@
 #include "engine/core/callback.h"
 #include "engine/core/container.h"
 #include "engine/core/event.h"
-#include "engine/core/random.h"
 
 struct ComputerData;
 class DatabaseManager;
@@ -56,5 +55,4 @@ class QuestGachaBoxManager : public Tracked {
   ComputerData& _computerData;
   DatabaseManager& _databaseManager;
   UnlockManager& _unlockManager;
-  Random _random;
 };
