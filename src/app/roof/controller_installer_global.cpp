@@ -14,6 +14,7 @@
 #include "app/time/tick_manager.h"
 #include "content/texts/name_manager.h"
 #include "crafting/crafting_installer.h"
+#include "crafting/kitchen_installer.h"
 #include "crafting/model/grocery_manager.h"
 #include "debug/debug_commands.h"
 #include "dogs/dogs_installer.h"
@@ -72,6 +73,7 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallCraftingControllers(scene);
   InstallDogControllers(scene);
   InstallDogBehaviours(scene);
+  InstallKitchenControllers(scene);
   InstallDonationControllers(scene);
   InstallQuestControllers(scene);
   InstallStoryControllers(scene);

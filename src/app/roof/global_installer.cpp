@@ -24,6 +24,7 @@
 #include "content/tables/database_manager.h"
 #include "content/texts/localisation_manager.h"
 #include "crafting/crafting_installer.h"
+#include "crafting/kitchen_installer.h"
 #include "debug/slot_sample.h"
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/view/dog_view_components.h"
@@ -75,6 +76,7 @@ void AddComponents() {
   AddUiComponents();
   AddTutorialComponents();
   AddCraftingComponents();
+  AddKitchenComponents();
   AddBigRewardComponents();
   AddShopComponents();
   AddCounterComponents();

@@ -1,5 +1,6 @@
 #include "app/time/tick_manager.h"
 #include "content/tables/database_manager.h"
+#include "economy/model/buffs/buff_manager.h"
 #include "economy/model/i_reward_manager.h"
 #include "economy/model/rewards/reward_display_bus.h"
 #include "tests/game/crafting/crafting_fixture.h"
@@ -71,6 +72,15 @@ TEST_F(CraftingQueueTest, AListenerThatCollectsDoesNotStretchABuffOverTheWholeAb
   Get<TickManager>().TickTimeChunks({Start, Start.AddSeconds(200), Now()});
   EXPECT_THAT(Told(collected), ElementsAre("FOOD_BISCUITS_T0 x3", "FOOD_BISCUITS_T1 x3"));
   EXPECT_THAT(Ends(), ElementsAre(30 + 120 + 3600));
+}
+
+TEST_F(CraftingQueueTest, ASpeedBuffThatRunsOutWhileTheGameIsClosedCountsUntilThen) {
+  Get<BuffManager>().StartBuff("BUFF_KITCHEN", 100);
+  Queue({Minute, FourMinutes, Hour});
+  Play("clock +600");
+  Restart();
+  Play("enter");
+  EXPECT_THAT(Ends(), ElementsAre(testing::DoubleNear(40 + 240 + 3600, 0.001)));
 }
 
 TEST_F(CraftingQueueTest, GemsFinishOneWithoutExtrasAndAVideoCarriesNothingOver) {

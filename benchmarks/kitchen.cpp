@@ -1,0 +1,78 @@
+#include <algorithm>
+
+#include "app/state/game_server_data.h"
+#include "benchmarks/bench.h"
+#include "benchmarks/played_game.h"
+#include "crafting/model/kitchen_recipe_manager.h"
+#include "crafting/view/interfaces/i_kitchen_view.h"
+#include "engine/core/errors.h"
+#include "engine/scene/drawing/image.h"
+#include "engine/scene/layout/layout.h"
+#include "engine/scene/objects/scene.h"
+#include "ui/hud/input_controller.h"
+
+namespace {
+
+template <class Service>
+Service& Get() {
+  return Scenes::Current().GetContainer().Get<Service>();
+}
+
+// With all twelve chains unlocked and bought, and the largest oven.
+void Prepare(PlayedGame& game) {
+  game.Do("load tests/data/games/kitchen.json");
+  game.Do("seconds 2");
+  auto& oven = Get<KitchenRecipeManager>();
+  for (const Recipe* recipe : oven.Recipes()) oven.PurchaseAllRecipeTiers(*recipe);
+  while (oven.UpgradeQueueSize()) continue;
+}
+
+double Open(PlayedGame& game) {
+  double longest = MillisecondsOnce([] { Get<InputController>().TriggerButton(ButtonIDs::KITCHEN); });
+  longest += game.RunFrame();
+  for (int frame = 0; frame < 60; ++frame) longest = std::max(longest, game.RunFrame());
+  if (!Scenes::Find("KitchenUI")) throw InvalidOperationError("The kitchen hasn't opened");
+  return longest;
+}
+
+}  // namespace
+
+// The longest frame while the kitchen opens, once its pictures are there.
+MEASURE(kitchen) {
+  const auto longestFrame = [] {
+    PlayedGame game;
+    Prepare(game);
+    Open(game);
+    std::vector<SpriteRef> pictures;
+    for (const auto& image : Scenes::FindObject("KitchenUI")->GetAllInChildren<Image>())
+      pictures.push_back(image->Picture);
+    game.Do("key Escape");
+    game.Do("seconds 1");
+    if (Scenes::Find("KitchenUI")) throw InvalidOperationError("The kitchen hasn't closed");
+    return Open(game);
+  };
+  return {.ours = LeastOfProcesses(5, longestFrame), .reference = 16};
+}
+
+// One bake with a flavour and a colour, up to the finished layout.
+MEASURE(kitchen_bake) {
+  PlayedGame game;
+  Prepare(game);
+  Open(game);
+  for (const auto* itemID : {"FLAV_HONEY", "COLOR_RED"}) Get<GameServerData>().Inventory.AddItem(itemID, 8);
+  game.Do("tap RECIPE_BISCUITS_T2/Dish");
+  Get<GameServerData>().Inventory.AddItem("INGREDIENT_APPLE", 16);
+  IKitchenView& view = *Scenes::FindObject("KitchenUI")->Get<IKitchenView>();
+  view.OnFlavourRequested("FLAV_HONEY");
+  view.OnColorRequested("COLOR_RED");
+  std::vector<double> bakes;
+  for (int place = 0; place < 8; ++place) {
+    game.Do("seconds 0.5");
+    bakes.push_back(MillisecondsOnce([&] {
+      view.OnBakeRecipeRequested();
+      Layout::Update();
+    }));
+  }
+  if (Get<KitchenRecipeManager>().GetQueueRecipeItems().size() != 8) throw InvalidOperationError("Nothing was baked");
+  return {.ours = std::ranges::min(bakes), .reference = 2};
+}

@@ -1,0 +1,312 @@
+#include "crafting/controller/kitchen/kitchen_controller.h"
+
+#include "app/audio/ambience_manager.h"
+#include "app/audio/i_audio_interface.h"
+#include "app/state/game_server_data.h"
+#include "app/time/time_manager.h"
+#include "content/tables/constants_manager.h"
+#include "content/texts/i_localisation_manager.h"
+#include "crafting/controller/kitchen/kitchen_recipe_controller.h"
+#include "crafting/controller/spots/kitchen_collection_controller.h"
+#include "crafting/model/kitchen_recipe_manager.h"
+#include "crafting/view/interfaces/i_kitchen_view.h"
+#include "dogs/model/dog_item_manager.h"
+#include "economy/model/currencies/hard_currency_manager.h"
+#include "economy/model/inventory_manager.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "ui/hud/input_controller.h"
+#include "ui/i_popup_controller.h"
+#include "ui/scenes/i_scene_loader.h"
+
+namespace {
+constexpr std::string_view FlavourKey = "flavor", ColorKey = "color";
+}
+
+KitchenController::KitchenController(Container& container)
+    : _container(container),
+      _sceneLoader(container.Get<ISceneLoader>()),
+      _gameServerData(container.Get<GameServerData>()),
+      _popupController(container.Get<IPopupController>()),
+      _eventManager(container.Get<InteractionEventManager>()),
+      _audioInterface(container.Get<IAudioInterface>()),
+      _recipeManager(container.Get<KitchenRecipeManager>()),
+      _inventory(container.Get<InventoryManager>()) {}
+
+void KitchenController::SetupController() {
+  if (_recipeManager.IsBelowStartSize()) _recipeManager.UpgradeQueueSize();
+}
+
+void KitchenController::SetupViews() {
+  _sceneLoader.LoadUIAsync<IKitchenView>(UIScene::KitchenUI, "KitchenUI",
+                                         {*this, [this](Handle<IKitchenView> view) { OnViewLoaded(view); }}, true);
+}
+
+void KitchenController::CleanupViews() {
+  _sceneLoader.UnloadUIAsync(UIScene::KitchenUI, std::exchange(_kitchenView, {}));
+}
+
+void KitchenController::OnViewLoaded(Handle<IKitchenView> view) {
+  if (!view) return;
+  _kitchenView = view;
+  view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
+  view->OnGuidanceRequested.Add(*this, [this] { _container.Get<GuidanceController>().ShowGuidance("WINDOW_KITCHEN"); });
+  view->OnShowRecipesRequested.Add<&KitchenController::ShowRecipeBook>(*this);
+  view->OnFlavourListRequested.Add(*this, [this] { Report(InteractionIDs::KITCHEN_SELECT_FLAVOURS); });
+  view->OnColorListRequested.Add(*this, [this] { Report(InteractionIDs::KITCHEN_SELECT_COLORS); });
+  view->OnFlavourRequested.Add(*this, [this](const std::string& id) {
+    ChooseProperty(FlavourKey, id, InteractionIDs::KITCHEN_SELECT_FLAVOUR_ID(id));
+  });
+  view->OnColorRequested.Add(*this, [this](const std::string& id) {
+    ChooseProperty(ColorKey, id, InteractionIDs::KITCHEN_SELECT_COLOR_ID(id));
+  });
+  view->OnBakeRecipeRequested.Add<&KitchenController::Bake>(*this);
+  view->OnOvenOn.Add<&KitchenController::SetOvenAmbience>(*this);
+  view->OnOvenShowQueue.Add(*this, [this] { _kitchenView->ShowOvenQueue(); });
+  view->OnOvenItemHurryRequested.Add<&KitchenController::OfferHurry>(*this);
+  view->OnUpgradeOvenQueueSize.Add<&KitchenController::OfferQueueUpgrade>(*this);
+
+  // After the view, which shows a finished dish before it is taken away here.
+  _recipeManager.OnItemFinished.Add<&KitchenController::HandleOnItemFinished>(*this);
+  _recipeManager.OnItemAdded.Add<&KitchenController::CreateOvenItems>(*this);
+  ShowQueueUpgradeCost();
+  CreateOvenItems();
+  OnLoadingComplete();
+}
+
+// --- choosing
+
+void KitchenController::ShowRecipeBook() {
+  if (_recipeController) _recipeController->Destroy();
+  _recipeController = _container.Make<KitchenRecipeController>();
+  InitialiseChildController(*_recipeController);
+  _recipeController->RegisterView(_kitchenView->GetKitchenRecipeView());
+  _recipeController->OnMakeRecipeRequested.Add<&KitchenController::SelectRecipe>(*this);
+  _recipeController->OnRecipesUpgraded.Add(*this, [this] {
+    const auto current = _recipe ? _recipeManager.GetCurrentRecipeInChain(_recipe->Chain) : nullptr;
+    if (!current) return;
+    _recipe = current;  // or the panel would go on baking the tier that has just been paid off
+    ShowKitchenCraftingRecipe();
+  });
+  _kitchenView->ResetSelections();
+  Report(InteractionIDs::KITCHEN_OPEN);
+}
+
+void KitchenController::SelectRecipe(const Recipe& recipe) {
+  _recipe = &recipe;
+  _recipeElements.Clear();
+  _kitchenView->ResetSelections();
+  ShowKitchenCraftingRecipe();
+  Report(InteractionIDs::KITCHEN_SELECT_RECIPE);
+}
+
+void KitchenController::ChooseProperty(std::string_view key, const std::string& itemID,
+                                       const std::string& interactionID) {
+  if (_inventory.GetItemCount(itemID) > 0) {
+    SelectProperty(key, itemID);
+    Report(interactionID);
+  } else if (_popupGate.Enter()) {
+    const auto select = [this, key, itemID] { SelectProperty(key, itemID); };
+    _popupController.ShowBuyItem(ParentSystem::Kitchen, itemID, _popupGate.Leave(*this, select),
+                                 _popupGate.Leave(*this));
+  }
+}
+
+void KitchenController::SelectProperty(std::string_view key, const std::string& itemID) {
+  _recipeElements.Set(key, itemID);
+  DisplayProperty(key);
+  ShowKitchenCraftingRecipe();
+}
+
+void KitchenController::DisplayProperty(std::string_view key) {
+  const std::string itemID = Selected(key);
+  if (itemID.empty()) return;
+  if (key == FlavourKey)
+    _kitchenView->DisplayFlavour(itemID);
+  else
+    _kitchenView->DisplayColor(itemID);
+}
+
+std::string KitchenController::Selected(std::string_view key) const {
+  const auto itemID = _recipeElements.TryGetValue(key);
+  return itemID ? *itemID : "";
+}
+
+void KitchenController::ShowKitchenCraftingRecipe() {
+  _kitchenView->ShowCrafting(*_recipe, Selected(FlavourKey), Selected(ColorKey));
+}
+
+void KitchenController::RefreshRecipe() {
+  _recipeController->Refresh(_recipe->ID);
+  ShowKitchenCraftingRecipe();
+}
+
+// --- baking
+
+void KitchenController::Bake() {
+  if (!_recipeManager.HasMaterials(*_recipe)) {
+    _audioInterface.PlayOneShot("event:/SFX/UI/CraftFail");
+    if (_popupGate.Enter())
+      _popupController.ShowMissingItems(ParentSystem::Kitchen, *_recipe,
+                                        _popupGate.Leave(*this, [this] { RefreshRecipe(); }), _popupGate.Leave(*this));
+    return;
+  }
+  if (const InventoryItem dish = MakeDish(); _recipeManager.AddQueuedItem(dish)) {
+    _audioInterface.PlayOneShot("event:/SFX/UI/CraftSuccessKitchen");
+    UseIngredients(dish);
+    ReportBake();
+  } else {
+    ShowNotice("KITCHEN_QUEUE_FULL_TITLE", "KITCHEN_QUEUE_FULL_DESC");
+  }
+  _gameServerData.SaveState(false);
+}
+
+// A flavour or colour that has run out is left off.
+InventoryItem KitchenController::MakeDish() const {
+  InventoryItem dish(_recipe->ID, _recipe->OutcomeCount);
+  for (const std::string& key : _recipeElements.Keys())
+    if (_inventory.GetItemCount(Selected(key)) > 0) dish.SetProperty(key, Selected(key));
+  return dish;
+}
+
+void KitchenController::UseIngredients(const InventoryItem& dish) {
+  _recipeManager.RemoveMaterials(*_recipe);
+  for (const std::string& itemID : dish.Properties().Values()) _inventory.AddItem(itemID, -1);
+  RefreshRecipe();
+  DisplayProperty(ColorKey);
+  DisplayProperty(FlavourKey);
+}
+
+// Quests know every tier of a treat by its first; a higher one is also reported as itself.
+void KitchenController::ReportBake() const {
+  const auto reportFood = [this, flavour = Selected(FlavourKey), color = Selected(ColorKey)](const std::string& food) {
+    Report(InteractionIDs::KITCHEN_BAKE_START_TREATID(InteractionIDs::FOOD_UNIQUE_ID(food, flavour, color)));
+    Report(InteractionIDs::KITCHEN_BAKE_START_TREATID(food));
+  };
+  const std::string& outcome = _recipe->Outcome;
+  const std::string food = _recipeManager.GetChainOutcomeForItem(outcome);
+  Report(InteractionIDs::KITCHEN_BAKE_START_ANY);
+  reportFood(food);
+  if (const auto item = _container.Get<DogItemManager>().GetItem(outcome))
+    Report(InteractionIDs::KITCHEN_BAKE_START_RARITY(item->Rarity));
+  if (food != outcome) reportFood(outcome);
+}
+
+// --- the oven
+
+// Asking for the recipes may finish a dish and so come back in here: nothing is drawn before that.
+void KitchenController::CreateOvenItems() {
+  const std::vector<const Recipe*> recipes = _recipeManager.GetQueueRecipes();
+  const std::vector<InventoryItem> stacks = _recipeManager.GetQueueRecipeItems();
+  if (!_kitchenView) return;
+  _kitchenView->ResetOvenStubs();
+  if (!recipes.empty()) _kitchenView->SetUpOvenStub(stacks[0], *recipes[0]);
+  for (std::size_t place = 1; place < recipes.size(); ++place)
+    _kitchenView->SetUpQueueStub(stacks[place], recipes[place]);
+  for (auto place = std::max<int64_t>(std::ssize(recipes), 1); place < _recipeManager.GetQueueSize(); ++place)
+    _kitchenView->SetUpQueueStub({}, nullptr);
+  _kitchenView->ShowOvenQueue();
+}
+
+void KitchenController::HandleOnItemFinished() {
+  _container.Get<KitchenCollectionController>().CollectItems(_recipeManager.GetCompletedItems(true));
+  CreateOvenItems();
+}
+
+void KitchenController::OfferHurry() {
+  const DateTime end = _recipeManager.GetItemFinishedTime(0), now = _container.Get<TimeManager>().GetTime();
+  if (_recipeManager.IsSkipFree || _container.Get<ConstantsManager>().Game.CalculateInstantCost(end, now) == 0)
+    return Hurry();
+  _popupController.ShowSpeedupConfirm(_recipeManager.GetCurrentOutcomeItem(), end,
+                                      {*this, [this](DateTime) { HurryByVideo(); }}, {*this, [this] { Hurry(); }});
+}
+
+void KitchenController::Hurry() {
+  BeginHurry();
+  _audioInterface.PlayOneShot("event:/SFX/Rewards/RewardItem");
+  _recipeManager.HurryQueueItem();
+}
+
+void KitchenController::HurryByVideo() {
+  BeginHurry();
+  _recipeManager.HurryQueueItemAdWatched();
+}
+
+void KitchenController::BeginHurry() {
+  _audioInterface.PlayOneShot("event:/SFX/UI/HurryTimer");
+  SetOvenAmbience(false);
+  Report(InteractionIDs::KITCHEN_HURRY);
+  _gameServerData.SaveState(false);
+}
+
+void KitchenController::SetOvenAmbience(bool isOn) {
+  _container.Get<AmbienceManager>().SetKitchenPercentage(isOn ? 1 : 0);
+}
+
+// --- more places
+
+void KitchenController::OfferQueueUpgrade() {
+  const int32_t price = _recipeManager.GetQueueUpgradeCost();
+  if (!_container.Get<HardCurrencyManager>().CanAfford(price)) return OfferGems();
+  if (!_popupGate.Enter()) return;
+  const std::string question = _container.Get<ILocalisationManager>().GetString("KITCHEN_OVEN_UPGRADED_DESC");
+  _popupController.ShowDialog({.Title = "KITCHEN_OVEN_UPGRADED_TITLE",
+                               .Message = Format(question, {ToText(price)}),
+                               .SkipMessageLocalisation = true,
+                               .Buttons = {{"CANCEL", _popupGate.Leave(*this)},
+                                           {"ACCEPT", _popupGate.Leave(*this, [=, this] { UpgradeQueue(price); })}},
+                               .ShowCloseButton = false});
+}
+
+void KitchenController::UpgradeQueue(int32_t price) {
+  auto& gems = _container.Get<HardCurrencyManager>();
+  if (!gems.CanAfford(price)) return OfferGems();
+  if (!_recipeManager.UpgradeQueueSize()) return ShowNotice("KITCHEN_OVEN_MAXED_TITLE", "KITCHEN_OVEN_MAXED_DESC");
+  gems.SpendHC(price, "Upgrade Oven Queue Size");
+  CreateOvenItems();
+  ShowQueueUpgradeCost();
+  _gameServerData.SaveState(false);
+}
+
+void KitchenController::OfferGems() {
+  if (!_popupGate.Enter()) return;
+  const auto goToShop = [this, &router = _container.Get<InputController>()] {
+    OnCloseRequested();
+    router.TriggerButton(ButtonIDs::SHOP, {.SubMenu = "HC"});
+  };
+  _popupController.ShowNotEnoughHC(_popupController.CurrentScene, _popupController.CurrentView, {*this, goToShop},
+                                   _popupGate.Leave(*this));
+}
+
+void KitchenController::ShowQueueUpgradeCost() {
+  _kitchenView->UpdateUpgradeQueueCost(ToText(_recipeManager.GetQueueUpgradeCost()));
+}
+
+void KitchenController::ShowNotice(std::string title, std::string message) {
+  if (!_popupGate.Enter()) return;
+  _popupController.ShowDialog(
+      {.Title = std::move(title), .Message = std::move(message), .OnCloseTap = _popupGate.Leave(*this)});
+}
+
+void KitchenController::Report(std::string_view interactionID) const {
+  _eventManager.ObserveInteraction(interactionID, 1);
+}
+
+// --- for tutorials
+
+void KitchenController::EnableBakeButton(bool isEnabled) {
+  if (_kitchenView) _kitchenView->EnableBakeButton(isEnabled);
+}
+
+void KitchenController::EnablePropertyButtons(bool flavourButton, bool colorButton) {
+  if (_kitchenView) _kitchenView->EnablePropertyButtons(flavourButton, colorButton);
+}
+
+bool KitchenController::EnablePropertyGuidanceTarget(const std::string& itemID, bool isEnabled) {
+  return _kitchenView && _kitchenView->EnablePropertyGuidanceTarget(itemID, isEnabled);
+}
+
+std::string KitchenController::GetSelectedFoodOutcomeID() const {
+  return InteractionIDs::FOOD_UNIQUE_ID(_recipe ? _recipe->Chain : "", Selected(FlavourKey), Selected(ColorKey));
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "app/controllers/controller_base.h"
+#include "crafting/controller/popup_gate.h"
+
+class GameServerData;
+class InteractionEventManager;
+class KitchenRecipeManager;
+class KitchenRecipeUpgradeController;
+struct IKitchenRecipeView;
+struct Recipe;
+
+// The kitchen's recipe book: fills its page, sells kinds of treats and opens their upgrade.
+class KitchenRecipeController : public ControllerBase {
+ public:
+  explicit KitchenRecipeController(Container& container);
+
+  Event<const Recipe&> OnMakeRecipeRequested;
+  Event<> OnRecipesUpgraded;
+
+  void RegisterView(IKitchenRecipeView& recipeView);  // it goes with this controller
+  void Refresh(const std::string& recipeID);
+
+ private:
+  using Recipes = std::vector<const Recipe*>;
+
+  void CleanupViews() override;
+  void FillBook();
+  void Buy(const Recipe& recipe);
+  void OpenUpgrade(const Recipes& recipes);
+  void ShowUpgraded(const Recipes& recipes);
+
+  Container& _container;
+  GameServerData& _gameServerData;
+  InteractionEventManager& _eventManager;
+  KitchenRecipeManager& _recipeManager;
+  Handle<IKitchenRecipeView> _recipeView;
+  std::shared_ptr<KitchenRecipeUpgradeController> _recipeUpgradeController;
+  PopupGate _popupGate;
+};

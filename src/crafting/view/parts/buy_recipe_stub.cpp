@@ -1,0 +1,16 @@
+#include "crafting/view/parts/buy_recipe_stub.h"
+
+#include "content/rows/items/recipe.h"
+#include "engine/core/text.h"
+#include "engine/scene/drawing/label.h"
+
+void BuyRecipeStub::Initialise(Container&) {
+  GetButtonView().OnButtonTap.Add(*this, [this](IButtonView&) { OnBuyRecipeRequested(*RecipeData); });
+}
+
+void BuyRecipeStub::SetElements(const Recipe& data) {
+  RecipeData = &data;
+  Owner().Find("UnlockRecipeButton/Text")->Get<Label>()->SetText("-" + ToText(data.Price));
+}
+
+IButtonView& BuyRecipeStub::GetButtonView() const { return *Owner().Find("UnlockRecipeButton")->Get<IButtonView>(); }
