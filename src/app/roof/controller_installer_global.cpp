@@ -28,6 +28,9 @@
 #include "quests/model/letters/quest_manager.h"
 #include "quests/model/routine/routine_quest_manager.h"
 #include "quests/quests_installer.h"
+#include "shop/controller/offers/forced_bundle_popup_controller.h"
+#include "shop/model/shop_manager.h"
+#include "shop/shop_installer.h"
 #include "stories/stories_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
@@ -43,6 +46,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   InstallUiSharedControllers(scene);
   InstallEconomySharedControllers(scene);
   InstallSmallRewardControllers(scene);
+  InstallShopSharedControllers(scene);
   scene.Bind<NameManager>();
   scene.Bind<ErrorController>();
   scene.Bind<AudioController>();
@@ -53,8 +57,8 @@ void ControllerInstaller_Global::Install(Container& scene) {
   // ShopManager, GroceryManager, DogInteractionManager, DogGreetingManager, LTEventManager, ControllerManager,
   // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
   // SanctuaryScoreController, LiveStreamExecutor.
-  scene.TickInOrder<TickManager, RoutineQuestManager, QuestManager, GroceryManager, DogInteractionManager,
-                    DogGreetingManager, ControllerManager, SanctuaryScoreController>();
+  scene.TickInOrder<TickManager, RoutineQuestManager, QuestManager, ShopManager, GroceryManager, DogInteractionManager,
+                    DogGreetingManager, ControllerManager, ForcedBundlePopupController, SanctuaryScoreController>();
   scene.LateTickInOrder<ControllerManager>();
 }
 
@@ -76,6 +80,7 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallKitchenControllers(scene);
   InstallDonationControllers(scene);
   InstallQuestControllers(scene);
+  InstallShopControllers(scene);
   InstallStoryControllers(scene);
   InstallGuidance(scene);
 }

@@ -25,6 +25,8 @@
 #include "quests/model/progress/milestone_checklist_manager.h"
 #include "quests/model/routine/routine_quest_manager.h"
 #include "quests/model/unlock_manager.h"
+#include "shop/model/shop_manager.h"
+#include "shop/model/shop_pack_purchase_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/cooldown_controller.h"
@@ -43,6 +45,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
   MakeServices<IQuestManager, RoutineQuestManager, MilestoneChecklistManager>();
   MakeServices<ServerMailController, BetaRewardManager>();
+  MakeServices<ShopManager, ShopPackPurchaseManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
 }
@@ -57,6 +60,8 @@ void MasterGameController_Main::SetupController() {
 void MasterGameController_Main::SetupServices() {
   _container.Get<LevelUpManager>().PerformSetup();
   _container.Get<IQuestManager>().OnGameLoaded();
+  _container.Get<ShopManager>().SetupShopData();
+  _container.Get<ShopPackPurchaseManager>().Initialize();
   _container.Get<GroceryManager>().SetupGroceryData();
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
   Load<InputController, BackButtonController, MainCurrencyController>(&MasterGameController_Main::LoadZone);
@@ -126,6 +131,7 @@ void MasterGameController_Main::SetupViews() {
 
 void MasterGameController_Main::CleanupController() {
   _container.Get<LevelUpManager>().PerformCleanup();
+  _container.Get<ShopManager>().Cleanup();
   _container.Get<GroceryManager>().Cleanup();
   _container.Get<MilestoneChecklistManager>().Cleanup();
   MasterGameController::CleanupController();

@@ -10,6 +10,7 @@
 #include "engine/core/container.h"
 #include "events/model/lt_event_stat_block.h"
 #include "quests/quests_installer.h"
+#include "shop/shop_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
 #include "world/world_installer.h"
@@ -26,5 +27,6 @@ void InstallModels(Container& scene) {
   scene.Bind<LTEventStatBlock>();
   InstallCraftingModels(scene);
   InstallEconomyModels(scene);
+  InstallShopModels(scene);
   scene.Bind<ServerDLCSettingsManager>();
 }

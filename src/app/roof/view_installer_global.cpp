@@ -5,6 +5,7 @@
 #include "economy/counters_installer.h"
 #include "engine/core/log.h"
 #include "engine/scene/objects/scene.h"
+#include "shop/shop_installer.h"
 #include "ui/hud/section/extensible_hud_section_data.h"
 #include "ui/layout/rotation_detector.h"
 #include "ui/scenes/scene_loader.h"
@@ -18,6 +19,7 @@ void ViewInstaller_Global::Install(Container& scene) {
       Object::Create("RotationDetector", Owner()).Add<RotationDetector>());
   scene.Bind<ExtensibleHUDSectionData, IExtensibleHUDSectionData>();
   InstallSmallRewardViews(scene);
+  InstallShopViews(scene);
   const Handle<Object> canvas = Owner().GetScene().Find("LoadingUICanvas");
   const Handle<LoadingUIView> view = canvas ? canvas->Get<LoadingUIView>() : nullptr;
   if (view)

@@ -6,7 +6,7 @@
 #include "engine/scene/files/references.h"
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/objects/scene.h"
-#include "shop/model/shop_pack_instance.h"
+#include "shop/model/shop_manager.h"
 #include "shop/view/interfaces/i_popup_bundle_confirm.h"
 #include "tools/drive/script.h"
 #include "tools/drive/slot_gallery.h"
@@ -49,7 +49,7 @@ void OfferBox(const Words& words) {
   box.PriceType = CurrencyType::HC;
   box.NonIAPCost = words.Int(1);
   const auto show = [box](Handle<IPopupBundleConfirm> view) {
-    view->AddShopItem({box});
+    view->AddShopItem(Get<ShopManager>().GetInstanceForDefinition(box));
     view->OnCloseRequested.Add(Scenes::Current(),
                                [view] { Get<ISceneLoader>().UnloadUIAsync(UIScene::PopupInfoMaterialGacha, view); });
   };

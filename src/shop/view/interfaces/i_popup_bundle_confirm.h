@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/i_view.h"
 
-struct ShopPackInstance;
+class ShopPackInstance;
 
 // A popup that shows what a pack holds before it is paid.
 struct IPopupBundleConfirm : virtual IView, virtual ICloseRequester {

@@ -8,7 +8,7 @@
 
 // A button with a price in any of the game's currencies. The template `multiCurrencyButton` is one.
 //
-//   _buyButton->SetCurrency(pack.Definition);
+//   _buyButton->SetCurrency(*pack.Definition);
 class MultiCurrencyButton : public ButtonView {
  public:
   void SetCurrency(CurrencyType type, std::string_view text);

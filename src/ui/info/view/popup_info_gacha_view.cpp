@@ -29,8 +29,8 @@ void PopupInfoGachaView::SetItemInformation(const InventoryItem&, Callback<>) {
 }
 
 void PopupInfoGachaView::AddShopItem(const ShopPackInstance& pack) {
-  _buyButton->SetCurrency(pack.Definition);
-  ShowBox(pack.Definition.RewardID, true);
+  _buyButton->SetCurrency(*pack.Definition);
+  ShowBox(pack.Definition->RewardID, true);
 }
 
 void PopupInfoGachaView::ShowBox(const std::string& boxID, bool isForSale) {

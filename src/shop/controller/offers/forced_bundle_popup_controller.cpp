@@ -1,0 +1,96 @@
+#include "shop/controller/offers/forced_bundle_popup_controller.h"
+
+#include "app/analytics/analytics_manager.h"
+#include "app/audio/i_audio_interface.h"
+#include "app/state/game_server_data.h"
+#include "shop/model/shop_manager.h"
+#include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
+#include "ui/hud/input_controller.h"
+#include "ui/scenes/i_scene_loader.h"
+
+ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
+    : _sceneLoader(container.Get<ISceneLoader>()),
+      _audioInterface(container.Get<IAudioInterface>()),
+      _shopData(container.Get<GameServerData>().ShopData),
+      _shopManager(container.Get<ShopManager>()),
+      _analyticsManager(container.Get<AnalyticsManager>()) {
+  _shopData.BundleList.OnItemAdded.Add(*this, [this](const SerializableKeyIntPair&) {
+    if (_ticks >= STARTUP_TIMER) CheckOffers();
+  });
+  _shopManager.OnRotatingPopupDisplay.Add<&ForcedBundlePopupController::Announce>(*this);
+}
+
+void ForcedBundlePopupController::Initialise(Container& container) {
+  _purchaseController = &container.Get<IShopPackPurchaseController>();
+  container.Get<InputController>().OnMenuOpened.Add(*this, [this](ButtonIDs menu) {
+    if (menu == ButtonIDs::SHOP) ClosePopup();  // the player has gone for more gems
+  });
+}
+
+// --- what pops up
+
+void ForcedBundlePopupController::Tick() {
+  if (_ticks <= STARTUP_TIMER)
+    ++_ticks;
+  else
+    CheckOffers();
+}
+
+void ForcedBundlePopupController::CheckOffers() {
+  if (!_shopManager.SetupComplete()) return;
+  for (const auto& [id, left] : _shopData.BundleList) {
+    const Maybe<const ShopPackDefinition> pack = _shopManager.GetShopPack(id);
+    if (!pack || pack->PopupType == 0 || _shopData.BundlePopState.GetCount(id) == 1) continue;
+    _shopData.BundlePopState.SetValue(id, 1);
+    Announce(id);
+  }
+}
+
+void ForcedBundlePopupController::Announce(const std::string& id) {
+  ShowBundlePopup(_shopManager.GetInstanceForID(id));
+  _analyticsManager.LogAnalytic("PopUpPackShown", {{"ShopPackID", id}});
+}
+
+// --- the popup
+
+void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instance) {
+  ShowBundlePopup(instance, {*this, [this](const ShopPackInstance& pack) { BuyAndClose(pack); }},
+                  {*this, [this] { ClosePopup(); }});
+}
+
+void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instance,
+                                                  Callback<const ShopPackInstance&> onBuyPressed,
+                                                  Callback<> onCloseTap) {
+  if (_state != State::Closed) return;
+  _state = State::Open;
+  _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
+  const auto show = [=, this](Handle<IPopupBundleView> view) {
+    if (!view || _state != State::Open) return ClosePopup();
+    _view = view;
+    view->OnCloseRequested.Add(*this, [=, this] {
+      ClosePopup();
+      onCloseTap();
+    });
+    view->AddShopItem(instance);
+    view->OnDenyRequested.Add(*this, [onCloseTap] { onCloseTap(); });
+    view->OnBuyRequested.Add(*this, [onBuyPressed](const ShopPackInstance& pack) { onBuyPressed(pack); });
+  };
+  _sceneLoader.LoadUIAsync<IPopupBundleView>(UIScene::PopupBundleUI, "PopupBundleCanvas", {*this, show}, true);
+}
+
+void ForcedBundlePopupController::BuyAndClose(const ShopPackInstance& instance) {
+  const auto onDone = [this](bool isBought, const std::string& reason) {
+    if (isBought)
+      ClosePopup();
+    else if (_view)
+      _view->ShowErrorMessage(reason);
+  };
+  _purchaseController->BuyPack(instance, {*this, onDone}, true);
+}
+
+void ForcedBundlePopupController::ClosePopup() {
+  if (_state != State::Open) return;
+  _state = State::Closing;
+  _sceneLoader.UnloadUIAsync(UIScene::PopupBundleUI, std::exchange(_view, nullptr),
+                             {*this, [this] { _state = State::Closed; }});
+}

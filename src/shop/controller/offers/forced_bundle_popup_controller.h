@@ -1,0 +1,51 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "engine/core/callback.h"
+#include "engine/core/container.h"
+#include "shop/view/interfaces/i_popup_bundle_view.h"
+
+class AnalyticsManager;
+struct IAudioInterface;
+class ISceneLoader;
+class ShopManager;
+struct IShopPackPurchaseController;
+struct ShopData;
+
+// Lets each offer pop up once, when it starts, and shows it again for who asks. Of two that start together the second
+// has only its side button.
+//
+//   _forcedBundlePopupController.ShowBundlePopup(_shopManager.GetInstanceForID("BUNDLE_WELCOME"));
+class ForcedBundlePopupController : public Tracked {
+ public:
+  static constexpr int32_t STARTUP_TIMER = 60;  // ticks of a scene in which nothing pops up
+
+  explicit ForcedBundlePopupController(Container& container);
+  void Initialise(Container& container);
+
+  void Tick();
+
+  // Nothing happens while the popup is there.
+  void ShowBundlePopup(const ShopPackInstance& instance);
+  void ShowBundlePopup(const ShopPackInstance& instance, Callback<const ShopPackInstance&> onBuyPressed,
+                       Callback<> onCloseTap);
+  void ClosePopup();
+
+ private:
+  enum class State { Closed, Open, Closing };  // open from the wish on
+
+  void CheckOffers();
+  void Announce(const std::string& id);
+  void BuyAndClose(const ShopPackInstance& instance);
+
+  ISceneLoader& _sceneLoader;
+  IAudioInterface& _audioInterface;
+  ShopData& _shopData;
+  ShopManager& _shopManager;
+  AnalyticsManager& _analyticsManager;
+  Maybe<IShopPackPurchaseController> _purchaseController;
+  int32_t _ticks = 0;
+  State _state = State::Closed;
+  Handle<IPopupBundleView> _view;
+};

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/core/callback.h"
+#include "engine/core/container.h"
+#include "shop/view/interfaces/i_popup_bundle_confirm.h"
+#include "ui/scenes/ui_scene.h"
+
+struct IAudioInterface;
+class ISceneLoader;
+
+// Asks before gems are spent on a pack, in the popup that suits what it holds.
+class PopupPurchaseConfirmController : public Tracked {
+ public:
+  explicit PopupPurchaseConfirmController(Container& container);
+
+  // False while the last one is still there. onBuy runs with each tap on the price, onCancel when the popup asks to go.
+  bool ShowHCPurchase(const ShopPackInstance& instance, Callback<> onBuy, Callback<> onCancel);
+  void ClosePopup();  // after a purchase. Those of furniture and outfits go by themselves, and a chest's stays.
+  void Cancel();      // any of them, as by its close button
+
+ private:
+  void Unload(UIScene ui, const Handle<IPopupBundleConfirm>& view);
+
+  ISceneLoader& _sceneLoader;
+  IAudioInterface& _audioInterface;
+  Handle<IPopupBundleConfirm> _currentView;
+  bool _isLoadingOrOpen = false;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include <cstdint>
+
+#include "content/rows/items/shop_pack_definition.h"
+#include "engine/core/date_time.h"
+#include "engine/core/event.h"
+
+// What the shop knows of the bonus event, in which packs bring points. The event writes it, the shop's views read it.
+class ZurudeBonusManager : public Tracked {
+ public:
+  bool AreBonusPointsEnabled = false;
+  DateTime EndTime;
+  Event<> OnBonusUIRequested;
+
+  int32_t GetPointsForShopPack(Maybe<const ShopPackDefinition> pack) const {
+    return pack ? pack->EventCurrencyReward : 0;
+  }
+  void RequestBonusUI() const { OnBonusUIRequested(); }
+};
