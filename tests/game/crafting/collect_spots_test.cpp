@@ -9,21 +9,13 @@ using testing::IsEmpty;
 class CollectSpotTest : public CraftingTest {
  protected:
   void TapSpot(const std::string& name) { Play("look " + name + " 900", "seconds 0.5", "tap " + name); }
-  std::vector<std::string> TakeCrafted() {
-    std::vector<std::string> ids = TakeReported();
-    std::erase_if(ids,
-                  [](const std::string& id) { return !id.starts_with("KITCHEN_") && !id.starts_with("WORKSHOP_"); });
-    return ids;
-  }
 };
 
-TEST_F(CollectSpotTest, AfterARestartOneTapOnTheOvenGivesAllThatWasQueued) {
+TEST_F(CollectSpotTest, OneTapOnTheOvenGivesAllThatIsDoneAndTheNextOpensTheKitchen) {
   Enter(R"("RecipeData":{"OvenQueueSize":3})");
   const int32_t before = Saved().Inventory.GetItemCount("FOOD_BISCUITS_T0");
   for (int32_t tray = 0; tray < 3; ++tray) ASSERT_TRUE(Oven().AddQueuedItem({"RECIPE_BISCUITS_T0", 2}));
-  Play("clock +600");
-  Restart();
-  Play("enter", "seconds 1.1");
+  Play("step 50", "clock +600", "seconds 1.1");
 
   TapSpot("OPEN_KITCHEN");
   EXPECT_EQ(Saved().Inventory.GetItemCount("FOOD_BISCUITS_T0"), before + 6);
@@ -34,6 +26,7 @@ TEST_F(CollectSpotTest, AfterARestartOneTapOnTheOvenGivesAllThatWasQueued) {
 
   Saved().RecipeData.NewKitchenRecipe = true;
   TapSpot("OPEN_KITCHEN");
+  EXPECT_TRUE(Get<InputController>().GetControllerIfOpen(ButtonIDs::KITCHEN));
   EXPECT_FALSE(Saved().RecipeData.NewKitchenRecipe);
 }
 
@@ -46,7 +39,7 @@ TEST_F(CollectSpotTest, DishesAreReportedByTheirFirstTierAndOneWithoutARecipeAsI
 
   TapSpot("OPEN_KITCHEN");
   const auto baked = [](const std::string& what) { return "KITCHEN_BAKE_COMPLETE_" + what; };
-  EXPECT_THAT(TakeCrafted(),
+  EXPECT_THAT(TakeReportedFrom("KITCHEN_"),
               ElementsAre(baked("FOOD_CAN||"), baked("FOOD_CAN"), baked("ANY"), baked("FOOD_BISCUITS_T0|FLAV_HONEY|"),
                           baked("FOOD_BISCUITS_T0"), baked("FOOD_BISCUITS_T0_L2|FLAV_HONEY|"),
                           baked("FOOD_BISCUITS_T0_L2"), baked("ANY")));
@@ -57,7 +50,8 @@ TEST_F(CollectSpotTest, DishesAreReportedByTheirFirstTierAndOneWithoutARecipeAsI
 TEST_F(CollectSpotTest, TheBenchGivesOnePieceForEachEntry) {
   Enter(R"("RecipeData":{"CompletedWorkshopItems":[{"id":"Sofa_Brick5x2","quantity":2}]})");
   TapSpot("OPEN_WORKSHOP");
-  EXPECT_THAT(TakeCrafted(), ElementsAre("WORKSHOP_CRAFT_COMPLETE_Sofa_Brick5x2", "WORKSHOP_CRAFT_ANY"));
+  EXPECT_THAT(TakeReportedFrom("WORKSHOP_"),
+              ElementsAre("WORKSHOP_CRAFT_COMPLETE_Sofa_Brick5x2", "WORKSHOP_CRAFT_ANY"));
   EXPECT_THAT(Play("state FurnitureInventory"), testing::HasSubstr(R"({"K":"Sofa_Brick5x2","V":1})"));
   EXPECT_THAT(Saved().RecipeData.CompletedWorkshopItems, IsEmpty());
 }

@@ -8,7 +8,6 @@
 #include "engine/scene/layout/rect_transform.h"
 #include "tests/game/crafting/crafting_fixture.h"
 #include "tests/game/videos.h"
-#include "tutorial/view/interfaces/i_guidance_target.h"
 #include "ui/hud/input_controller.h"
 
 using testing::Contains;
@@ -36,19 +35,6 @@ class KitchenTest : public CraftingTest {
   static KitchenController& Kitchen() {
     return *Get<InputController>().GetKitchenControllerIfOpen<KitchenController>();
   }
-  static int32_t Count(const std::string& itemID) { return Saved().Inventory.GetItemCount(itemID); }
-  static int32_t Coins() { return Saved().Currencies.SoftCurrency(); }
-  static int32_t Gems() { return Saved().Currencies.HardCurrency(); }
-
-  static bool CanPointAt(const std::string& id) {
-    const auto target = Get<IGuidanceTargetRegistry>().GetGuidanceByID(id);
-    return target && target->IsActiveInHierarchy();
-  }
-  void TapTarget(const std::string& id) {
-    ASSERT_TRUE(CanPointAt(id)) << id;
-    Press(OnScreen(Vector2(Get<IGuidanceTargetRegistry>().GetGuidanceByID(id)->GetTransform().Position())));
-  }
-  void Press(const std::string& path) { Play("tap " + path, "seconds 0.6"); }
   void TapFirstCard(const std::string& chain) {
     for (int turns = 0; turns < 3 && !CanPointAt("KITCHEN_RECIPE_" + chain); ++turns)
       TapTarget("CAROUSEL_LEFT_" + chain);
@@ -58,11 +44,7 @@ class KitchenTest : public CraftingTest {
     TapTarget(button);
     TapTarget("KITCHEN_INGREDIENT_" + itemID);
   }
-  std::vector<std::string> TakeKitchenReports() {
-    std::vector<std::string> reports = TakeReported();
-    std::erase_if(reports, [](const std::string& id) { return !id.starts_with("KITCHEN_"); });
-    return reports;
-  }
+  std::vector<std::string> TakeKitchenReports() { return TakeReportedFrom("KITCHEN_"); }
 };
 
 TEST_F(KitchenTest, BiscuitsAreBoughtQueuedAndAllCollectedAfterARestart) {
@@ -171,17 +153,14 @@ TEST_F(KitchenTest, ADishIsHurriedByAVideoForTheGemsShownOrFreeInATutorial) {
 
 TEST_F(KitchenTest, TheOvenGrowsToEightPlacesAndItsButtonGoes) {
   Open();
-  const auto answer = [this](std::size_t button) {
-    Press(OnScreen(Vector2(Scenes::FindObject("ButtonPanel")->Children().at(button)->Position())));
-  };
   Press("UpgradeQueueButton");
-  answer(0);
+  Answer(0);
   EXPECT_EQ(Oven().GetQueueSize(), 3);
   for (const int32_t price : {12, 16, 20, 24, 28}) {
     Play("seconds 0.3");
     EXPECT_EQ(Play("text CurrencyDisplay/Text"), ToText(price));
     Press("UpgradeQueueButton");
-    answer(1);
+    Answer(1);
   }
   EXPECT_EQ(Gems(), 100);
   EXPECT_THAT(Play("tree QueuePop"), Not(HasSubstr("UpgradeQueueButton")));
@@ -251,7 +230,7 @@ TEST_F(KitchenTest, TheFirstFrameIsWholeAndCardsFollowBuffs) {
   Play("until KitchenUI");
   for (const auto& label : Scenes::FindObject("KitchenUI")->GetAllInChildren<Label>())
     if (label->IsActive()) EXPECT_THAT(label->Text(), testing::MatchesRegex("[^_]+")) << label->Owner().Path();
-  EXPECT_EQ(Play("text DishName"), "Apple waffle");
+  EXPECT_EQ(Play("text ItemName"), "Apple waffle");
   EXPECT_EQ(Play("text " + Waffle + "/LockedPanel/BuyButton/Cost"), "32");
 
   Play("seconds 0.6");

@@ -3,20 +3,14 @@
 #include "app/audio/ambience_manager.h"
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
-#include "app/time/time_manager.h"
-#include "content/tables/constants_manager.h"
-#include "content/texts/i_localisation_manager.h"
 #include "crafting/controller/kitchen/kitchen_recipe_controller.h"
 #include "crafting/controller/spots/kitchen_collection_controller.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/view/interfaces/i_kitchen_view.h"
 #include "dogs/model/dog_item_manager.h"
-#include "economy/model/currencies/hard_currency_manager.h"
 #include "economy/model/inventory_manager.h"
-#include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
-#include "ui/hud/input_controller.h"
 #include "ui/i_popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
@@ -25,18 +19,14 @@ constexpr std::string_view FlavourKey = "flavor", ColorKey = "color";
 }
 
 KitchenController::KitchenController(Container& container)
-    : _container(container),
+    : StationController(container, container.Get<KitchenRecipeManager>(),
+                        {.UpgradeDialog = "KITCHEN_OVEN_UPGRADED",
+                         .MaxedDialog = "KITCHEN_OVEN_MAXED",
+                         .UpgradePurpose = "Upgrade Oven Queue Size",
+                         .HurryInteraction = InteractionIDs::KITCHEN_HURRY}),
       _sceneLoader(container.Get<ISceneLoader>()),
-      _gameServerData(container.Get<GameServerData>()),
-      _popupController(container.Get<IPopupController>()),
-      _eventManager(container.Get<InteractionEventManager>()),
-      _audioInterface(container.Get<IAudioInterface>()),
       _recipeManager(container.Get<KitchenRecipeManager>()),
       _inventory(container.Get<InventoryManager>()) {}
-
-void KitchenController::SetupController() {
-  if (_recipeManager.IsBelowStartSize()) _recipeManager.UpgradeQueueSize();
-}
 
 void KitchenController::SetupViews() {
   _sceneLoader.LoadUIAsync<IKitchenView>(UIScene::KitchenUI, "KitchenUI",
@@ -62,16 +52,16 @@ void KitchenController::OnViewLoaded(Handle<IKitchenView> view) {
     ChooseProperty(ColorKey, id, InteractionIDs::KITCHEN_SELECT_COLOR_ID(id));
   });
   view->OnBakeRecipeRequested.Add<&KitchenController::Bake>(*this);
-  view->OnOvenOn.Add<&KitchenController::SetOvenAmbience>(*this);
+  view->OnOvenOn.Add<&KitchenController::SetAmbience>(*this);
   view->OnOvenShowQueue.Add(*this, [this] { _kitchenView->ShowOvenQueue(); });
-  view->OnOvenItemHurryRequested.Add<&KitchenController::OfferHurry>(*this);
-  view->OnUpgradeOvenQueueSize.Add<&KitchenController::OfferQueueUpgrade>(*this);
+  view->OnOvenItemHurryRequested.Add(*this, [this] { OfferHurry(); });
+  view->OnUpgradeOvenQueueSize.Add(*this, [this] { OfferQueueUpgrade(); });
 
   // After the view, which shows a finished dish before it is taken away here.
   _recipeManager.OnItemFinished.Add<&KitchenController::HandleOnItemFinished>(*this);
-  _recipeManager.OnItemAdded.Add<&KitchenController::CreateOvenItems>(*this);
+  _recipeManager.OnItemAdded.Add<&KitchenController::ShowQueue>(*this);
   ShowQueueUpgradeCost();
-  CreateOvenItems();
+  ShowQueue();
   OnLoadingComplete();
 }
 
@@ -157,7 +147,7 @@ void KitchenController::Bake() {
     UseIngredients(dish);
     ReportBake();
   } else {
-    ShowNotice("KITCHEN_QUEUE_FULL_TITLE", "KITCHEN_QUEUE_FULL_DESC");
+    ShowNotice("KITCHEN_QUEUE_FULL");
   }
   _gameServerData.SaveState(false);
 }
@@ -196,7 +186,7 @@ void KitchenController::ReportBake() const {
 // --- the oven
 
 // Asking for the recipes may finish a dish and so come back in here: nothing is drawn before that.
-void KitchenController::CreateOvenItems() {
+void KitchenController::ShowQueue() {
   const std::vector<const Recipe*> recipes = _recipeManager.GetQueueRecipes();
   const std::vector<InventoryItem> stacks = _recipeManager.GetQueueRecipeItems();
   if (!_kitchenView) return;
@@ -211,86 +201,19 @@ void KitchenController::CreateOvenItems() {
 
 void KitchenController::HandleOnItemFinished() {
   _container.Get<KitchenCollectionController>().CollectItems(_recipeManager.GetCompletedItems(true));
-  CreateOvenItems();
-}
-
-void KitchenController::OfferHurry() {
-  const DateTime end = _recipeManager.GetItemFinishedTime(0), now = _container.Get<TimeManager>().GetTime();
-  if (_recipeManager.IsSkipFree || _container.Get<ConstantsManager>().Game.CalculateInstantCost(end, now) == 0)
-    return Hurry();
-  _popupController.ShowSpeedupConfirm(_recipeManager.GetCurrentOutcomeItem(), end,
-                                      {*this, [this](DateTime) { HurryByVideo(); }}, {*this, [this] { Hurry(); }});
-}
-
-void KitchenController::Hurry() {
-  BeginHurry();
-  _audioInterface.PlayOneShot("event:/SFX/Rewards/RewardItem");
-  _recipeManager.HurryQueueItem();
-}
-
-void KitchenController::HurryByVideo() {
-  BeginHurry();
-  _recipeManager.HurryQueueItemAdWatched();
-}
-
-void KitchenController::BeginHurry() {
-  _audioInterface.PlayOneShot("event:/SFX/UI/HurryTimer");
-  SetOvenAmbience(false);
-  Report(InteractionIDs::KITCHEN_HURRY);
-  _gameServerData.SaveState(false);
-}
-
-void KitchenController::SetOvenAmbience(bool isOn) {
-  _container.Get<AmbienceManager>().SetKitchenPercentage(isOn ? 1 : 0);
-}
-
-// --- more places
-
-void KitchenController::OfferQueueUpgrade() {
-  const int32_t price = _recipeManager.GetQueueUpgradeCost();
-  if (!_container.Get<HardCurrencyManager>().CanAfford(price)) return OfferGems();
-  if (!_popupGate.Enter()) return;
-  const std::string question = _container.Get<ILocalisationManager>().GetString("KITCHEN_OVEN_UPGRADED_DESC");
-  _popupController.ShowDialog({.Title = "KITCHEN_OVEN_UPGRADED_TITLE",
-                               .Message = Format(question, {ToText(price)}),
-                               .SkipMessageLocalisation = true,
-                               .Buttons = {{"CANCEL", _popupGate.Leave(*this)},
-                                           {"ACCEPT", _popupGate.Leave(*this, [=, this] { UpgradeQueue(price); })}},
-                               .ShowCloseButton = false});
-}
-
-void KitchenController::UpgradeQueue(int32_t price) {
-  auto& gems = _container.Get<HardCurrencyManager>();
-  if (!gems.CanAfford(price)) return OfferGems();
-  if (!_recipeManager.UpgradeQueueSize()) return ShowNotice("KITCHEN_OVEN_MAXED_TITLE", "KITCHEN_OVEN_MAXED_DESC");
-  gems.SpendHC(price, "Upgrade Oven Queue Size");
-  CreateOvenItems();
-  ShowQueueUpgradeCost();
-  _gameServerData.SaveState(false);
-}
-
-void KitchenController::OfferGems() {
-  if (!_popupGate.Enter()) return;
-  const auto goToShop = [this, &router = _container.Get<InputController>()] {
-    OnCloseRequested();
-    router.TriggerButton(ButtonIDs::SHOP, {.SubMenu = "HC"});
-  };
-  _popupController.ShowNotEnoughHC(_popupController.CurrentScene, _popupController.CurrentView, {*this, goToShop},
-                                   _popupGate.Leave(*this));
+  ShowQueue();
 }
 
 void KitchenController::ShowQueueUpgradeCost() {
   _kitchenView->UpdateUpgradeQueueCost(ToText(_recipeManager.GetQueueUpgradeCost()));
 }
 
-void KitchenController::ShowNotice(std::string title, std::string message) {
-  if (!_popupGate.Enter()) return;
-  _popupController.ShowDialog(
-      {.Title = std::move(title), .Message = std::move(message), .OnCloseTap = _popupGate.Leave(*this)});
+void KitchenController::ShowHurryPopup(DateTime end, Callback<DateTime> onVideo, Callback<> onInstant) {
+  _popupController.ShowSpeedupConfirm(_recipeManager.GetCurrentOutcomeItem(), end, onVideo, onInstant);
 }
 
-void KitchenController::Report(std::string_view interactionID) const {
-  _eventManager.ObserveInteraction(interactionID, 1);
+void KitchenController::SetAmbience(bool isWorking) {
+  _container.Get<AmbienceManager>().SetKitchenPercentage(isWorking ? 1 : 0);
 }
 
 // --- for tutorials

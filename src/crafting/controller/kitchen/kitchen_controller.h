@@ -1,19 +1,14 @@
 #pragma once
 #include <string>
 
-#include "app/controllers/controller_base.h"
 #include "content/tables/property_dictionary.h"
-#include "crafting/controller/popup_gate.h"
+#include "crafting/controller/station_controller.h"
 
-class GameServerData;
-class IPopupController;
 class ISceneLoader;
-class InteractionEventManager;
 class InventoryItem;
 class InventoryManager;
 class KitchenRecipeController;
 class KitchenRecipeManager;
-struct IAudioInterface;
 struct IKitchenView;
 struct Recipe;
 
@@ -21,11 +16,9 @@ struct Recipe;
 // and made larger. What finishes meanwhile is collected at once. Tutorials steer it through the router:
 //
 //   if (const auto kitchen = router.GetKitchenControllerIfOpen<KitchenController>()) kitchen->EnableBakeButton(false);
-class KitchenController : public ControllerBase {
+class KitchenController : public StationController {
  public:
   explicit KitchenController(Container& container);
-
-  Event<> OnLoadingComplete;
 
   // These do nothing until the window is there.
   void EnableBakeButton(bool isEnabled);
@@ -34,7 +27,6 @@ class KitchenController : public ControllerBase {
   std::string GetSelectedFoodOutcomeID() const;                                  // "chain|flavour|colour"
 
  private:
-  void SetupController() override;
   void SetupViews() override;
   void CleanupViews() override;
   void OnViewLoaded(Handle<IKitchenView> view);
@@ -53,28 +45,13 @@ class KitchenController : public ControllerBase {
   void UseIngredients(const InventoryItem& dish);
   void ReportBake() const;
 
-  void CreateOvenItems();
   void HandleOnItemFinished();
-  void OfferHurry();
-  void Hurry();
-  void HurryByVideo();
-  void BeginHurry();
-  void SetOvenAmbience(bool isOn);
+  void ShowQueue() override;
+  void ShowQueueUpgradeCost() override;
+  void ShowHurryPopup(DateTime end, Callback<DateTime> onVideo, Callback<> onInstant) override;
+  void SetAmbience(bool isWorking) override;
 
-  void OfferQueueUpgrade();
-  void UpgradeQueue(int32_t price);
-  void OfferGems();
-  void ShowQueueUpgradeCost();
-
-  void ShowNotice(std::string title, std::string message);
-  void Report(std::string_view interactionID) const;
-
-  Container& _container;
   ISceneLoader& _sceneLoader;
-  GameServerData& _gameServerData;
-  IPopupController& _popupController;
-  InteractionEventManager& _eventManager;
-  IAudioInterface& _audioInterface;
   KitchenRecipeManager& _recipeManager;
   InventoryManager& _inventory;
 
@@ -82,5 +59,4 @@ class KitchenController : public ControllerBase {
   std::shared_ptr<KitchenRecipeController> _recipeController;
   Maybe<const Recipe> _recipe;
   PropertyDictionary _recipeElements;  // the chosen flavour and colour, owned or not
-  PopupGate _popupGate;
 };

@@ -4,22 +4,17 @@
 #include "crafting/view/done/in_panel_done_view.h"
 #include "crafting/view/kitchen/kitchen_recipe_view.h"
 #include "crafting/view/kitchen/oven_stub.h"
-#include "crafting/view/parts/oven_queue_stub.h"
 #include "crafting/view/parts/recipe_ingredient_stub.h"
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/inventory_manager.h"
 #include "engine/scene/drawing/image.h"
-#include "engine/scene/drawing/label.h"
 #include "quests/model/unlock_manager.h"
 #include "ui/elements/localised_text.h"
 #include "ui/slots/item_slot.h"
 
 namespace {
 
-const std::string RecipesButton = "Book/RecipesButton", UpgradeQueueButton = "QueuePop/UpgradeQueueButton",
-                  QueuePop = "QueuePop/QueueScrollView", QueueRows = QueuePop + "/QueueViewport/ContentPanel",
-                  OvenContent = "OvenTab/Content";
-constexpr double ClosingSeconds = 0.26;
+const std::string RecipesButton = "Book/RecipesButton", OvenContent = "OvenTab/Content";
 
 }  // namespace
 
@@ -29,28 +24,18 @@ void KitchenView::Initialise(Container& container) {
 }
 
 void KitchenView::OnCreate() {
-  OnTap(*Part("CloseButton").Get<IButtonView>(), [this] { Start(Close()); });
+  StationView::OnCreate();
   RaiseOnTap(RecipesButton, OnShowRecipesRequested);
-  RaiseOnTap(UpgradeQueueButton, OnUpgradeOvenQueueSize);
+  RaiseOnTap("QueuePop/UpgradeQueueButton", OnUpgradeOvenQueueSize);
   RaiseOnTap("OvenButton", OnOvenShowQueue);
   RaiseOnTap("GuidanceButton", OnGuidanceRequested);
   OnTap(*_bakeButton, [this] { OnBakeRecipeRequested(); });
   OnTap(*_menuBackground, [this] { CloseFlavourMenus(); });
   WireProperty(Flavours());
   WireProperty(Colors());
-  _recipeManager->OnItemFinished.Add<&KitchenView::HandleOnItemFinished>(*this);
-  Part(UpgradeQueueButton).SetActive(!_recipeManager->IsAtMaxSize());
 }
 
-Object& KitchenView::Part(const std::string& path) const { return *Owner().Find("MainPanel/ContentPanel/" + path); }
-
-void KitchenView::OnTap(IButtonView& button, std::function<void()> action) {
-  button.OnButtonTap.Add(*this, [action = std::move(action)](IButtonView&) { action(); });
-}
-
-void KitchenView::RaiseOnTap(const std::string& path, Event<>& event) {
-  OnTap(*Part(path).Get<IButtonView>(), [&event] { event(); });
-}
+RecipeManager& KitchenView::Machine() const { return *_recipeManager; }
 
 void KitchenView::OnStart() {
   ShowRecipes();
@@ -62,14 +47,6 @@ void KitchenView::OnStart() {
     property.Slot.Owner().SetActive(false);
   }
 }
-
-Task KitchenView::Close() {
-  PlayClosing();
-  co_await Seconds(ClosingSeconds);
-  OnCloseRequested();
-}
-
-void KitchenView::DestroySelf() { _recipeManager->OnItemFinished.Remove<&KitchenView::HandleOnItemFinished>(*this); }
 
 // --- the book
 
@@ -193,7 +170,7 @@ bool KitchenView::EnablePropertyGuidanceTarget(const std::string& itemID, bool i
 
 void KitchenView::ResetOvenStubs() {
   Part(OvenContent).DestroyChildren();
-  Part(QueueRows).DestroyChildren();
+  ClearQueue();
   _inOvenStub = &GetContainer().Get<OvenStub::Factory>().Create(Part(OvenContent), "Empty");
 }
 
@@ -204,22 +181,7 @@ void KitchenView::SetUpOvenStub(const InventoryItem& recipeItem, const Recipe& d
   _inOvenStub->OnOvenItemHurryRequested.Add(*this, [this] { OnOvenItemHurryRequested(); });
 }
 
-void KitchenView::SetUpQueueStub(const InventoryItem& recipeItem, Maybe<const Recipe> data) {
-  GetContainer().Get<OvenQueueStub::Factory>().Create(Part(QueueRows), recipeItem, data);
-}
-
-void KitchenView::ShowOvenQueue() { Part(QueuePop).Get<ClipPlayer>()->Play("FadeOut@QueuePop"); }
-
-void KitchenView::UpdateUpgradeQueueCost(const std::string& cost) {
-  Part(UpgradeQueueButton).SetActive(!_recipeManager->IsAtMaxSize());
-  Part(UpgradeQueueButton + "/CurrencyDisplay/Text").Get<Label>()->SetText(cost);
-}
-
-void KitchenView::HandleOnItemFinished() {
-  const std::vector<InventoryItem> finished = _recipeManager->GetCompletedItems(false);
-  if (finished.empty()) return;
-  Object& panel = _inPanelDoneView.Copy(*ContentPanel);
-  ItemSlot& slot = *GetContainer().Get<ItemSlot::Factory>()(panel);
-  slot.SetItemInformation(finished.back(), {}, true);
-  panel.Get<InPanelDoneView>()->SetItemViewAndPlayAnim(slot, InPanelDoneView::Treats);
+int32_t KitchenView::DrawFinished(ItemSlot& slot, const InventoryItem& item) const {
+  slot.SetItemInformation(item, {}, true);
+  return InPanelDoneView::Treats;
 }

@@ -2,8 +2,7 @@
 #include <map>
 
 #include "crafting/view/interfaces/i_kitchen_view.h"
-#include "engine/scene/files/references.h"
-#include "ui/popups/popup_base_view.h"
+#include "crafting/view/parts/station_view.h"
 
 class Image;
 class InventoryManager;
@@ -15,13 +14,10 @@ class OvenStub;
 class RecipeIngredientStub;
 enum class DogItemTypes : int32_t;
 
-// The kitchen's window. It hears of a finished dish before its controller does, and lets it fly off.
-class KitchenView : public PopupBaseView, public virtual IKitchenView {
+// The kitchen's window.
+class KitchenView : public StationView, public virtual IKitchenView {
  public:
   static constexpr std::string_view FLAVOUR_UNLOCK_ID = "FLAVOR_FUNC", COLOUR_UNLOCK_ID = "COLOR_FUNC";
-
-  Color HasItemColor{0.24313726f, 0.8392157f, 0.42745098f, 1};
-  Color RequireItemColor{0.9490196f, 0.24313726f, 0.29411766f, 1};
 
   void ShowRecipes() { OnShowRecipesRequested(); }
   IKitchenRecipeView& GetKitchenRecipeView() override;
@@ -39,11 +35,12 @@ class KitchenView : public PopupBaseView, public virtual IKitchenView {
 
   void ResetOvenStubs() override;
   void SetUpOvenStub(const InventoryItem& recipeItem, const Recipe& data) override;
-  void SetUpQueueStub(const InventoryItem& recipeItem, Maybe<const Recipe> data) override;
-  void ShowOvenQueue() override;
-  void UpdateUpgradeQueueCost(const std::string& cost) override;
+  void SetUpQueueStub(const InventoryItem& recipeItem, Maybe<const Recipe> data) override {
+    AddToQueue(recipeItem, data);
+  }
+  void ShowOvenQueue() override { PlayQueue(); }
+  void UpdateUpgradeQueueCost(const std::string& cost) override { ShowUpgradeCost(cost); }
 
-  void DestroySelf() override;
   void Initialise(Container& container) override;
   void OnCreate() override;
   void OnStart() override;
@@ -63,19 +60,15 @@ class KitchenView : public PopupBaseView, public virtual IKitchenView {
   Property Flavours();
   Property Colors();
 
-  Object& Part(const std::string& path) const;
-  void OnTap(IButtonView& button, std::function<void()> action);
-  void RaiseOnTap(const std::string& path, Event<>& event);
+  RecipeManager& Machine() const override;
+  int32_t DrawFinished(ItemSlot& slot, const InventoryItem& item) const override;
   void WireProperty(const Property& property);
   void OpenMenu(const Property& property);
   void FillMenu(const Property& property);
   void Display(const Property& property, const std::string& itemID);
   void AddToDish(InventoryItem& dish, const Property& property, const std::string& itemID) const;
-  void HandleOnItemFinished();
-  Task Close();
 
-  Handle<Object> ContentPanel, _selectRecipe, _craftingPanel;
-  Template _inPanelDoneView;
+  Handle<Object> _selectRecipe, _craftingPanel;
   Handle<ButtonView> _bakeButton, _blankFlavorButton, _blankColorButton;
   Handle<ItemSlot> _recipeImage, _flavour, _color;
   Handle<LocalisedText> _recipeName;
@@ -89,9 +82,8 @@ class KitchenView : public PopupBaseView, public virtual IKitchenView {
   Handle<OvenStub> _inOvenStub;
   Handle<KitchenRecipeView> _recipeView;
   std::map<std::string, Handle<RecipeIngredientStub>> _propertyStubs;  // of the menu that was filled last
-  DESCRIBE_MORE(PopupBaseView, HasItemColor, RequireItemColor, ContentPanel, _selectRecipe, _craftingPanel,
-                _inPanelDoneView, _bakeButton, _blankFlavorButton, _blankColorButton, _recipeImage, _flavour, _color,
-                _recipeName, _recipeImageBorder, _flavorBorder, _colorBorder, _flavorConnetLine, _colorConnetLine,
-                _menuBackground, _flavourMenuExit, _colorMenuExit, _flavourMenu, _flavourMenuContent, _colorMenu,
-                _colorMenuContent)
+  DESCRIBE_MORE(StationView, _selectRecipe, _craftingPanel, _bakeButton, _blankFlavorButton, _blankColorButton,
+                _recipeImage, _flavour, _color, _recipeName, _recipeImageBorder, _flavorBorder, _colorBorder,
+                _flavorConnetLine, _colorConnetLine, _menuBackground, _flavourMenuExit, _colorMenuExit, _flavourMenu,
+                _flavourMenuContent, _colorMenu, _colorMenuContent)
 };

@@ -1,0 +1,71 @@
+#include "crafting/controller/workshop/workshop_recipe_controller.h"
+
+#include <map>
+
+#include "app/state/game_server_data.h"
+#include "crafting/model/workshop_recipe_manager.h"
+#include "crafting/view/interfaces/i_workshop_view.h"
+#include "economy/model/buffs/buff_manager.h"
+#include "economy/model/i_reward_manager.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
+#include "ui/i_popup_controller.h"
+
+WorkshopRecipeController::WorkshopRecipeController(Container& container)
+    : _container(container),
+      _gameServerData(container.Get<GameServerData>()),
+      _recipeManager(container.Get<WorkshopRecipeManager>()) {}
+
+void WorkshopRecipeController::RegisterView(IWorkshopRecipeView& recipeView) {
+  _recipeView = &recipeView;
+  recipeView.OnMakeRecipeRequested.Add(*this, [this](const Recipe& recipe) { OnMakeRecipeRequested(recipe); });
+  recipeView.OnBuyRecipeRequested.Add<&WorkshopRecipeController::Buy>(*this);
+  _container.Get<BuffManager>().OnBuffsChanged.Add<&WorkshopRecipeController::RefreshAllRecipes>(*this);
+  CreateRecipeListItems(IWorkshopView::FirstType);
+}
+
+void WorkshopRecipeController::CleanupViews() {
+  if (const auto view = std::exchange(_recipeView, {})) view->DestroySelf();
+}
+
+// Those that the player has, those for sale, and the first that is still locked.
+void WorkshopRecipeController::CreateRecipeListItems(const std::string& sortType) {
+  const RecipeData& saved = _gameServerData.RecipeData;
+  std::multimap<std::pair<bool, int32_t>, const Recipe*> unlocked;  // equals stay in the table's order
+  Maybe<const Recipe> locked;
+  for (const Recipe* recipe : _recipeManager.GetRecipesByItemType(sortType)) {
+    if (saved.IsRecipeUnlocked(recipe->ID))
+      unlocked.emplace(std::pair(!saved.IsRecipePurchased(recipe->ID), recipe->Priority), recipe);
+    else if (!locked)
+      locked = recipe;
+  }
+
+  _recipeView->ResetStubs();
+  for (const auto& [place, recipe] : unlocked) _recipeView->SetUpRecipeStub(*recipe);
+  if (locked) _recipeView->SetUpLockedStub(*locked);
+}
+
+void WorkshopRecipeController::RefreshRecipe(const std::string& recipeID) {
+  if (_recipeView) _recipeView->Refresh(recipeID);
+}
+
+void WorkshopRecipeController::RefreshAllRecipes() {
+  if (_recipeView) _recipeView->RefreshAllStubs();
+}
+
+// The player must have the full price, whatever a buff takes off it.
+void WorkshopRecipeController::Buy(const Recipe& recipe) {
+  GameCurrencies& currencies = _gameServerData.Currencies;
+  if (currencies.SoftCurrency() < recipe.Price) {
+    auto& popups = _container.Get<IPopupController>();
+    if (_popupGate.Enter())
+      popups.ShowNotEnoughSC(popups.CurrentScene, popups.CurrentView, {}, _popupGate.Leave(*this));
+    return;
+  }
+  _container.Get<InteractionEventManager>().ObserveInteraction(InteractionIDs::WORKSHOP_UNLOCK_ANY, 1);
+  currencies.IncrementSC(-_recipeManager.GetUnlockPrice(recipe));
+  _container.Get<IRewardManager>().GiveReward(RewardTypes::UnlockRecipe, recipe.ID, 1,
+                                              RewardDisplayParams{.Title = "NEW RECIPE UNLOCKED!"});
+  RefreshRecipe(recipe.ID);
+  _gameServerData.SaveState(false);
+}
