@@ -22,6 +22,7 @@ enum class PopupImg : int32_t {
 struct PopupButton {
   std::string ButtonText;  // a key
   Callback<> OnClickCallback = {};
+  bool SkipLocalisation = false;  // it is a text as it stands
 };
 
 // What a message dialog says, by keys of localised texts, and what it offers. Each button closes it.
@@ -30,7 +31,7 @@ struct PopupDialog {
   std::string Message;
   bool SkipMessageLocalisation = false;  // the message is a text as it stands
   PopupImg Img = PopupImg::None;
-  std::vector<PopupButton> Buttons = {};  // the last one is the proposal
+  std::vector<PopupButton> Buttons = {};  // the last one is the proposal; the first, if the last is "CANCEL"
   bool ShowCloseButton = true;
   bool DimBackground = true;
   Callback<> OnCloseTap = {};  // when it has gone, however it was closed

@@ -20,7 +20,9 @@ void PopupView::SetMessage(const std::string& message, bool skipLocalisation) {
 }
 
 void PopupView::AddButtons(const std::vector<PopupButton>& buttons) {
-  for (const PopupButton& button : buttons) AddButton(button, &button == &buttons.back() ? _proposalButton : _button);
+  if (buttons.empty()) return;
+  const PopupButton& proposal = buttons.back().ButtonText == "CANCEL" ? buttons.front() : buttons.back();
+  for (const PopupButton& button : buttons) AddButton(button, &button == &proposal ? _proposalButton : _button);
 }
 
 void PopupView::AddCurrencyButton(const PopupButton& button) {
@@ -32,7 +34,10 @@ void PopupView::AddCloseButton(Callback<> onCloseAction) { AddButton({"Close", s
 TextButtonView& PopupView::AddButton(const PopupButton& button, const Template& look) {
   _buttonPanel->SetActive(true);
   TextButtonView& view = *look.Copy(*_buttonPanel).Get<TextButtonView>();
-  view.UpdateText(button.ButtonText);
+  if (button.SkipLocalisation)
+    view.SetTextExplicit(button.ButtonText);
+  else
+    view.UpdateText(button.ButtonText);
   view.OnButtonTap.Add(*this, [this, button](IButtonView&) {
     OnCloseRequested();
     button.OnClickCallback();

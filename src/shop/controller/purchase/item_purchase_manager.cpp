@@ -47,8 +47,10 @@ void ItemPurchaseManager::PurchaseMissingItem(const DogItem& item, int32_t count
                                               OnPurchaseCompletedHandler onComplete) {
   if (item.ItemType == DogItemTypes::Toy) count = 1;
   const Offer offer = OfferFor(item.ItemType);
-  const PopupButton buy{Replace(_localisationManager.GetString(offer.BuyText), "{0}", CostText(item, count)),
-                        {*this, [=, this, &item] { BuyAfterPopup(item, count, onComplete); }}};
+  const PopupButton buy{
+      .ButtonText = Replace(_localisationManager.GetString(offer.BuyText), "{0}", CostText(item, count)),
+      .OnClickCallback = {*this, [=, this, &item] { BuyAfterPopup(item, count, onComplete); }},
+      .SkipLocalisation = true};
   _popupController.ShowDialog({.Title = offer.Title,
                                .Message = offer.Message,
                                .Buttons = {buy, GoToButton(offer.GoToText, offer.Window, onComplete), {"CANCEL"}}});

@@ -30,7 +30,7 @@ class PackCatalogue {
 
   // Both put the row at the end.
   void Override(const ShopPackDefinition& row);
-  void Revert(std::string_view id);
+  void Revert(std::string_view id);  // one that the table lacks just goes
 
  private:
   const Pack& Keep(const ShopPackDefinition& row);
