@@ -91,6 +91,17 @@ TEST_F(TouchTest, AClickNeedsReleaseOverTheSameObject) {
   EXPECT_THAT(Read(), IsEmpty());
 }
 
+TEST_F(TouchTest, WhatIsShrunkToNothingTakesNoTouch) {
+  AddBox("dog", {200, 0, 100, 100}).Add<Presser>();
+  Object& cat = AddBox("cat", {-50, -50, 100, 100});
+  cat.Add<Presser>();
+  cat.SetLocalScale({1, 0, 1});
+  RunFrames();
+  Press({210, 10});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("dog press", "dog release", "dog click"));
+}
+
 TEST_F(TouchTest, APressThatBecameTheListsDragGivesNoClick) {
   Object& list = AddBox("list", {0, 0, 300, 300});
   auto& drag = list.Add<Dragger>();

@@ -25,8 +25,10 @@
 #include "economy/counters_installer.h"
 #include "economy/donations_installer.h"
 #include "economy/economy_installer.h"
+#include "quests/controller/feedback/task_feedback_controller.h"
 #include "quests/model/letters/quest_manager.h"
 #include "quests/model/routine/routine_quest_manager.h"
+#include "quests/quest_windows_installer.h"
 #include "quests/quests_installer.h"
 #include "shop/controller/offers/forced_bundle_popup_controller.h"
 #include "shop/model/shop_manager.h"
@@ -46,6 +48,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   InstallUiSharedControllers(scene);
   InstallEconomySharedControllers(scene);
   InstallSmallRewardControllers(scene);
+  InstallTaskFeedback(scene);
   InstallShopSharedControllers(scene);
   scene.Bind<NameManager>();
   scene.Bind<ErrorController>();
@@ -58,7 +61,8 @@ void ControllerInstaller_Global::Install(Container& scene) {
   // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
   // SanctuaryScoreController, LiveStreamExecutor.
   scene.TickInOrder<TickManager, RoutineQuestManager, QuestManager, ShopManager, GroceryManager, DogInteractionManager,
-                    DogGreetingManager, ControllerManager, ForcedBundlePopupController, SanctuaryScoreController>();
+                    DogGreetingManager, ControllerManager, TaskFeedbackController, ForcedBundlePopupController,
+                    SanctuaryScoreController>();
   scene.LateTickInOrder<ControllerManager>();
 }
 
@@ -80,6 +84,7 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallKitchenControllers(scene);
   InstallDonationControllers(scene);
   InstallQuestControllers(scene);
+  InstallQuestWindows(scene);
   InstallShopControllers(scene);
   InstallStoryControllers(scene);
   InstallGuidance(scene);

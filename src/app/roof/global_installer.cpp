@@ -54,6 +54,7 @@
 #include "platform/platform_server_settings.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "profile/profile_installer.h"
+#include "quests/quest_windows_installer.h"
 #include "quests/quests_installer.h"
 #include "services/services_installer.h"
 #include "shop/shop_installer.h"
@@ -82,6 +83,7 @@ void AddComponents() {
   AddCounterComponents();
   AddDonationComponents();
   AddQuestComponents();
+  AddQuestWindowComponents();
   AddProfileComponents();
   AddStartupComponents();
   AddWorldComponents();

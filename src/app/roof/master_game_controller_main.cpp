@@ -20,6 +20,7 @@
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
+#include "quests/controller/feedback/task_feedback_controller.h"
 #include "quests/model/letters/i_quest_manager.h"
 #include "quests/model/level_up_manager.h"
 #include "quests/model/progress/milestone_checklist_manager.h"
@@ -44,7 +45,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
   MakeServices<IQuestManager, RoutineQuestManager, MilestoneChecklistManager>();
-  MakeServices<ServerMailController, BetaRewardManager>();
+  MakeServices<ServerMailController, TaskFeedbackController, BetaRewardManager>();
   MakeServices<ShopManager, ShopPackPurchaseManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
@@ -104,6 +105,7 @@ void MasterGameController_Main::ShowSanctuary() {
 }
 
 void MasterGameController_Main::RunFinalStartupTasks() {
+  InitialiseChildController(_container.Get<TaskFeedbackController>());
   InitialiseChildController(_container.Get<InteractionController>());
   InitialiseChildController(_container.Get<DogInfoUIController>());
   InitialiseChildController(_container.Get<CleanupMasterController>());

@@ -41,6 +41,7 @@ class PopupController : public ControllerBase, public IPopupController {
                         Callback<> onCloseTap = {}) override;
   void ShowConfirmAsk(std::string dialogTitle, std::string dialogMessage, CurrencyType type, int32_t price,
                       Callback<> OnSuccess, Callback<> onFailure = {}, Callback<> onCloseTap = {}) override;
+  void WithdrawConfirmAsk();  // what it offers is gone: it closes unpaid, and nobody is told
   void ShowSpeedupConfirm(const InventoryItem& crtItem, DateTime expireTime, Callback<DateTime> OnAdWatched,
                           Callback<> onInstantSelectedAction) override;
   void ShowSpeedupConfirm(const RewardBundleItem& item, DateTime expireTime, Callback<DateTime> OnAdWatched,

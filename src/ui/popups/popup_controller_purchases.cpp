@@ -22,6 +22,11 @@ void PopupController::ShowConfirmAsk(std::string dialogTitle, std::string dialog
   Offer(_container.Make<ConfirmedPurchase>(offer), std::move(onCloseTap));
 }
 
+void PopupController::WithdrawConfirmAsk() {
+  if (const auto offer = std::dynamic_pointer_cast<ConfirmedPurchase>(_purchases[UIScene::PopupItemUI]))
+    offer->Withdraw();
+}
+
 void PopupController::ShowSpeedupConfirm(const InventoryItem& crtItem, DateTime expireTime,
                                          Callback<DateTime> OnAdWatched, Callback<> onInstantSelectedAction) {
   const auto showIcon = [crtItem](IPopupSpeedupView& view) { view.SetIcon(crtItem); };

@@ -16,6 +16,9 @@ class ConfirmedPurchase : public Purchase {
       : Purchase(container, UIScene::PopupItemUI), _offer(std::move(offer)) {}
 
   void Open() override;
+  void Withdraw() {
+    if (IsOpen()) Close();
+  }
 
  private:
   void Fill(IPopupItemView& view);

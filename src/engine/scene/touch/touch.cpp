@@ -55,6 +55,8 @@ class Search {
   void Consider(const Component& component) {
     if (!component.GetHooks().touch || !component.IsShown()) return;
     if (IsBelow(_now, _best) || !dynamic_cast<const ITouchable&>(component).IsTouchedAt(_point)) return;
+    // What is shrunk to nothing would take every point for its origin.
+    if (const Vector2 scale = component.Owner().WorldScale(); scale.x == 0 || scale.y == 0) return;
     _best = _now;
     Found = &component.Owner();
   }

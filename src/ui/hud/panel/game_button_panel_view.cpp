@@ -7,6 +7,7 @@
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/layout/rect_transform.h"
+#include "quests/view/checklist/milestone_checklist_hud_button_factory.h"
 #include "ui/animated/spine_ui_view.h"
 #include "ui/buttons/text_button_view.h"
 #include "ui/hud/button_masks.h"
@@ -48,6 +49,8 @@ void GameButtonPanelView::Initialise(Container& container) {
   Forward(_debugButton, OnDebugButtonTapDown);
   Forward(_resetButton, OnGameResetRequested);
   Forward(_closeButton, OnCloseButtonTapDown);
+  if (const auto checklist = Owner().Get<MilestoneChecklistHUDButtonFactory>())
+    checklist->OnMilestoneClicked.Add(*this, [this] { OnMilestoneChecklistTapDown(); });
   EnableResetButton(container.Get<ApplicationSettings>().EnableDemoReset);
 }
 

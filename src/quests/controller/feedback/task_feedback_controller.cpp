@@ -1,0 +1,75 @@
+#include "quests/controller/feedback/task_feedback_controller.h"
+
+#include <algorithm>
+
+#include "content/tables/database_manager.h"
+#include "economy/controller/reward_queue/reward_display_controller.h"
+#include "economy/model/rewards/reward_item_params.h"
+#include "quests/model/tasks/task_manager.h"
+#include "quests/model/tasks/task_text_formatter.h"
+#include "ui/hud/input_controller.h"
+
+TaskFeedbackController::TaskFeedbackController(Container& container)
+    : _container(container),
+      _taskManager(container.Get<TaskManager>()),
+      _databaseManager(container.Get<DatabaseManager>()),
+      _taskTextFormatter(container.Get<TaskTextFormatter>()) {}
+
+void TaskFeedbackController::SetupController() {
+  _rewardManager = _container.Find<RewardDisplayController>();
+  _inputController = _container.Find<InputController>();
+  _taskManager.OnQuestRequirementObserved.Add<&TaskFeedbackController::HandleQuestObserved>(*this);
+}
+
+// --- notices
+
+void TaskFeedbackController::HandleQuestObserved(const std::shared_ptr<TaskInstance>& task, std::string_view,
+                                                 int32_t interactionCount, bool) {
+  if (!task || int64_t{task->ObservedCount} - interactionCount >= task->EventCount) return;
+  const auto queue = [=, this](std::string text) { QueueNotice(*task, interactionCount, std::move(text)); };
+  const auto describe = [=, this](Maybe<const TaskTypeData> type) {
+    if (type) _taskTextFormatter.FormatText(type->Description, nullptr, task.get(), {*this, queue});
+  };
+  _databaseManager.TaskTypes.GetItemAsync(task->TaskTypeID, {*this, describe});
+  if (_inputController) _inputController->CheckComputerAlert();
+}
+
+void TaskFeedbackController::QueueNotice(const TaskInstance& task, int32_t interactionCount, std::string text) {
+  if (std::ranges::count(_queuedParams, task.UniqueID, &RewardItemToDoParams::ItemID) > 0) return;
+  RewardItemToDoParams& notice = *_queuedParams.emplace_back(std::make_shared<RewardItemToDoParams>());
+  notice.ItemID = task.UniqueID;
+  notice.StartAmount = std::max(0, task.ObservedCount - interactionCount);
+  notice.AddAmount = notice.EndAmount = task.ObservedCount;
+  notice.GoalAmount = task.EventCount;
+  notice.LocalisedText = std::move(text);
+}
+
+void TaskFeedbackController::Tick() {
+  if (!_rewardManager) return;
+  for (const auto& notice : std::exchange(_queuedParams, {}))
+    _rewardManager->AddReward(notice, RewardDisplayParams::DefaultParams());
+}
+
+// --- the popup
+
+bool TaskFeedbackController::RunWithView(std::function<void(IToDoView&)> action) {
+  if (_toDoView)
+    action(*_toDoView);
+  else if (std::exchange(_isViewLoading, true))
+    _threadsWaitingOnView.push_back(std::move(action));
+  else
+    return true;
+  return false;
+}
+
+void TaskFeedbackController::SetToDoView(Handle<IToDoView> view) {
+  _isViewLoading = false;
+  _toDoView = view;
+  if (view) view->OnCloseRequested.Add<&TaskFeedbackController::HandleViewCloseRequested>(*this);
+}
+
+void TaskFeedbackController::HandleViewCloseRequested() {
+  if (_threadsWaitingOnView.empty()) _toDoView = nullptr;
+  for (const auto& action : std::exchange(_threadsWaitingOnView, {}))
+    if (_toDoView) action(*_toDoView);
+}

@@ -1,0 +1,52 @@
+#pragma once
+#include <deque>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "app/controllers/controller_base.h"
+#include "quests/view/interfaces/i_to_do_view.h"
+
+class DatabaseManager;
+class InputController;
+class RewardDisplayController;
+class TaskManager;
+class TaskTextFormatter;
+struct RewardItemToDoParams;
+
+// Lets a notice slide in whenever a deed brings a task nearer to its goal: one for each task and frame at most.
+class TaskFeedbackController : public ControllerBase {
+ public:
+  explicit TaskFeedbackController(Container& container);
+
+  void Tick();
+
+  // For a feature that wants the popup with the list of tasks. True tells it to bring the popup (SetToDoView), and
+  // to ask again then; actions that come meanwhile wait until the popup would close.
+  bool RunWithView(std::function<void(IToDoView&)> action);
+  void SetToDoView(Handle<IToDoView> view);
+
+ private:
+  void SetupController() override;
+  void CleanupViews() override { _toDoView = nullptr; }
+
+  void HandleQuestObserved(const std::shared_ptr<TaskInstance>& task, std::string_view interactionID,
+                           int32_t interactionCount, bool isComplete);
+  void QueueNotice(const TaskInstance& task, int32_t interactionCount, std::string text);
+  void HandleViewCloseRequested();
+
+  Container& _container;
+  TaskManager& _taskManager;
+  DatabaseManager& _databaseManager;
+  TaskTextFormatter& _taskTextFormatter;
+  Maybe<RewardDisplayController> _rewardManager;
+  Maybe<InputController> _inputController;
+
+  std::vector<std::shared_ptr<RewardItemToDoParams>> _queuedParams;  // in order of arrival
+
+  Handle<IToDoView> _toDoView;
+  std::deque<std::function<void(IToDoView&)>> _threadsWaitingOnView;
+  bool _isViewLoading = false;
+};

@@ -1,0 +1,34 @@
+#include "quests/view/computer/sender_portrait.h"
+
+#include "content/bundles/asset_bundle_manager.h"
+#include "content/rows/quests/quest_character.h"
+
+void SenderPortrait::Show(Maybe<const QuestCharacter> sender) {
+  Hide();
+  if (!sender)
+    ShowGenerated(0);
+  else if (sender->HasImgIcon())
+    ShowDrawing(sender->ImgID());
+  else if (!sender->HasAvatarData())
+    ShowGenerated(sender->Seed());
+}
+
+void SenderPortrait::Hide() {
+  _drawing.Begin();
+  for (Object* part : {&_profilePic->Owner(), &*_backing, &_randomPortraitFromSeed->Owner()}) part->SetActive(false);
+}
+
+void SenderPortrait::ShowDrawing(const std::string& imgID) {
+  const auto show = [this](SpriteRef drawing) {
+    if (drawing) _profilePic->SetPicture(std::move(drawing));
+    _profilePic->Owner().SetActive(true);
+    _backing->SetActive(true);
+  };
+  GetContainer().Get<AssetBundleManager>().GetAssetFromBundleAsync<Sprite>("yarnsprites", imgID,
+                                                                           {_drawing.Begin(), show});
+}
+
+void SenderPortrait::ShowGenerated(int32_t seed) {
+  _randomPortraitFromSeed->Owner().SetActive(true);
+  _randomPortraitFromSeed->CreatePortraitFromSeed(seed);
+}

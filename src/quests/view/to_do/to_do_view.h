@@ -1,0 +1,28 @@
+#pragma once
+#include <deque>
+
+#include "quests/view/interfaces/i_to_do_view.h"
+#include "ui/buttons/button_view.h"
+#include "ui/widgets/faders.h"
+
+// Its title fades in, then the rows of all tasks that have come meanwhile appear.
+class ToDoView : public Component, public virtual IToDoView {
+ public:
+  void AddToDo(std::shared_ptr<TaskInstance> task) override;
+  void DestroySelf() override { Owner().Destroy(); }
+
+  void Initialise(Container& container) override;
+
+ private:
+  Task ShowToDos();
+  void AddRow(const std::shared_ptr<TaskInstance>& task);
+
+  Handle<ButtonView> _closeButton;
+  Handle<Object> _itemHolder;
+  Handle<TextFader> _titleTextFader;
+  float _textFadeInTime = 0;
+
+  std::deque<std::shared_ptr<TaskInstance>> _questItems;
+  bool _isAnimating = false;
+  DESCRIBE(_closeButton, _itemHolder, _titleTextFader, _textFadeInTime)
+};
