@@ -4,6 +4,7 @@
 
 #include "engine/core/errors.h"
 #include "engine/core/frame.h"
+#include "engine/core/main_thread.h"
 #include "engine/core/pending_work.h"
 #include "engine/draw/page_file.h"
 #include "tests/draw/letters.h"
@@ -133,6 +134,7 @@ TEST_F(AtlasTest, SendsOnlyAFewPagesInAFrame) {
   for (int i = 0; i < 3; ++i) {
     RunFrames(1);
     afterEach.push_back(arrived);
+    EXPECT_FALSE(MainThread::RunPosted()) << "who runs all that is posted would never be done";
   }
   EXPECT_EQ(afterEach, (std::vector{2, 4, 5}));
 }

@@ -3,9 +3,12 @@
 #include <GLES3/gl3.h>
 
 #include <array>
+#include <utility>
+#include <vector>
 
 #include "engine/core/clock.h"
 #include "engine/core/errors.h"
+#include "engine/core/frame.h"
 #include "engine/core/log.h"
 #include "engine/core/main_thread.h"
 #include "engine/draw/renderer.h"
@@ -23,6 +26,21 @@ bool TakeFromFrame(int64_t pixels) {
   if (taken > 0 && taken + pixels > PixelsPerFrame) return false;
   taken += pixels;
   return true;
+}
+
+// The answers that a frame had no room for: the next one begins with them.
+struct Leftovers : Tracked {
+  Leftovers() {
+    Frame::Add(Step::Input, *this, [this] {
+      for (const auto& answer : std::exchange(Answers, {})) Frame::Guard(answer);
+    });
+  }
+  std::vector<std::function<void()>> Answers;
+};
+
+void LeaveToNextFrame(std::function<void()> answer) {
+  static Leftovers& leftovers = *new Leftovers;  // what they hold can't be given up while the program exits
+  leftovers.Answers.push_back(std::move(answer));
 }
 
 // Pages decode side by side, each on the thread that has waited longest.
@@ -59,7 +77,7 @@ void Texture::Load(const std::string& file, ReadFile read, Callback<std::shared_
 
 void Texture::Answer(std::shared_ptr<Texture> texture, const Callback<std::shared_ptr<Texture>>& then) {
   if (texture && !TakeFromFrame(int64_t(texture->_width) * texture->_height))
-    return MainThread::Post([texture = std::move(texture), then] { Answer(texture, then); });
+    return LeaveToNextFrame([texture = std::move(texture), then] { Answer(texture, then); });
   if (texture && Renderer::Window()) texture->Name();
   then(std::move(texture));
 }

@@ -1,8 +1,12 @@
 #include "app/time/tick_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
+#include "crafting/model/workshop_recipe_manager.h"
 #include "economy/model/buffs/buff_manager.h"
+#include "economy/model/currencies/cleanup_manager.h"
 #include "economy/model/donations/donation_coin_manager.h"
 #include "engine/scene/drawing/image.h"
+#include "events/model/lt_event_stat_block.h"
+#include "quests/model/routine/routine_quest_manager.h"
 #include "tests/game/world/indoor_fixture.h"
 
 using testing::ElementsAre;
@@ -15,7 +19,7 @@ class BuffTest : public IndoorTest {
 
   void Give(const std::string& id, int32_t seconds) { Play(Format("command givereward {0} Buff {1}", {id, seconds})); }
   static const std::vector<Object*>& Icons() { return Scenes::FindObject("BuffUI/SafeArea/Icons")->Children(); }
-  static bool IsExplained() { return Scenes::FindObject("BuffUI/SafeArea/Info")->IsActive(); }
+  static bool IsExplained() { return Scenes::FindObject("BuffUI/Above/SafeArea/Info")->IsActive(); }
   static float& Pool() { return Saved().DonationData.AccumulatedCoins; }
 };
 
@@ -37,6 +41,53 @@ TEST_F(BuffTest, ABuffShowsWorksAndRunsOutWhileTheRoomCanBePanned) {
   EXPECT_EQ(Get<DonationCoinManager>().BuffAmount, 0);
   EXPECT_TRUE(Icons().empty());
   EXPECT_FALSE(IsExplained());
+}
+
+TEST_F(BuffTest, EachChangesOnlyItsOwnAlsoAfterARestartUntilItRunsOut) {
+  using Effects = std::map<std::string, double>;
+  const auto effects = [] {
+    const auto speedOf = [](const RecipeManager& station) {
+      const Recipe& recipe = **std::ranges::max_element(station.Recipes(), {}, &Recipe::Timer);
+      return recipe.Timer / station.GetCraftTime(recipe).TotalSeconds();
+    };
+    const auto& coins = Get<DonationCoinManager>();
+    const auto& requests = Get<RoutineQuestManager>();
+    Effects factors{{"tidying", 1 + Get<CleanupManager>().RewardAmmountMultiplierBuff},
+                    {"loyalty", 1 + Saved().DogData.GetDog("DOG001")->LoyaltyPerMinuteMultBuff},
+                    {"coins", coins.GetOnlineDonationRatePerSecond(true) / coins.GetOnlineDonationRatePerSecond(false)},
+                    {"oven", speedOf(Get<KitchenRecipeManager>())},
+                    {"bench", speedOf(Get<WorkshopRecipeManager>())},
+                    {"pay", requests.GetBuffedAmount(100) / 100.0},
+                    {"swaps", 8 * 3600 / requests.TimeToFreeRefresh().TotalSeconds()},
+                    {"points", 1 + Get<LTEventStatBlock>().PointGainMultiplier}};
+    for (auto& [what, factor] : factors) factor = std::round(factor * 100) / 100;
+    std::erase_if(factors, [](const auto& entry) { return entry.second == 1; });
+    return factors;
+  };
+  const std::pair<std::string, Effects> buffs[] = {{"BUFF_CLEANUP", {{"tidying", 2}}},
+                                                   {"BUFF_MACK", {{"loyalty", 1.5}}},
+                                                   {"BUFF_DONATION", {{"coins", 1.5}}},
+                                                   {"BUFF_KITCHEN", {{"oven", 1.5}}},
+                                                   {"BUFF_WORKSHOP", {{"bench", 1.5}}},
+                                                   {"BUFF_QUEST", {{"pay", 1.25}, {"swaps", 2}}},
+                                                   {"BUFF_DoubleCinnamonPoints", {{"points", 2}}}};
+  Effects all;
+  for (const auto& [id, own] : buffs) {
+    Give(id, 600);
+    all.insert(own.begin(), own.end());
+    EXPECT_EQ(effects(), all) << id;
+  }
+  Restart();
+  Play("enter");
+  EXPECT_EQ(effects(), all);
+  Play("clock +600", "frames 2");
+  EXPECT_EQ(effects(), Effects());
+}
+
+TEST_F(BuffTest, ItsExplanationLiesOverItsNotice) {
+  Give("BUFF_DONATION", 60);
+  Play("seconds 1.2", "tap Icons/BuffIcon", "seconds 0.5");
+  EXPECT_THAT(Play("tap Words/Description"), testing::HasSubstr("BuffUI/"));
 }
 
 TEST_F(BuffTest, SomeStackAndTheOthersLastLonger) {

@@ -13,6 +13,7 @@
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "dogs/view/interfaces/i_dog_view_world.h"
 #include "economy/controller/currencies/main_currency_controller.h"
+#include "economy/controller/reward_queue/reward_display_controller.h"
 #include "engine/core/clock.h"
 #include "engine/scene/objects/object.h"
 #include "quests/model/interaction_event_manager.h"
@@ -147,13 +148,18 @@ void DogController::UpdateController() {
   if (_updateTimer >= PollInterval) {
     _updateTimer = 0;
     _dogModel->PollForDesireChange();
-    const bool isToArrive =
-        _dogModel->UnlockState == DogUnlockStates::Unlocked && _dogModel->CompletedQuestYarns.empty();
-    if (isToArrive && _startableManager.IsGameStarted()) PlayFirstYarnOfLevel(ArrivalLevel);
+    if (IsTimeToArrive()) PlayFirstYarnOfLevel(ArrivalLevel);
   }
   if (_behaviour) _behaviour->Update();
   if (_dogView && _mainCurrencyController)
     _mainCurrencyController->CheckBubbleWithUI(ID(), _dogView->GetThoughtBubble());
+}
+
+// The story leaves the scene, so the rewards that came with the dog are seen first.
+bool DogController::IsTimeToArrive() const {
+  if (_dogModel->UnlockState != DogUnlockStates::Unlocked || !_dogModel->CompletedQuestYarns.empty()) return false;
+  const auto rewards = _container.Find<RewardDisplayController>();
+  return _startableManager.IsGameStarted() && (!rewards || rewards->IsIdle());
 }
 
 // Behaviours

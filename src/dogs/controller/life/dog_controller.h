@@ -97,6 +97,7 @@ class DogController : public ControllerBase {
   void StartBehaviour(std::shared_ptr<IDogBehaviour> behaviour, Callback<> onEnded);
   void EndBehaviour();
 
+  bool IsTimeToArrive() const;
   void HandleFurnitureViewArrived(const FurnitureLocation& piece);
   void HandleFurnitureTakenAway(const FurnitureLocation& piece);
   void StepAside();

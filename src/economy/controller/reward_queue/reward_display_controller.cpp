@@ -49,7 +49,7 @@ void RewardDisplayController::LateUpdateController() {
   if (_rewardBigDealDisplayController->Running) return;
   if (!_rewardDisplayPayloadItems.IsEmpty())
     PerformDisplay(_rewardDisplayPayloadItems.Dequeue());
-  else if (!_rewardSmallDealDisplayController->Running)
+  else if (IsIdle())
     OnRewardDisplayClosed();
 }
 
@@ -58,6 +58,11 @@ void RewardDisplayController::PerformDisplay(const RewardDisplayPayload& payload
     _rewardBigDealDisplayController->DisplayRewards(payload);
   else
     _rewardSmallDealDisplayController->DisplayRewards(payload);
+}
+
+bool RewardDisplayController::IsIdle() const {
+  return !IsCurrentlyActive() && _rewardDisplayPayloadItems.IsEmpty() &&
+         !(_rewardSmallDealDisplayController && _rewardSmallDealDisplayController->Running);
 }
 
 // Also between two openings.

@@ -18,10 +18,11 @@ class RewardDisplayController : public ControllerBase {
  public:
   explicit RewardDisplayController(Container& container);
 
-  Event<> OnRewardDisplayClosed;  // in every frame in which nothing is shown and nothing waits
+  Event<> OnRewardDisplayClosed;  // in every frame in which it is idle
 
   void AddReward(const std::shared_ptr<RewardItemBaseParams>& rewardParams,
                  const RewardDisplayParams& rewardDisplayParams);
+  bool IsIdle() const;                                             // nothing is shown, and nothing waits
   bool IsCurrentlyActive() const;                                  // an opening is on screen, or about to be
   Task WaitForRewardsCoroutine(Callback<> onCompleteAction = {});  // until it isn't; one frame at least
 

@@ -35,13 +35,25 @@ Vector2 RewardFloatingView::DrawPlace() const {
   std::array<Vector2, 24> places;
   for (Vector2& place : places)
     place = {Random::Looks().Range(-reach.x, reach.x), Random::Looks().Range(-reach.y, reach.y)};
-  return std::ranges::max(places, {}, [this](Vector2 place) {
-    float room = std::numeric_limits<float>::max();
-    for (const Object* other : Owner().Parent()->Children())
-      if (other != &Owner() && other->Get<RewardFloatingView>())
-        room = std::min(room, Distance(place, Vector2(other->LocalPosition())));
-    return room;
-  });
+  return std::ranges::max(places, {}, [this](Vector2 place) { return RoomAt(place); });
+}
+
+// Several that come out of one place line up towards the middle.
+void RewardFloatingView::SetPosition(Vector3 position) {
+  constexpr float Width = 160;
+  Owner().SetPosition(Vector2(position));
+  Vector2 place(Owner().LocalPosition());
+  for (const float step = place.x < 0 ? Width : -Width; RoomAt(place) < Width / 2;) place.x += step;
+  Owner().SetLocalPosition(place);
+}
+
+// How far the nearest other one is.
+float RewardFloatingView::RoomAt(Vector2 place) const {
+  float room = std::numeric_limits<float>::max();
+  for (const Object* other : Owner().Parent()->Children())
+    if (other != &Owner() && other->Get<RewardFloatingView>())
+      room = std::min(room, Distance(place, Vector2(other->LocalPosition())));
+  return room;
 }
 
 void RewardFloatingView::ShowBuiltInIcon(const RewardItemBaseParams& reward) {

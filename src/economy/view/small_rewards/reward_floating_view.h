@@ -12,7 +12,7 @@ struct IAudioInterface;
 class RewardFloatingView : public Component, public virtual IRewardFloatingView {
  public:
   void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
-  void SetPosition(Vector3 position) override { Owner().SetPosition(Vector2(position)); }
+  void SetPosition(Vector3 position) override;
   void DestroySelf() override { Owner().Destroy(); }
 
   void Initialise(Container& container) override;
@@ -20,6 +20,7 @@ class RewardFloatingView : public Component, public virtual IRewardFloatingView 
 
  private:
   Vector2 DrawPlace() const;
+  float RoomAt(Vector2 place) const;
   void ShowBuiltInIcon(const RewardItemBaseParams& reward);
   void LoadIcon(const RewardItemBaseParams& reward);
   void LoadSkinIcon(const std::string& skinCode);

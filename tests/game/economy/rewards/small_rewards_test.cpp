@@ -67,6 +67,30 @@ TEST_F(SmallRewardsTest, AChapterRewardIsPaidAndSeen) {
   EXPECT_NEAR(SecondsUntilClosed(), 3.1, 0.6);
 }
 
+TEST_F(SmallRewardsTest, WhatComesWithADogIsSeenBeforeItsStoryLeavesTheScene) {
+  Play("load tests/data/games/mack.json");
+  Purse().SetSoftCurrency(0);
+  const Handle<RewardDisplayController> before = &Queue();
+  Play("step 50", "command givereward CHAPTER_DOG001_3 Bundle 1", "seconds 2.5");
+  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("+3", "+160"));
+  EXPECT_LT(SecondsUntil([&] { return !before; }), 6);
+  Play("enter");
+  EXPECT_EQ(Purse().SoftCurrency(), 160);
+  EXPECT_THAT(Saved().DogData.GetDog("DOG006")->CompletedQuestYarns, SizeIs(1));
+}
+
+TEST_F(SmallRewardsTest, TwoOutOfOnePlaceStandSideBySide) {
+  const Vector2 hole = Camera::Main()->View().ScreenToWorld({100, 200});
+  for (const int32_t gems : {1, 2})
+    Rewards().GiveReward(RewardTypes::HC, "", gems,
+                         RewardDisplayParams{.ShouldOverridePosition = true, .OverridePosition = {hole.x, hole.y, 0}});
+  Play("seconds 1.2");
+  const auto both = Scenes::FindObject(SmallRewards)->GetAllInChildren<RewardFloatingView>();
+  ASSERT_THAT(both, SizeIs(2));
+  EXPECT_LT(Distance(Vector2(both[0]->Owner().Position()), hole), 1);
+  EXPECT_NEAR(both[1]->Owner().LocalPosition().x - both[0]->Owner().LocalPosition().x, 160, 1);
+}
+
 TEST_F(SmallRewardsTest, OneThatShowsNothingDoesNotCloseTheWindowOnThoseBehindIt) {
   const auto dog = std::make_shared<RewardItemDogParams>();
   const auto gems = std::make_shared<RewardItemCurrencyParams>();
