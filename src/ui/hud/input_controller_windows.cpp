@@ -81,6 +81,7 @@ void InputController::OpenProfile(const ContextualOpenParams& openParams) {
 void InputController::OpenComputer(const ContextualOpenParams& openParams) {
   HideDogInfo();
   CloseAllMenus();
+  PlaceCloseButton(COMPUTER);
   ToggleCloseButton(true);
   CheckHUDAlerts();
   const auto close = [this] {

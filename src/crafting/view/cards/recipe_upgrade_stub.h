@@ -1,6 +1,6 @@
 #pragma once
 #include "crafting/view/cards/recipe_stub.h"
-#include "crafting/view/parts/stub_factory.h"
+#include "ui/widgets/stub_factory.h"
 
 // A recipe's card in the upgrade popup, with a mark wherever the next tier differs. Without a next tier, or without
 // its own dish, it has none.

@@ -1,6 +1,6 @@
 #pragma once
 #include "crafting/view/interfaces/i_kitchen_recipe_view.h"
-#include "crafting/view/parts/stub_factory.h"
+#include "ui/widgets/stub_factory.h"
 
 class KitchenCarousel;
 class KitchenRecipeManager;

@@ -1,7 +1,7 @@
 #pragma once
-#include "crafting/view/parts/stub_factory.h"
 #include "tutorial/model/i_guidable_object.h"
 #include "ui/buttons/i_button_view.h"
+#include "ui/widgets/stub_factory.h"
 
 struct Recipe;
 

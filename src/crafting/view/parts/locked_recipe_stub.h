@@ -1,6 +1,6 @@
 #pragma once
-#include "crafting/view/parts/stub_factory.h"
 #include "tutorial/model/i_guidable_object.h"
+#include "ui/widgets/stub_factory.h"
 
 struct Recipe;
 

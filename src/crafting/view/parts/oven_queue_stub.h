@@ -1,5 +1,5 @@
 #pragma once
-#include "crafting/view/parts/stub_factory.h"
+#include "ui/widgets/stub_factory.h"
 
 class InventoryItem;
 class ItemSlot;

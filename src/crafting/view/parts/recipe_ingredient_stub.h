@@ -2,10 +2,10 @@
 #include <cstdint>
 #include <string>
 
-#include "crafting/view/parts/stub_factory.h"
 #include "engine/core/event.h"
 #include "engine/scene/touch/touch.h"
 #include "tutorial/model/i_guidable_object.h"
+#include "ui/widgets/stub_factory.h"
 
 class GuidanceTarget;
 class InventoryData;

@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-#include "crafting/view/parts/stub_factory.h"
 #include "engine/core/event.h"
+#include "ui/widgets/stub_factory.h"
 
 struct Recipe;
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "crafting/view/interfaces/i_toy_desk_view.h"
-#include "crafting/view/parts/stub_factory.h"
+#include "ui/widgets/stub_factory.h"
 
 // A list of repair cards, with a line in their place while it has none.
 class ToyDeskListView : public Component, public virtual IView {

@@ -1,6 +1,6 @@
 #pragma once
 #include "crafting/view/parts/machine_slot.h"
-#include "crafting/view/parts/stub_factory.h"
+#include "ui/widgets/stub_factory.h"
 
 class ItemSlot;
 

@@ -2,9 +2,9 @@
 #include <vector>
 
 #include "content/rows/items/recipe.h"
-#include "crafting/view/parts/stub_factory.h"
 #include "tutorial/model/i_guidable_object.h"
 #include "ui/buttons/i_button_view.h"
+#include "ui/widgets/stub_factory.h"
 
 class Button;
 class GuidanceTarget;

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "crafting/view/interfaces/i_workshop_recipe_view.h"
-#include "crafting/view/parts/stub_factory.h"
+#include "ui/widgets/stub_factory.h"
 
 class WorkshopItemView;
 

@@ -56,11 +56,14 @@ Handle<IEmailChainView> ComputerView::CreateEmailChainView(std::shared_ptr<Quest
   EmailChainView& panel = GetContainer().Get<EmailChainView::Factory>().Create(*_emailChainHolder, std::move(quest));
   _slide.Stop();
   _emailChainHolderParent->SetAnchoredPosition(BesideTheWindow());
-  _slide = Tween::Slide(*_emailChainHolderParent, {}, 0.4f, Ease::OutCubic).After(0.3f);
+  _slide = Tween::Slide(*_emailChainHolderParent, {}, 0.4f, Ease::OutCubic).After(0.3f).Then([this] {
+    _desk->SetActive(false);
+  });
   return &panel;
 }
 
 void ComputerView::ChainHolderMoveOut(Callback<> callback) {
   _slide.Stop();
+  _desk->SetActive(true);
   _slide = Tween::Slide(*_emailChainHolderParent, BesideTheWindow(), 0.3f, Ease::InQuad).Then(std::move(callback));
 }

@@ -29,6 +29,7 @@ class ComputerView : public HUDPanelCloseView, public virtual IComputerView {
 
   Handle<RectTransform> _mainPanel, _emailHolder, _todoEmailHolder, _emailChainHolderParent;
   Handle<Object> _emailChainHolder, _noEmails;
+  Handle<Object> _desk;  // all that a conversation covers: hidden meanwhile, so that nothing there is pointed at
   Handle<Object> _unplacedRows;  // never shown
   Handle<ButtonView> _guidanceButton;
   Handle<ScrollArea> _scrollRect;
@@ -36,5 +37,5 @@ class ComputerView : public HUDPanelCloseView, public virtual IComputerView {
 
   TweenRun _slide;
   DESCRIBE_MORE(HUDPanelCloseView, _mainPanel, _emailHolder, _todoEmailHolder, _emailChainHolderParent,
-                _emailChainHolder, _noEmails, _unplacedRows, _guidanceButton, _scrollRect, _tabPanel)
+                _emailChainHolder, _noEmails, _desk, _unplacedRows, _guidanceButton, _scrollRect, _tabPanel)
 };

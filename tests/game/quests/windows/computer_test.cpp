@@ -52,6 +52,7 @@ TEST_F(Computer, ANewGameReadsAndAnswersItsFirstLetter) {
   Tap(Row("MackC1P1Email1"));
   EXPECT_THAT(Bubbles(), ElementsAre(StartsWith("Hello, I’m Wren")));
   EXPECT_TRUE(HasTarget("MESSAGE_REPLY_BUTTON") && HasTarget("MESSAGE_CLOSE_BUTTON"));
+  EXPECT_FALSE(HasTarget("MESSAGE_MackC1P1Email1") || HasTarget("MESSAGE_REQUESTS_BUTTON")) << "they are covered";
   Tap("ReplyButton");
   EXPECT_THAT(Bubbles(), ElementsAre(_, "Yes, please. Leave the whistle at home."));
   EXPECT_FALSE(HasTarget("MESSAGE_REPLY_BUTTON"));
@@ -94,6 +95,7 @@ TEST_F(Computer, CareSlidesItsNoticesInAndRepliesPayAcrossARestart) {
   Reply("ForcedTidy");
   EXPECT_EQ(Purse().SoftCurrency(), coins + 130);
   EXPECT_THAT(Rows(), ElementsAre("StoryPostman", "ForcedBake", "..."));
+  EXPECT_TRUE(HasTarget("MESSAGE_ForcedBake"));
   EXPECT_FALSE(Shows("ForcedBake", "Badge")) << "read, and not done";
 
   Reopen();
@@ -131,6 +133,7 @@ TEST_F(Computer, RequestsFillTheWoodenAndTheSilverChest) {
 
 TEST_F(Computer, AStoryRunsToItsEndAndBringsTheNext) {
   OpenInVillage();
+  Chains().GetEmailEntry("StoryPostman_2")->TextIDs.assign(8, "MAIL_StoryPostman_2_1");  // more than fits
   DoTask("StoryPostman");
   Tap(Row("StoryPostman"));
   Tap("ReplyButton", 1.3);
@@ -148,6 +151,7 @@ TEST_F(Computer, AStoryRunsToItsEndAndBringsTheNext) {
   Tap("ReplyButton");
   EXPECT_THAT(Bubbles(), SizeIs(4));
   const Rect view = Script::BoundsOf(Shown("Messages")), newest = Script::BoundsOf(Shown("StoryPostman_2_reply"));
+  EXPECT_GT(Shown("Messages/Viewport/Content").GetRect()->Size().y, view.height + newest.height);
   EXPECT_TRUE(newest.y >= view.y - 1 && newest.MaxY() <= view.MaxY() + 1);
   Play("key Escape", "seconds 0.5");
   EXPECT_THAT(Rows(), ElementsAre("StoryTobinCake", "ForcedTidy", "ForcedBake", "DailyTaskMessage"));
