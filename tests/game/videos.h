@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/outside/phone/i_rewarded_video_service.h"
+#include "engine/outside/phone/local/local_rewarded_video_service.h"
 #include "engine/scene/objects/scene.h"
 #include "services/model/videos/rewarded_video_manager.h"
 

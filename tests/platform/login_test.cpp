@@ -239,7 +239,8 @@ TEST_F(LoginTest, ASignInServiceMayFailOrBeCancelled) {
   EXPECT_TRUE(Login().LocalAccountInformationExists());
   EXPECT_FALSE(Accounts().AccountInformation);
 
-  facebook.Starts = facebook.Cancels = true;
+  facebook.Starts = true;
+  facebook.Player = LocalSignIn::Choice::Cancel;
   Login().LoginExternalAccount(AccountTypes::FACEBOOK, Hear("in"));
   EXPECT_THAT(TakeHeard(), ElementsAre("cancelled"));
   EXPECT_TRUE(Login().LoginCancelled);

@@ -36,9 +36,7 @@
 #include "engine/core/json.h"
 #include "engine/motion/motion_components.h"
 #include "engine/outside/key_chain.h"
-#include "engine/outside/phone/i_analytics_service.h"
-#include "engine/outside/phone/i_apple_sign_in_service.h"
-#include "engine/outside/phone/i_facebook_service.h"
+#include "engine/outside/phone/local/local_analytics_service.h"
 #include "engine/scene/files/scene_components.h"
 #include "engine/scene/files/theme.h"
 #include "engine/scene/objects/sorting_layer.h"
@@ -56,6 +54,7 @@
 #include "profile/profile_installer.h"
 #include "quests/quest_windows_installer.h"
 #include "quests/quests_installer.h"
+#include "services/phone_installer.h"
 #include "services/services_installer.h"
 #include "shop/shop_installer.h"
 #include "tutorial/tutorial_installer.h"
@@ -142,9 +141,8 @@ void InstallApp(Container& app, const AppOptions& options) {
                                  [&app] { return app.Get<ConnectivityChecker>().IsOnline(); });
   app.Bind<GameLoadManager>();
   app.Bind<PlayerAccountManager>();
-  app.Bind<LocalFacebookService, IFacebookService>();
+  InstallPhone(app);
   app.Bind<FacebookManager>();
-  app.Bind<LocalAppleSignInService, IAppleSignInService>();
   app.Bind<PersistenceManager>();
   app.Bind<LoginManager>();
   app.Bind<CrossSceneLoginData>();

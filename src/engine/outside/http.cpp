@@ -52,6 +52,7 @@ std::size_t ReadBody(char* buffer, std::size_t size, std::size_t count, void* ob
 
 std::size_t WriteBody(char* bytes, std::size_t size, std::size_t count, void* object) {
   Transfer& transfer = *static_cast<Transfer*>(object);
+  if (size * count > transfer.request.MostBytes - transfer.reply.Body.size()) return 0;  // ends the transfer
   transfer.reply.Body.append(bytes, size * count);
   curl_off_t length = 0;
   curl_easy_getinfo(transfer.handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
@@ -199,12 +200,14 @@ class Transfers {
       curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &done);
       const auto transfer = std::ranges::find(_transfers, done, &std::unique_ptr<Transfer>::get);
       if (result != CURLE_OK) {
-        Fail(transfer, curl_easy_strerror(result));
+        Fail(transfer, result == CURLE_WRITE_ERROR ? "The reply is too long" : curl_easy_strerror(result));
         continue;
       }
       long status = 0;
       curl_easy_getinfo(done->handle, CURLINFO_RESPONSE_CODE, &status);
       done->reply.Status = static_cast<int32_t>(status);
+      if (const char* url = nullptr; curl_easy_getinfo(done->handle, CURLINFO_EFFECTIVE_URL, &url) == CURLE_OK && url)
+        done->reply.Url = url;
       *done->progress = 1.f;
       Answer(transfer);
     }

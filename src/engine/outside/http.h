@@ -23,13 +23,17 @@ struct HttpRequest {
   std::string Url;                                  // http or https; certificates are checked
   std::map<std::string, std::string> Headers = {};  // never logged: they hold tokens
   std::optional<std::string> Body = {};             // with one it is a POST, without a GET
+  std::size_t MostBytes = SIZE_MAX;                 // a longer reply fails
 };
+
+constexpr std::size_t MostWebBytes = 8 << 20;  // for pages and pictures, which anybody may have written
 
 struct HttpReply {
   int32_t Status = 0;    // 0 when no whole reply came: no connection, time-out, cut off, aborted
   std::string Body;      // text or bytes, of a failing status too
   std::string Error;     // what went wrong where the status is 0
   bool WasSent = false;  // if not even a part went out, the request may be repeated without harm
+  std::string Url;       // where it came from, after all redirections
 
   bool IsSuccess() const { return Status >= 200 && Status <= 299; }
 };

@@ -2,7 +2,7 @@
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
 #include "engine/outside/files.h"
-#include "engine/outside/phone/i_analytics_service.h"
+#include "engine/outside/phone/local/local_analytics_service.h"
 #include "platform/accounts/login_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "tests/game/app_fixture.h"

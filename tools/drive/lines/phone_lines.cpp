@@ -1,7 +1,7 @@
 #include <map>
 
 #include "engine/core/errors.h"
-#include "engine/outside/phone/i_rewarded_video_service.h"
+#include "engine/outside/phone/local/local_rewarded_video_service.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"
 

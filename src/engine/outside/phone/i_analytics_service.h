@@ -1,5 +1,4 @@
 #pragma once
-#include <fstream>
 #include <map>
 #include <string>
 #include <vector>
@@ -20,21 +19,4 @@ class IAnalyticsService {
 
   // The property by which players allow advertisements to be chosen for them: "true" or "false".
   static constexpr std::string_view AllowAdPersonalizationSignals = "ad_personalisation";
-};
-
-// Stands in where there is no such component: writes the events of this run into "analytics.log" in the
-// data folder, a line each.
-class LocalAnalyticsService : public IAnalyticsService {
- public:
-  Status Answer = Status::Available;
-
-  void Start(Callback<Status> done) override;
-  void LogEvent(const std::string& name, const Parameters& parameters) override;
-  void SetUserId(const std::string& id) override;
-  void SetUserProperty(const std::string& name, const std::string& value) override;
-
-  static std::string Path();
-
- private:
-  std::ofstream _file;
 };

@@ -19,14 +19,3 @@ class IAppleSignInService {
   virtual void SignIn(Callback<Reply> done) = 0;  // asks the player
   virtual void GetCredentialState(const std::string& userId, Callback<Reply> done) = 0;
 };
-
-// Stands in where there is no such component: answers with one user, whom a test may change.
-class LocalAppleSignInService : public IAppleSignInService {
- public:
-  LocalAppleSignInService();
-
-  Reply Answer;  // the same on this device every time
-
-  void SignIn(Callback<Reply> done) override;
-  void GetCredentialState(const std::string& userId, Callback<Reply> done) override;
-};

@@ -30,29 +30,3 @@ class IFacebookService {
   virtual void RequestProfileName(Callback<std::optional<std::string>> done) = 0;
   virtual void SendAppActivation() = 0;
 };
-
-// Stands in where there is no such component: one user, whom a test may change.
-class LocalFacebookService : public IFacebookService {
- public:
-  LocalFacebookService();
-
-  bool Starts = true;
-  bool Cancels = false;
-  Profile User;  // the same on this device every time
-
-  bool IsInitialized() const override { return _isInitialized; }
-  void Initialize(Callback<> done) override;
-  void SetDataProcessingOptions(const std::string&, int, int) override {}
-  bool IsLoggedIn() const override { return _isLoggedIn; }
-  std::optional<Token> CurrentToken() const override;
-  std::optional<Profile> LimitedProfile() const override;
-  void LogIn(const std::vector<std::string>& permissions, Callback<bool> isLoggedIn) override;
-  void LogInLimited(Callback<bool> isLoggedIn) override { LogIn({}, std::move(isLoggedIn)); }
-  void LogOut() override { _isLoggedIn = false; }
-  void RequestProfileName(Callback<std::optional<std::string>> done) override;
-  void SendAppActivation() override {}
-
- private:
-  bool _isInitialized = false;
-  bool _isLoggedIn = false;
-};

@@ -4,7 +4,6 @@
 #include <string>
 
 #include "engine/core/callback.h"
-#include "engine/core/main_thread.h"
 #include "engine/core/shared_bytes.h"
 
 // The device's gallery of pictures, into which an app may write when the player lets it.
@@ -20,20 +19,4 @@ class IGalleryService {
   // Hears the picture's path, or nothing when it couldn't be saved.
   virtual void SaveImage(SharedBytes png, const std::string& album, const std::string& fileName,
                          Callback<std::optional<std::string>> done) = 0;
-};
-
-// Stands in where there is no gallery: the folder "gallery" in the data folder.
-class LocalGalleryService : public IGalleryService {
- public:
-  Permission Current = Permission::Granted;
-  Permission Answer = Permission::Granted;  // to a request
-
-  Permission GetPermission() const override { return Current; }
-  void RequestPermission(Callback<Permission> done) override;
-  void OpenAppSettings() override;
-  void SaveImage(SharedBytes png, const std::string& album, const std::string& fileName,
-                 Callback<std::optional<std::string>> done) override;
-
- private:
-  std::optional<BackgroundJobs> _writer;  // from the first picture on
 };

@@ -1,11 +1,9 @@
 #pragma once
 #include <cstdint>
-#include <map>
 #include <string>
 #include <vector>
 
 #include "engine/core/callback.h"
-#include "engine/core/described.h"
 
 // Achievements and leaderboards, as a store's games service keeps them for its players. Answers arrive in
 // a later frame.
@@ -29,35 +27,4 @@ class IGamesService {
 
   virtual void SubmitScore(const std::string& leaderboard, int64_t score, Callback<bool> done) = 0;
   virtual void ShowLeaderboard(const std::string& leaderboard) = 0;  // "" for all of them
-};
-
-// Stands in where there is no such service: one player, whose progress is kept in "games_service.json" in
-// the data folder. It has to be told the achievements, as a store is.
-class LocalGamesService : public IGamesService {
- public:
-  explicit LocalGamesService(std::vector<std::string> achievementIds);
-
-  SignInStatus Answer = SignInStatus::Success, ManualAnswer = SignInStatus::Success;
-
-  bool IsAuthenticated() const override { return _isAuthenticated; }
-  void SignIn(Callback<SignInStatus> done) override { TakeSignIn(Answer, std::move(done)); }
-  void SignInManually(Callback<SignInStatus> done) override { TakeSignIn(ManualAnswer, std::move(done)); }
-  void LoadAchievements(Callback<std::vector<Achievement>> done) override;
-  void ReportProgress(const std::string& id, double percent, Callback<bool> done) override;
-  void Unlock(const std::string& id, Callback<bool> done) override { ReportProgress(id, 100, std::move(done)); }
-  void ShowAchievements() override;
-  void SubmitScore(const std::string& leaderboard, int64_t score, Callback<bool> done) override;
-  void ShowLeaderboard(const std::string& leaderboard) override;
-
- private:
-  struct Progress {
-    std::map<std::string, double> Percent;  // of each achievement
-    std::map<std::string, int64_t> Scores;  // the best of each leaderboard
-    DESCRIBE(Percent, Scores)
-  };
-  void TakeSignIn(SignInStatus answer, Callback<SignInStatus> done);
-
-  std::vector<std::string> _achievementIds;
-  Progress _progress;
-  bool _isAuthenticated = false;
 };

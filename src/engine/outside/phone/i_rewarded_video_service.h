@@ -1,42 +1,42 @@
 #pragma once
+#include <cstdint>
 #include <string>
+#include <vector>
 
 #include "engine/core/event.h"
 
-// Videos that pay when they are watched, as a phone's advertising component offers them. It loads them by
-// itself; all events come on the main thread.
+// A phone's advertising component: videos that pay when they are watched, which it loads by itself, and
+// interstitials, which pay nothing. All events come on the main thread, never inside a call.
 class IRewardedVideoService {
  public:
+  enum class AdUnit : int32_t { RewardedVideo, Interstitial };
+  struct ImpressionData {
+    AdUnit Unit = AdUnit::RewardedVideo;
+    std::string Placement;
+  };
+
   virtual ~IRewardedVideoService() = default;
-  virtual void Initialise(const std::string& appKey, const std::string& userId) = 0;
+  virtual void Initialise(const std::string& appKey, const std::vector<AdUnit>& units) = 0;
+  virtual void SetUserId(const std::string& userId) = 0;
+  virtual void SetConsent(bool isGiven) = 0;
+  virtual void SetMetaData(const std::string& key, const std::string& value) = 0;
+  virtual void SetPaused(bool isPaused) = 0;  // with the app
+  virtual void ValidateIntegration() = 0;     // writes its report into the log
+  Event<> OnInitialised;
+  Event<const ImpressionData&> OnImpressionData;
+
   virtual bool IsRewardedVideoAvailable() const = 0;
   virtual void ShowRewardedVideo(const std::string& placement) = 0;  // for which feature; "" for none
-  virtual void SetPaused(bool isPaused) = 0;                         // with the app
-  virtual void SetDataSharing(bool isAllowed) = 0;
-
-  Event<> OnInitialised;
   Event<> OnAvailable, OnUnavailable;
   Event<> OnOpened, OnClosed;
   Event<const std::string&> OnRewarded;  // the placement; before or after the video closes
-  Event<> OnShowFailed;
-};
+  Event<const std::string&> OnClicked;   // the placement
+  Event<> OnShowFailed;                  // a close may follow, or not
 
-// Stands in where there is no such component: a video is a short wait, whose end a test may choose.
-class LocalRewardedVideoService : public IRewardedVideoService, public Tracked {
- public:
-  enum class Ending { Rewarded, ClosedFirst, Skipped, Failed, FailedWithoutClose };
-  Ending Next = Ending::Rewarded;
-  float Seconds = 3;  // that a video lasts
-
-  void SetAvailable(bool isAvailable);
-
-  void Initialise(const std::string& appKey, const std::string& userId) override;
-  bool IsRewardedVideoAvailable() const override { return _isInitialised && _isAvailable; }
-  void ShowRewardedVideo(const std::string& placement) override;
-  void SetPaused(bool) override {}
-  void SetDataSharing(bool) override {}
-
- private:
-  void End(const std::string& placement, Ending ending);
-  bool _isInitialised = false, _isAvailable = true;
+  virtual void LoadInterstitial() = 0;
+  virtual bool IsInterstitialReady() const = 0;
+  virtual void ShowInterstitial(const std::string& placement) = 0;
+  Event<> OnInterstitialReady, OnInterstitialLoadFailed;
+  Event<> OnInterstitialOpened, OnInterstitialClicked, OnInterstitialClosed;
+  Event<> OnInterstitialShowSucceeded, OnInterstitialShowFailed;
 };

@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <set>
 #include <string>
 
 #include "engine/core/callback.h"
@@ -21,14 +20,4 @@ class IShareService {
   virtual ~IShareService() = default;
   virtual bool IsInstalled(const std::string& app) const = 0;  // by its package name
   virtual void Share(const Request& request, Callback<Reply> done) = 0;
-};
-
-// Stands in where there is no such sheet: shows what would be shared, and answers as a test wants it.
-class LocalShareService : public IShareService {
- public:
-  std::set<std::string> InstalledApps;
-  Result Answer = Result::Shared;
-
-  bool IsInstalled(const std::string& app) const override { return InstalledApps.contains(app); }
-  void Share(const Request& request, Callback<Reply> done) override;
 };

@@ -30,7 +30,8 @@ void RewardedVideoManager::InitializeAdvertisingManager() {
   _service.OnClosed.Add<&RewardedVideoManager::OnVideoEnd>(*this);
   _service.OnRewarded.Add<&RewardedVideoManager::OnVideoReward>(*this);
   _service.OnShowFailed.Add(*this, [this] { OnVideoReward(Failure); });
-  _service.Initialise("", _playerAccountManager.UserID());
+  _service.Initialise("", {IRewardedVideoService::AdUnit::RewardedVideo});
+  _service.SetUserId(_playerAccountManager.UserID());
 }
 
 bool RewardedVideoManager::CheckInitialised() const {
@@ -39,7 +40,7 @@ bool RewardedVideoManager::CheckInitialised() const {
 }
 
 void RewardedVideoManager::ApplyDataSharingConsent(bool allowSharing) {
-  if (CheckInitialised()) _service.SetDataSharing(allowSharing);
+  if (CheckInitialised()) _service.SetMetaData("do_not_sell", allowSharing ? "false" : "true");
 }
 
 void RewardedVideoManager::SetPause(bool paused) {

@@ -1,5 +1,5 @@
 #include "engine/outside/files.h"
-#include "engine/outside/phone/i_analytics_service.h"
+#include "engine/outside/phone/local/local_analytics_service.h"
 #include "tests/game/economy/shown_rewards_fixture.h"
 
 namespace {

@@ -1,0 +1,9 @@
+#pragma once
+#include "engine/core/callback.h"
+#include "engine/core/main_thread.h"
+
+// A phone's services never answer inside the call, and those that stand in for them don't either.
+template <class... Args>
+void AnswerLater(const Callback<Args...>& done, std::type_identity_t<Args>... answer) {
+  MainThread::Post([done, answer...] { done(answer...); });
+}

@@ -1,0 +1,29 @@
+#include "engine/outside/phone/local/local_facebook_service.h"
+
+#include "engine/outside/crypto.h"
+#include "engine/outside/device.h"
+#include "engine/outside/phone/local/answer_later.h"
+
+LocalFacebookService::LocalFacebookService(Container& container)
+    : LocalSignIn(container), User{.Name = "Player", .UserId = Crypto::Md5(Device::Current().Id + "facebook")} {}
+
+void LocalFacebookService::Initialize(Callback<> done) {
+  _isInitialized = Starts;
+  AnswerLater(done);
+}
+
+std::optional<IFacebookService::Token> LocalFacebookService::CurrentToken() const {
+  return _isLoggedIn ? std::optional(Token{.Text = "local", .UserId = User.UserId}) : std::nullopt;
+}
+
+std::optional<IFacebookService::Profile> LocalFacebookService::LimitedProfile() const {
+  return _isLoggedIn ? std::optional(User) : std::nullopt;
+}
+
+void LocalFacebookService::LogIn(const std::vector<std::string>&, Callback<bool> isLoggedIn) {
+  Confirm("Facebook", User.Name, {*this, [this, isLoggedIn](bool goesOn) { isLoggedIn(_isLoggedIn = goesOn); }});
+}
+
+void LocalFacebookService::RequestProfileName(Callback<std::optional<std::string>> done) {
+  AnswerLater(done, User.Name);
+}

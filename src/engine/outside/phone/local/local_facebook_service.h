@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/outside/phone/i_facebook_service.h"
+#include "engine/outside/phone/local/local_sign_in.h"
+
+// Stands in where there is no such component: one user, whom a test may change.
+class LocalFacebookService : public IFacebookService, public LocalSignIn {
+ public:
+  explicit LocalFacebookService(Container& container);
+
+  bool Starts = true;
+  Profile User;  // the same on this device every time
+
+  bool IsInitialized() const override { return _isInitialized; }
+  void Initialize(Callback<> done) override;
+  void SetDataProcessingOptions(const std::string&, int, int) override {}
+  bool IsLoggedIn() const override { return _isLoggedIn; }
+  std::optional<Token> CurrentToken() const override;
+  std::optional<Profile> LimitedProfile() const override;
+  void LogIn(const std::vector<std::string>& permissions, Callback<bool> isLoggedIn) override;
+  void LogInLimited(Callback<bool> isLoggedIn) override { LogIn({}, std::move(isLoggedIn)); }
+  void LogOut() override { _isLoggedIn = false; }
+  void RequestProfileName(Callback<std::optional<std::string>> done) override;
+  void SendAppActivation() override {}
+
+ private:
+  bool _isInitialized = false;
+  bool _isLoggedIn = false;
+};

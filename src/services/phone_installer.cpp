@@ -1,0 +1,41 @@
+#include "services/phone_installer.h"
+
+#include "engine/core/json.h"
+#include "engine/draw/asset_source.h"
+#include "engine/outside/phone/local/local_apple_sign_in_service.h"
+#include "engine/outside/phone/local/local_facebook_service.h"
+#include "engine/outside/phone/local/local_gallery_service.h"
+#include "engine/outside/phone/local/local_games_service.h"
+#include "engine/outside/phone/local/local_help_centre_service.h"
+#include "engine/outside/phone/local/local_notification_service.h"
+#include "engine/outside/phone/local/local_rewarded_video_service.h"
+#include "engine/outside/phone/local/local_share_service.h"
+#include "engine/outside/phone/local/local_web_view.h"
+
+namespace {
+
+// A service that is told in a file what a store or a help desk would know about the game.
+template <class Service, class Interface, class Item>
+void BindWithContent(Container& app, std::string file) {
+  app.BindMade<Service, Interface>([&app, file] {
+    std::vector<Item> content;
+    ReadJson(app.Get<AssetSource>().GetFile("", file), content);
+    return std::make_shared<Service>(app.Get<PhoneScreen>(), std::move(content));
+  });
+}
+
+}  // namespace
+
+void InstallPhone(Container& app) {
+  app.BindMade<PhoneScreen>([] { return std::make_shared<PhoneScreen>("Hollowmere"); });
+  app.Bind<LocalRewardedVideoService, IRewardedVideoService>();
+  app.Bind<LocalNotificationService, INotificationService>(Container::When::Start);
+  BindWithContent<LocalGamesService, IGamesService, LocalGamesService::Entry>(app, "settings/store_achievements.json");
+  app.Bind<LocalFacebookService, IFacebookService>();
+  app.Bind<LocalAppleSignInService, IAppleSignInService>();
+  app.Bind<LocalShareService, IShareService>();
+  app.Bind<LocalGalleryService, IGalleryService>();
+  BindWithContent<LocalHelpCentreService, IHelpCentreService, IHelpCentreService::Category>(app,
+                                                                                            "settings/help_desk.json");
+  app.Bind<LocalWebViewService>();
+}
