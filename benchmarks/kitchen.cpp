@@ -1,12 +1,13 @@
 #include <algorithm>
+#include <array>
 
 #include "app/state/game_server_data.h"
 #include "benchmarks/bench.h"
 #include "benchmarks/played_game.h"
+#include "content/bundles/asset_bundle_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/view/interfaces/i_kitchen_view.h"
 #include "engine/core/errors.h"
-#include "engine/scene/drawing/image.h"
 #include "engine/scene/layout/layout.h"
 #include "engine/scene/objects/scene.h"
 #include "ui/hud/input_controller.h"
@@ -37,24 +38,22 @@ double Open(PlayedGame& game) {
 
 }  // namespace
 
-// The longest frame while the kitchen opens, once its pictures are there.
+// The longest frame while the kitchen opens for the first time, with its files and letters; the pictures are there.
 MEASURE(kitchen) {
   const auto longestFrame = [] {
     PlayedGame game;
     Prepare(game);
-    Open(game);
-    std::vector<SpriteRef> pictures;
-    for (const auto& image : Scenes::FindObject("KitchenUI")->GetAllInChildren<Image>())
-      pictures.push_back(image->Picture);
-    game.Do("key Escape");
-    game.Do("seconds 1");
-    if (Scenes::Find("KitchenUI")) throw InvalidOperationError("The kitchen hasn't closed");
+    std::vector<std::vector<Asset<Sprite>>> pictures;
+    const std::array bundles{"", "dogitems", "icons"};
+    for (const auto* bundle : bundles)
+      Get<AssetBundleManager>().GetAllAssetsFromBundleAsync<Sprite>(bundle, [&](auto all) { pictures.push_back(all); });
+    while (pictures.size() < bundles.size()) game.Do("frames 1");
     return Open(game);
   };
   return {.ours = LeastOfProcesses(5, longestFrame), .reference = 16};
 }
 
-// One bake with a flavour and a colour, up to the finished layout.
+// One bake with a flavour and a colour, up to the finished layout: the middle one of eight.
 MEASURE(kitchen_bake) {
   PlayedGame game;
   Prepare(game);
@@ -74,5 +73,6 @@ MEASURE(kitchen_bake) {
     }));
   }
   if (Get<KitchenRecipeManager>().GetQueueRecipeItems().size() != 8) throw InvalidOperationError("Nothing was baked");
-  return {.ours = std::ranges::min(bakes), .reference = 2};
+  std::ranges::sort(bakes);
+  return {.ours = bakes[bakes.size() / 2], .reference = 2};
 }

@@ -6,6 +6,7 @@
 #include "content/tables/constants_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/model/recipe_manager.h"
+#include "economy/model/buffs/buff_manager.h"
 #include "economy/model/currencies/hard_currency_manager.h"
 #include "quests/model/interaction_event_manager.h"
 #include "ui/hud/input_controller.h"
@@ -21,6 +22,8 @@ StationController::StationController(Container& container, RecipeManager& machin
 
 void StationController::SetupController() {
   if (_machine.IsBelowStartSize()) _machine.UpgradeQueueSize();
+  // A countdown that ran out by a buff which was over by then has gone, and must come back.
+  _container.Get<BuffManager>().OnBuffsChanged.Add(*this, [this] { ShowQueue(); });
 }
 
 // --- hurrying
@@ -42,6 +45,7 @@ void StationController::Hurry() {
 void StationController::HurryByVideo() {
   BeginHurry();
   _machine.HurryQueueItemAdWatched();
+  SetAmbience(!_machine.IsQueueEmpty());  // a video needn't finish it
 }
 
 void StationController::BeginHurry() {

@@ -20,20 +20,6 @@ namespace {
 
 int32_t Reduced(int32_t amount, float buff) { return ToInt(static_cast<float>(amount) / (1 + buff)); }
 
-// Gives a variable a value for as long as it lives.
-template <class T>
-class ScopedValue {
- public:
-  ScopedValue(T& variable, std::type_identity_t<T> value)
-      : _variable(variable), _before(std::exchange(variable, value)) {}
-  ScopedValue(const ScopedValue&) = delete;
-  ~ScopedValue() { _variable = _before; }
-
- private:
-  T& _variable;
-  const T _before;
-};
-
 }  // namespace
 
 RecipeManager::RecipeManager(Container& container, Station station)
@@ -222,11 +208,10 @@ void RecipeManager::HandleOnTick() { CheckCompletedItems(_timeManager.GetTime())
 
 void RecipeManager::HandleTimeChunkTick(DateTime, DateTime endTime) { CheckCompletedItems(endTime); }
 
-// A listener that asks again gets no further than the check that woke it: while missed time is replayed, the buffs
-// are those of then.
+// Never past the end of a buff that hasn't been stopped yet, or it would count for too long: between two ticks, or
+// for a listener that asks while missed time is replayed.
 void RecipeManager::CheckCompletedItems(DateTime time) {
-  time = std::min(time, _checkTime.value_or(time));
-  const ScopedValue checking(_checkTime, time);
+  for (const auto& buff : _gameServerData.ActiveBuffData.ActiveBuffs) time = std::min<DateTime>(time, buff->ExpireTime);
   while (HeadRecipe() && GetItemFinishedTime(0) < time) CompleteQueueItem(time);
 }
 
@@ -256,8 +241,9 @@ void RecipeManager::HurryQueueItem() {
 void RecipeManager::HurryQueueItemAdWatched() {
   if (!HeadRecipe()) return;
   _station.StartTime = _station.StartTime.DateTime().AddSeconds(-_constantsManager.Game.VideoSpeedupTime);
-  const ScopedValue hurried(_itemHurriedByAd, true);
+  _itemHurriedByAd = true;
   CheckCompletedItems(_timeManager.GetTime());
+  _itemHurriedByAd = false;  // if it has finished nothing, the queue keeps to its times
 }
 
 std::vector<InventoryItem> RecipeManager::GetCompletedItems(bool collectNow) {

@@ -121,5 +121,4 @@ class RecipeManager : public Tracked, public IDisposable, public IRewardHandler 
   int32_t _queueSize = 0;
   bool _setupComplete = false;
   bool _itemHurriedByAd = false;
-  std::optional<DateTime> _checkTime;  // of the check under way
 };

@@ -30,6 +30,28 @@ TEST_F(CollectSpotTest, OneTapOnTheOvenGivesAllThatIsDoneAndTheNextOpensTheKitch
   EXPECT_FALSE(Saved().RecipeData.NewKitchenRecipe);
 }
 
+TEST_F(CollectSpotTest, EachMachineIsHeardWhileItWorksAndItsWindowHasHelp) {
+  struct Machine {
+    std::string Spot, Window, RecipeID, Loop, Help;
+    RecipeManager& Queue;
+  };
+  Enter();
+  Play("step 50");
+  for (const Machine& machine :
+       {Machine{"OPEN_KITCHEN", "KitchenUI", "RECIPE_BISCUITS_T0", "kitchen-loop", "The kitchen", Oven()},
+        Machine{"OPEN_WORKSHOP", "WorkshopUI", "RECIPE_SOFA_USED3X2", "workshop-loop", "The workshop", Bench()}}) {
+    machine.Queue.UpgradeQueueSize();
+    machine.Queue.AddQueuedItem({machine.RecipeID, 1});
+    EXPECT_THAT(Play("seconds 2", "sounds"), testing::HasSubstr(machine.Loop));
+
+    TapSpot(machine.Spot);
+    Play("until " + machine.Window, "seconds 0.6", "tap GuidanceButton", "seconds 0.8");
+    EXPECT_THAT(Play("tree"), testing::HasSubstr(machine.Help));
+    Play("key Escape", "seconds 0.8", "clock +600", "key Escape");
+    EXPECT_THAT(Play("seconds 4", "sounds"), testing::Not(testing::HasSubstr(machine.Loop)));
+  }
+}
+
 TEST_F(CollectSpotTest, DishesAreReportedByTheirFirstTierAndOneWithoutARecipeAsItself) {
   Enter();
   InventoryItem fancy("FOOD_BISCUITS_T0_L2", 2);

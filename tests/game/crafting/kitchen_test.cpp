@@ -1,6 +1,7 @@
 #include "crafting/controller/kitchen/kitchen_controller.h"
 #include "crafting/view/cards/recipe_upgrade_stub.h"
 #include "crafting/view/done/in_panel_done_view.h"
+#include "crafting/view/kitchen/oven_stub.h"
 #include "crafting/view/parts/buy_recipe_stub.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/scene/drawing/label.h"
@@ -112,9 +113,8 @@ TEST_F(KitchenTest, MissingCarrotsAndAMissingFlavourAreBoughtFromThePopups) {
   Saved().Inventory.AddItem("INGREDIENT_CARROT", -12);
   Open();
   TapFirstCard(Biscuit);
-  TapTarget("KITCHEN_BAKE");
-  EXPECT_THAT(Play("sounds"), Not(HasSubstr("CraftSuccess")));
-  Play("key Escape", "seconds 0.8");
+  EXPECT_THAT(Play("tap BakeButton", "sounds"), testing::AllOf(HasSubstr("CraftFail"), Not(HasSubstr("CraftSuccess"))));
+  Play("seconds 0.6", "key Escape", "seconds 0.8");
   TapTarget("KITCHEN_BAKE");
   Play("tap HCButton", "seconds 1");
   EXPECT_EQ(Count("INGREDIENT_CARROT"), 1);
@@ -132,7 +132,8 @@ TEST_F(KitchenTest, ADishIsHurriedByAVideoForTheGemsShownOrFreeInATutorial) {
   for (int bakes = 0; bakes < 3; ++bakes) Oven().AddQueuedItem({"RECIPE_DONUT_T3", 2});
   Play("seconds 0.1");
   TapTarget("BISCUIT_HURRY");
-  Play("tap VideoButton", "seconds 1.5");
+  Play("tap VideoButton", "seconds 4");
+  EXPECT_THAT(Play("sounds"), HasSubstr("kitchen-loop")) << "it bakes on";
   EXPECT_THAT(Play("text TimerBacking/Timer"), testing::StartsWith("01:29:5"));
 
   const int32_t shown = *ParseInt(Play("text HurryItemButton/Text"));
@@ -167,6 +168,50 @@ TEST_F(KitchenTest, TheOvenGrowsToEightPlacesAndItsButtonGoes) {
   const Object& viewport = *Scenes::FindObject("QueueViewport");
   EXPECT_EQ(viewport.Children()[0]->Children().size(), 7u);
   EXPECT_LE(viewport.Children()[0]->GetRect()->Size().x, viewport.GetRect()->Size().x);
+}
+
+TEST_F(KitchenTest, APlaceCostsNothingWithoutTheGemsOrAtTheLargestOven) {
+  Open();
+  Press("UpgradeQueueButton");
+  while (Oven().UpgradeQueueSize()) continue;
+  Answer(1);
+  EXPECT_THAT(Play("seconds 0.6", "tree PopupCanvas"), HasSubstr("The biggest oven there is"));
+  EXPECT_EQ(Gems(), 200);
+
+  Play(R"(load {"RecipeData":{"OvenQueueSize":3},"Currencies":{"HC":{"_d":11}}})");
+  Open();
+  Press("UpgradeQueueButton");
+  Play("key Escape", "seconds 0.8");
+  Press("UpgradeQueueButton");
+  Listen();
+  Answer(0);
+  Play("seconds 0.6");
+  EXPECT_FALSE(Scenes::Find("KitchenUI"));
+  EXPECT_THAT(TakeReported(), Contains("BUTTON_TAP_SHOP"));
+  EXPECT_EQ(Gems(), 11);
+  EXPECT_EQ(Oven().GetQueueSize(), 3);
+}
+
+TEST_F(KitchenTest, ACountdownLaysOutOnlyWhatChangesAndComesBackWhenABuffEndsTooSoon) {
+  Open();
+  Get<BuffManager>().StartBuff("BUFF_KITCHEN", 40);
+  Play("frames 1");
+  Oven().AddQueuedItem({Biscuit, 2});  // 40 s with the buff, 60 s without
+  Play("seconds 0.2");
+  OvenStub& card = *Scenes::FindObject("KitchenUI")->GetInChildren<OvenStub>();
+  const auto laysOut = [&] {
+    Get<TimeManager>().CheatTime(TimeSpan::FromSeconds(0.05));  // without a frame, which would clear the marks
+    card.OnUpdate();
+    return std::ranges::any_of(card.Owner().GetAllInChildren<RectTransform>(),
+                               [](const auto& rect) { return rect->LayoutPart.IsMarked; });
+  };
+  for (int step = 0; step < 10; ++step) EXPECT_FALSE(laysOut());
+  Oven().IsSkipFree = true;
+  EXPECT_TRUE(laysOut());
+
+  Play("clock +37.5", "frames 1", "clock +0.9", "seconds 3");
+  EXPECT_THAT(Play("text TimerBacking/Timer"), testing::StartsWith("00:1"));
+  EXPECT_EQ(Count("FOOD_BISCUITS_T0"), 0);
 }
 
 TEST_F(KitchenTest, AKindOfTreatIsUpgradedForOnePriceAndBakesItsNewTier) {

@@ -1,10 +1,10 @@
-#include "app/time/tick_manager.h"
 #include "content/tables/database_manager.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "economy/model/i_reward_manager.h"
 #include "economy/model/rewards/reward_display_bus.h"
 #include "tests/game/crafting/crafting_fixture.h"
 
+using testing::DoubleNear;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -59,29 +59,30 @@ TEST_F(CraftingQueueTest, EntriesFollowEachOtherAndASpeedBuffMovesThemAll) {
   EXPECT_FALSE(Oven().AnyItemsAwaitingCollection());
 }
 
-TEST_F(CraftingQueueTest, AListenerThatCollectsDoesNotStretchABuffOverTheWholeAbsence) {
+// With the buff, the first would be done at 40 s and the second at 200 s, just too late for it.
+struct BuffRunsOutTest : CraftingQueueTest, testing::WithParamInterface<std::string> {};
+
+TEST_P(BuffRunsOutTest, ItCountsUntilItsEndAndNoLonger) {
+  Play("step 50");
+  Get<BuffManager>().StartBuff("BUFF_KITCHEN", 200);
+  Play("frames 1");
+  Start = Now();
   Queue({Minute, FourMinutes, Hour});
-  Oven().CraftSpeedIncreaseBuff = 1;
-  std::vector<InventoryItem> collected;
-  Oven().OnItemFinished.Add(*this,
-                            [&] { std::ranges::move(Oven().GetCompletedItems(true), back_inserter(collected)); });
-  Get<TickManager>().OnPreTimeChunkTick.Add(*this, [&](DateTime start, DateTime) {
-    if (start > Start) Oven().CraftSpeedIncreaseBuff = 0;
-  });
-  Get<TimeManager>().CheatTime(TimeSpan::FromSeconds(3000));
-  Get<TickManager>().TickTimeChunks({Start, Start.AddSeconds(200), Now()});
-  EXPECT_THAT(Told(collected), ElementsAre("FOOD_BISCUITS_T0 x3", "FOOD_BISCUITS_T1 x3"));
-  EXPECT_THAT(Ends(), ElementsAre(30 + 120 + 3600));
+  Oven().OnItemFinished.Add(*this, [] { Oven().GetCompletedItems(true); });  // as the open window does
+  if (GetParam() == "Watched") {
+    Play("clock +198", "frames 1", "clock +2.5", "seconds 1.5");
+  } else if (GetParam() == "Paused") {
+    Play("clock +250", "frames 1");
+  } else {
+    Play("clock +250");
+    Restart();
+    Play("enter");
+  }
+  EXPECT_THAT(Ends(), ElementsAre(DoubleNear(40 + 240, 0.001), DoubleNear(40 + 240 + 3600, 0.001)));
 }
 
-TEST_F(CraftingQueueTest, ASpeedBuffThatRunsOutWhileTheGameIsClosedCountsUntilThen) {
-  Get<BuffManager>().StartBuff("BUFF_KITCHEN", 100);
-  Queue({Minute, FourMinutes, Hour});
-  Play("clock +600");
-  Restart();
-  Play("enter");
-  EXPECT_THAT(Ends(), ElementsAre(testing::DoubleNear(40 + 240 + 3600, 0.001)));
-}
+INSTANTIATE_TEST_SUITE_P(Crafting, BuffRunsOutTest, testing::Values("Watched", "Paused", "Closed"),
+                         [](const auto& way) { return way.param; });
 
 TEST_F(CraftingQueueTest, GemsFinishOneWithoutExtrasAndAVideoCarriesNothingOver) {
   Oven().HurryQueueItem();
