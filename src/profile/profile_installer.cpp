@@ -1,7 +1,40 @@
 #include "profile/profile_installer.h"
 
 #include "engine/scene/files/component_types.h"
+#include "profile/controller/creation/profile_master_controller.h"
+#include "profile/controller/editor/avatar_master_controller.h"
+#include "profile/controller/window/profile_controller.h"
+#include "profile/view/creation/profile_creation_view.h"
+#include "profile/view/editor/avatar_master_view.h"
+#include "profile/view/editor/avatar_selection_view.h"
 #include "profile/view/faces/avatar_display_view.h"
 #include "profile/view/faces/random_portrait_from_seed.h"
+#include "profile/view/posts/dog_select_view.h"
+#include "profile/view/posts/large_posts_view.h"
+#include "profile/view/posts/profile_posts_view.h"
+#include "profile/view/window/profile_info_view.h"
+#include "profile/view/window/profile_view.h"
+#include "ui/hud/hud_features.h"
 
-void AddProfileComponents() { ComponentTypes::Add<AvatarDisplayView, RandomPortraitFromSeed>(); }
+void InstallProfileSharedControllers(Container& scene) {
+  scene.BindFactory<ProfileInfoController::Factory, ProfileInfoController>();
+  scene.BindFactory<ProfilePostsController::Factory, ProfilePostsController>();
+  scene.BindFactory<LargePostsController::Factory, LargePostsController>();
+}
+
+void InstallProfileControllers(Container& scene) {
+  scene.Get<HudFeatures>().AddWindow<ProfileController>(ButtonIDs::PROFILE);
+  scene.BindFactory<ProfileCreationController::Factory, ProfileCreationController>();
+  scene.Bind<ProfileMasterController>();
+  scene.BindFactory<AvatarMasterController::Factory, AvatarMasterController>();
+  scene.BindFactory<AvatarSelectionController::Factory, AvatarSelectionController>();
+}
+
+void AddProfileComponents() {
+  ComponentTypes::Add<AvatarDisplayView, RandomPortraitFromSeed>();
+  ComponentTypes::Add<ViewInstaller_AvatarUI, AvatarMasterView, AvatarSelectionView, AvatarCatagoryView,
+                      AvatarColorView>();
+  ComponentTypes::Add<ViewInstaller_ProfileUI, ProfileInjection, ProfileView, ProfileInfoView, ProfileCreationView>();
+  ComponentTypes::Add<ProfilePostsView, DogStoryView, DogSelectView, LargePostsView>();
+  ComponentTypes::Add<ViewInstaller_NativeShare, NativeShareView>();
+}

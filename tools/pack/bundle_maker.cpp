@@ -55,8 +55,15 @@ void AddFigure(const BundleRule& rule, const PaintedFigure& figure, const fs::pa
     files[figure.id + "_SkeletonData.json"] = figure.skeleton;
     AddParts(figure, pictures.GetAtlas(figure.id));
   }
-  for (const PortraitRule& portrait : rule.Portraits)
+  for (PortraitRule portrait : rule.Portraits) {
+    if (!portrait.Only.empty() && !std::ranges::count(portrait.Only, figure.id)) continue;
+    if (portrait.ThumbnailFit > 0) {
+      AddPortrait(figure, portrait, assets, pictures.GetAtlas(Replace(portrait.Name, "{figure}", figure.id)));
+      portrait.Name += "_Small";
+      portrait.Fit = portrait.ThumbnailFit;
+    }
     AddPortrait(figure, portrait, assets, pictures.GetAtlas(figure.id + "_portraits"));
+  }
 }
 
 void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figures, const fs::path& assets,

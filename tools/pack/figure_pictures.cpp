@@ -70,7 +70,6 @@ void AddParts(const PaintedFigure& figure, AtlasBuilder& atlas) {
 
 void AddPortrait(const PaintedFigure& figure, const PortraitRule& rule, const std::filesystem::path& assets,
                  AtlasBuilder& atlas) {
-  if (!rule.Only.empty() && !std::ranges::count(rule.Only, figure.id)) return;
   const std::string name = Document::Parse(figure.skeleton)["figure"]["name"].AsText();
   const std::string shortName = name.substr(name.rfind(' ') + 1);
   atlas.Add({.Name = Replace(Replace(rule.Name, "{figure}", figure.id), "{name}", shortName)},

@@ -25,6 +25,7 @@
 #include "economy/counters_installer.h"
 #include "economy/donations_installer.h"
 #include "economy/economy_installer.h"
+#include "profile/profile_installer.h"
 #include "quests/controller/feedback/task_feedback_controller.h"
 #include "quests/model/letters/quest_manager.h"
 #include "quests/model/routine/routine_quest_manager.h"
@@ -51,6 +52,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   InstallTaskFeedback(scene);
   InstallShopSharedControllers(scene);
   scene.Bind<NameManager>();
+  InstallProfileSharedControllers(scene);
   scene.Bind<ErrorController>();
   scene.Bind<AudioController>();
   scene.Bind<GameLoadController>();
@@ -87,5 +89,6 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallQuestWindows(scene);
   InstallShopControllers(scene);
   InstallStoryControllers(scene);
+  InstallProfileControllers(scene);
   InstallGuidance(scene);
 }

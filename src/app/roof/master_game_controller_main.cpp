@@ -20,6 +20,7 @@
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
+#include "profile/controller/creation/profile_master_controller.h"
 #include "quests/controller/feedback/task_feedback_controller.h"
 #include "quests/model/letters/i_quest_manager.h"
 #include "quests/model/level_up_manager.h"
@@ -45,7 +46,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
   MakeServices<IQuestManager, RoutineQuestManager, MilestoneChecklistManager>();
-  MakeServices<ServerMailController, TaskFeedbackController, BetaRewardManager>();
+  MakeServices<ProfileMasterController, ServerMailController, TaskFeedbackController, BetaRewardManager>();
   MakeServices<ShopManager, ShopPackPurchaseManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
@@ -66,6 +67,7 @@ void MasterGameController_Main::SetupServices() {
   _container.Get<GroceryManager>().SetupGroceryData();
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
   Load<InputController, BackButtonController, MainCurrencyController>(&MasterGameController_Main::LoadZone);
+  InitialiseChildController(_container.Get<ProfileMasterController>());
   InitialiseChildController(_container.Get<ServerMailController>());
 }
 

@@ -68,6 +68,7 @@ ButtonIDs InputController::Open(ButtonIDs buttonID, const ContextualOpenParams& 
 void InputController::OpenProfile(const ContextualOpenParams& openParams) {
   HideDogInfo();
   CloseAllMenus();
+  PlaceCloseButton(PROFILE);
   ToggleCloseButton(true);
   CheckHUDAlerts();
   const auto close = [this] {

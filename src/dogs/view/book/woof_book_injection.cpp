@@ -42,7 +42,7 @@ void WoofBookInjection::Install(Container& container) {
   BindFactory<WoofBookFriendshipStoryView>(container, WoofBookFriendshipStoryViewPrefab);
   BindFactory<FriendshipHeartView>(container, FriendshipHeartViewPrefab);
   BindFactory<WoofBookItemView>(container, WoofBookItemViewPrefab);
-  BindTemplateFactory<AvatarDisplayView>(container, AvatarDisplayViewPrefab, Owner());
+  BindFactory<AvatarDisplayView>(container, AvatarDisplayViewPrefab);
 }
 
 void ViewInstaller_WoofBookGallery::Install(Container& container) {

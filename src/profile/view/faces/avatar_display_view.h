@@ -1,15 +1,14 @@
 #pragma once
 #include "profile/view/faces/face_view.h"
 #include "profile/view/interfaces/i_avatar_display_view.h"
+#include "ui/widgets/stub_factory.h"
 
 // The player's face. The template fills its parent, and is empty until it is told what to show:
 //
 //   <avatarDisplay name="Face"/>      _face->CreateAvatar();
 class AvatarDisplayView : public FaceView, public virtual IAvatarDisplayView {
  public:
-  struct Factory : std::function<Handle<AvatarDisplayView>()> {
-    using function::function;
-  };
+  using Factory = StubFactory<AvatarDisplayView>;
 
   void CreateAvatar() override;
   void CreateAvatar(const SerializableStringDictionary& avatar,

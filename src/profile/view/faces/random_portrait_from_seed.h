@@ -1,15 +1,14 @@
 #pragma once
 #include "profile/view/faces/face_view.h"
 #include "profile/view/interfaces/i_random_portrait.h"
+#include "ui/widgets/stub_factory.h"
 
 // The face of somebody who has no picture. The template fills its parent:
 //
 //   <randomPortrait name="Portrait"/>      _portrait->CreatePortraitFromSeed(sender.seed);
 class RandomPortraitFromSeed : public FaceView, public IRandomPortrait {
  public:
-  struct Factory : std::function<Handle<RandomPortraitFromSeed>()> {
-    using function::function;
-  };
+  using Factory = StubFactory<RandomPortraitFromSeed>;
 
   bool AutoInit = false;  // begins with any face
 

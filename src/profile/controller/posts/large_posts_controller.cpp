@@ -1,0 +1,92 @@
+#include "profile/controller/posts/large_posts_controller.h"
+
+#include "app/state/game_server_data.h"
+#include "content/texts/i_localisation_manager.h"
+#include "economy/model/i_reward_manager.h"
+#include "profile/model/posts.h"
+#include "profile/view/interfaces/i_large_posts_view.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
+#include "ui/scenes/i_scene_loader.h"
+
+LargePostsController::LargePostsController(Container& container, const StoryElement& story)
+    : _sceneLoader(container.Get<ISceneLoader>()),
+      _questManager(container.Get<InteractionEventManager>()),
+      _gameServerData(container.Get<GameServerData>()),
+      _rewardController(container.Get<IRewardManager>()),
+      _localisationManager(container.Get<ILocalisationManager>()) {
+  const auto& stories = _gameServerData.ProfileData.UnlockedStories;
+  currentIndex = static_cast<int32_t>(std::ranges::find(stories, story.ID, &StoryElement::ID) - stories.begin());
+}
+
+void LargePostsController::SetupViews() {
+  _sceneLoader.LoadUIAsync<ILargePostsView>(UIScene::LargePostsUI, "LargePostsUI",
+                                            {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
+}
+
+void LargePostsController::OnViewLoaded(const Handle<ILargePostsView>& view) {
+  if (!view) return OnCloseRequested();
+  _largePostsView = view;
+  view->OnCloseRequested.Add<&LargePostsController::Close>(*this);
+  view->OnNextRequested.Add<&LargePostsController::Move>(*this);
+  view->OnWritePostRequested.Add<&LargePostsController::WritePost>(*this);
+  view->SetShareCallback({*this, [this] { HandleShared(); }},
+                         {*this, [this] { _largePostsView->DisplayFailedToShare(""); }});
+  ShowPost();
+  view->AniShowPost(_tmpPostPos);
+}
+
+int32_t LargePostsController::PostCount() const {
+  return static_cast<int32_t>(_gameServerData.ProfileData.UnlockedStories.size());
+}
+
+StoryElement& LargePostsController::Story() const {
+  return _gameServerData.ProfileData.UnlockedStories.at(currentIndex);
+}
+
+void LargePostsController::ShowPost() {
+  _largePostsView->ShowNext(currentIndex < PostCount() - 1);
+  _largePostsView->ShowPrevious(currentIndex > 0);
+  _largePostsView->ShowPost(Story());
+}
+
+void LargePostsController::Move(bool next) {
+  currentIndex = std::clamp(currentIndex + (next ? 1 : -1), 0, PostCount() - 1);
+  ShowPost();
+}
+
+void LargePostsController::WritePost() {
+  Story().IsPosted = true;
+  _gameServerData.SaveState(false);
+  OnRefreshPost(Story());
+  AnnounceFollowers();
+  _questManager.ObserveInteraction(InteractionIDs::PROFILE_STORY_POST, 1);
+  _questManager.ObserveInteraction(InteractionIDs::PROFILE_STORY_POST_ID(Story().ID), 1);
+}
+
+void LargePostsController::AnnounceFollowers() {
+  const int32_t written = Posts::CountWritten(_gameServerData.ProfileData);
+  const FormatValue gained[] = {Posts::Followers(written) - Posts::Followers(written - 1)};
+  const std::string text = _localisationManager.GetString("REWARD_FOLLOWERS");
+  _rewardController.GiveReward(RewardBundleItem(TryFormat(text, gained).value_or(text), 0, RewardTypes::Notification));
+}
+
+void LargePostsController::HandleShared() {
+  _largePostsView->HideShareButton();
+  _questManager.ObserveInteraction(InteractionIDs::SHARE_ANY, 1);
+}
+
+void LargePostsController::Close() {
+  OnRefreshPost(Story());
+  _largePostsView->AniClosePost({*this, [this] { Unload(); }});
+}
+
+void LargePostsController::Unload() {
+  _sceneLoader.UnloadUIAsync(UIScene::LargePostsUI, std::exchange(_largePostsView, nullptr),
+                             {*this, [this] { OnCloseRequested(); }});
+}
+
+// The profile may be closed under the viewer.
+void LargePostsController::CleanupViews() {
+  _sceneLoader.UnloadUIAsync(UIScene::LargePostsUI, std::exchange(_largePostsView, nullptr));
+}

@@ -1,0 +1,23 @@
+#include "profile/view/editor/avatar_catagory_view.h"
+
+#include "content/bundles/asset_bundle_manager.h"
+#include "engine/core/enums.h"
+#include "engine/core/text.h"
+
+void AvatarCatagoryView::Initialise(Container&) {
+  _button->OnButtonTap.Add(*this, [this](IButtonView&) { OnSortTypeRequested(_buttonType); });
+}
+
+void AvatarCatagoryView::SetElements(AvatarPartTypes buttonType) {
+  _buttonType = buttonType;
+  Owner().Name = NameOf(buttonType);
+  _text->SetText(buttonType == AvatarPartTypes::Accessory ? "BACKGROUND" : ToUpper(NameOf(buttonType)));
+  GetContainer().Get<AssetBundleManager>().GetAssetFromBundleAsync<Sprite>(
+      "avatarparts", NameOf(buttonType), {*_icon, [this](Asset<Sprite> icon) { _icon->SetPicture(icon); }});
+  SetSelected(false);
+}
+
+void AvatarCatagoryView::SetSelected(bool state) {
+  _background->SetEnabled(state);
+  _outline->SetActive(state);
+}
