@@ -14,6 +14,7 @@
 #include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "services/controller/cat/video_ad_offer_controller.h"
 #include "ui/i_popup_controller.h"
 #include "utility/work/perf_timer.h"
 
@@ -52,6 +53,10 @@ void DebugCommands::SetupCommands() {
     }
     Log::Plain(Format("pathLength: {0}", {0}));
   };
+  const auto callTheCat = [this](const Words&) {
+    Log::Plain("Video cat requested!");
+    _container.Get<VideoAdOfferController>().ForceVideo();
+  };
 
   AddCommand("setlevel", setLevel, "Usage: setlevel <level>");
   AddTimeCommands();
@@ -64,6 +69,7 @@ void DebugCommands::SetupCommands() {
       "Saves the current savedata to the debug save files. Only works in editor\nUsage: savecurrent <name>");
   AddDonationCommands();
   AddCommand("benchpathfinder", benchPathFinder, "Benchmarks the pathfinder.\n Usage: benchpathfinder [old|new]");
+  AddCommand("forcevideo", callTheCat, "Demands that the video ad cat arrives even if it shouldn't");
   AddCommand(
       "resetdigs", [this](const Words&) { _container.Get<LuckyDigController>().ForceResetEverything(); },
       "Resets the lucky digging minigame and sets a new seed");

@@ -2,5 +2,10 @@
 
 class Container;
 
-// What connects the game to the services of a phone, for the app's composition root.
+// What the game makes of a phone's services, for the composition roots: videos, achievements and notifications.
 void InstallVideoServices(Container& app);
+void InstallAchievements(Container& app);
+void InstallNotifications(Container& scene);
+void InstallVideoCat(Container& sanctuary);
+
+void AddVideoCatComponents();  // for scene files

@@ -31,6 +31,7 @@
 #include "quests/model/routine/routine_quest_manager.h"
 #include "quests/quest_windows_installer.h"
 #include "quests/quests_installer.h"
+#include "services/services_installer.h"
 #include "shop/controller/offers/forced_bundle_popup_controller.h"
 #include "shop/model/shop_manager.h"
 #include "shop/shop_installer.h"
@@ -85,6 +86,8 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallDogBehaviours(scene);
   InstallKitchenControllers(scene);
   InstallDonationControllers(scene);
+  InstallNotifications(scene);
+  InstallVideoCat(scene);
   InstallQuestControllers(scene);
   InstallQuestWindows(scene);
   InstallShopControllers(scene);

@@ -9,6 +9,7 @@
 #include "app/roof/startup_components.h"
 #include "app/settings/application_settings.h"
 #include "app/settings/device_manager.h"
+#include "app/settings/read_settings.h"
 #include "app/startup/game_load_manager.h"
 #include "app/state/data_upgrade_manager.h"
 #include "app/state/game_local_data.h"
@@ -81,6 +82,7 @@ void AddComponents() {
   AddShopComponents();
   AddCounterComponents();
   AddDonationComponents();
+  AddVideoCatComponents();
   AddQuestComponents();
   AddQuestWindowComponents();
   AddProfileComponents();
@@ -88,13 +90,6 @@ void AddComponents() {
   AddWorldComponents();
   AddDogViewComponents();
   AddSampleComponents();
-}
-
-template <class Settings>
-std::shared_ptr<Settings> ReadSettings(Container& app, const std::string& name) {
-  const auto settings = std::make_shared<Settings>();
-  ReadJson(app.Get<AssetSource>().GetFile("", "settings/" + name + ".json"), *settings);
-  return settings;
 }
 
 // A page's address in the settings may leave out the server, which is the game's own then.
@@ -129,7 +124,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<DatabaseManager>();
   app.Bind<LocalisationManager, ILocalisationManager>();
   app.Bind<TimeManager>();
-  app.BindMade<DogFavoritesManager>([&app] { return ReadSettings<DogFavoritesManager>(app, "dog_favorites"); });
+  BindSettings<DogFavoritesManager>(app, "dog_favorites");
   app.Bind<CommandManager>(Container::When::Start);
   app.Bind<GameRuntimeManager>();
   app.Bind<PlatformSettingsManager>();
@@ -151,9 +146,10 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<GameServerData, IGameState>();
   InstallEconomyServices(app);
   InstallVideoServices(app);
+  InstallAchievements(app);
   app.Bind<GameLocalData, ILanguageChoice>();
   app.Bind<DataUpgradeManager>();
-  app.BindMade<KeyChainAccessGroupData>([&app] { return ReadSettings<KeyChainAccessGroupData>(app, "key_chain"); });
+  BindSettings<KeyChainAccessGroupData>(app, "key_chain");
   app.Bind<KeyChainManager>();
   app.Bind<PersistenceLooper>(Container::When::Start);
   app.Bind<ConnectivityChecker>(Container::When::Start);

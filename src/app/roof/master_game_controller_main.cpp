@@ -27,6 +27,10 @@
 #include "quests/model/progress/milestone_checklist_manager.h"
 #include "quests/model/routine/routine_quest_manager.h"
 #include "quests/model/unlock_manager.h"
+#include "services/controller/cat/video_ad_offer_controller.h"
+#include "services/model/achievements/achievement_manager.h"
+#include "services/model/achievements/leaderboard_manager.h"
+#include "services/model/notifications/push_notification_manager.h"
 #include "shop/model/shop_manager.h"
 #include "shop/model/shop_pack_purchase_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
@@ -50,6 +54,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<ShopManager, ShopPackPurchaseManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
+  MakeServices<AchievementManager, LeaderboardManager, PushNotificationManager, VideoAdOfferController>();
 }
 
 void MasterGameController_Main::SetupController() {
@@ -103,6 +108,8 @@ void MasterGameController_Main::ShowSanctuary() {
   Log::Plain("Zone and Dog controllers Loaded. Starting Fadeout");
   _loadingUI.SetFeedbackText("FOUND_ALL_DOGS");
   _loadingUI.ShowUI(false, false);
+  _container.Get<AchievementManager>().DoSetup();
+  _container.Get<LeaderboardManager>().DoSetup();
   RunFinalStartupTasks();
 }
 
@@ -114,9 +121,11 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   InitialiseChildController(_container.Get<CooldownController>());
   InitialiseChildController(_container.Get<GuidanceController>());
   InitialiseChildController(_container.Get<LuckyDigController>());
+  InitialiseChildController(_container.Get<VideoAdOfferController>());
   _persistenceManager.StartSaveLoop();
   _audioController.PlayAmbience();
   _container.Get<StartableManager>().TriggerGameStart();
+  _container.Get<PushNotificationManager>().Setup();
   _container.Get<MilestoneChecklistManager>().Setup();
   LogAnalytic("StartupComplete");
   if (_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))

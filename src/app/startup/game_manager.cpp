@@ -17,11 +17,10 @@ void GameManager::OnStart() {
   Container& container = GetContainer();
   container.Get<ISceneLoader>().OnSceneUnloading.Add<&ControllerManager::DestroyMasterController>(*_controllerManager);
   _controllerManager->DeferredGameStart(dynamic_cast<ControllerBase&>(container.Get<IMasterGameController>()));
-  container.Get<GameRuntimeManager>().OnAppFocusChange.Add<&GameManager::HandleFocusChange>(*this);
+  container.Get<GameRuntimeManager>().OnAppLeft.Add<&GameManager::HandleAppLeft>(*this);
 }
 
-void GameManager::HandleFocusChange(bool hasFocus) {
-  if (hasFocus) return;
+void GameManager::HandleAppLeft() {
   Log::Plain("Lost paused, forcing data save");
   _gameLocalData->SaveState(false);
   _persistenceManager->SaveGame(nullptr);  // not behind a save under way: the process may not live that long

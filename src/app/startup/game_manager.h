@@ -16,7 +16,7 @@ class GameManager : public Component {
   void OnLateUpdate() override;
 
  private:
-  void HandleFocusChange(bool hasFocus);
+  void HandleAppLeft();
 
   Maybe<ControllerManager> _controllerManager;
   Maybe<GameLocalData> _gameLocalData;

@@ -11,3 +11,8 @@ void GameRuntimeManager::HandlePause(bool isPaused) {
   if (isPaused) OnAppPaused();
   OnAppPauseChanged(isPaused);
 }
+
+void GameRuntimeManager::HandleFocus(bool hasFocus) {
+  OnAppFocusChange(hasFocus);
+  if (!hasFocus) OnAppLeft();
+}

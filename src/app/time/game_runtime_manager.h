@@ -15,10 +15,11 @@ class GameRuntimeManager : public Tracked {
   Event<> OnAppPaused;
   Event<bool> OnAppPauseChanged;  // after it; false when the app comes back
   Event<bool> OnAppFocusChange;
+  Event<> OnAppLeft;  // after all have heard of a lost focus: the moment to save what they have changed
 
  private:
   void HandlePause(bool isPaused);
-  void HandleFocus(bool hasFocus) { OnAppFocusChange(hasFocus); }
+  void HandleFocus(bool hasFocus);
 
   bool _isFirstLoad = true;
 };

@@ -3,9 +3,13 @@
 #include "app/settings/application_settings.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "services/model/achievements/achievement_manager.h"
 
 InteractionEventManager::InteractionEventManager(Container& container)
-    : _applicationSettings(container.Get<ApplicationSettings>()) {}
+    : _applicationSettings(container.Get<ApplicationSettings>()) {
+  if (const auto achievements = container.Find<AchievementManager>())
+    achievements->UpdateInteractionEventManager(*this);
+}
 
 void InteractionEventManager::ObserveInteraction(std::string_view eventID, int32_t eventCount) {
   if (_applicationSettings.VerboseDebugLogging())

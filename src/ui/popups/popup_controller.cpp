@@ -196,6 +196,7 @@ void PopupController::ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCl
   if (_sceneLoader.IsUILoaded(UIScene::VideoAdCatPopupUI)) return;
   const auto fill = [=, this](IPopupVideoCatView& view) {
     _popupVideoCatView = &view;
+    _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
     view.OnCloseRequested.Add(*this, [onCloseTap] { onCloseTap(); });
     view.OnAccept.Add(*this, [=, this] {
       CloseVideoCatPopup();

@@ -1,53 +1,64 @@
 #include "services/model/videos/rewarded_video_manager.h"
 
 #include "app/analytics/i_analytics.h"
+#include "app/settings/device_manager.h"
 #include "app/time/game_runtime_manager.h"
 #include "engine/core/frame.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
-#include "engine/outside/phone/i_rewarded_video_service.h"
 #include "platform/accounts/player_account_manager.h"
+#include "platform/i_platform_server.h"
+#include "services/model/videos/ad_settings.h"
 
 namespace {
 constexpr double Patience = 3;  // seconds
-constexpr char Failure[] = "ERROR";
 }  // namespace
 
 RewardedVideoManager::RewardedVideoManager(Container& container)
-    : _service(container.Get<IRewardedVideoService>()),
-      _playerAccountManager(container.Get<PlayerAccountManager>()),
-      _analytics(container.Get<IAnalytics>()) {
+    : _container(container), _analytics(container.Get<IAnalytics>()) {
   container.Get<GameRuntimeManager>().OnAppPauseChanged.Add<&RewardedVideoManager::SetPause>(*this);
 }
 
 void RewardedVideoManager::InitializeAdvertisingManager() {
-  if (std::exchange(_isInitialised, true)) return;
+  if (_advertisingManager) return;
   _analytics.LogAnalytic("InitialisingAds");
-  _service.OnInitialised.Add(*this, [this] { _analytics.LogAnalytic("InitialisedAds"); });
-  _service.OnAvailable.Add<&RewardedVideoManager::OnVideoAvailable>(*this);
-  _service.OnUnavailable.Add<&RewardedVideoManager::OnVideoUnavailable>(*this);
-  _service.OnOpened.Add<&RewardedVideoManager::OnVideoStart>(*this);
-  _service.OnClosed.Add<&RewardedVideoManager::OnVideoEnd>(*this);
-  _service.OnRewarded.Add<&RewardedVideoManager::OnVideoReward>(*this);
-  _service.OnShowFailed.Add(*this, [this] { OnVideoReward(Failure); });
-  _service.Initialise("", {IRewardedVideoService::AdUnit::RewardedVideo});
-  _service.SetUserId(_playerAccountManager.UserID());
+  RewardedVideoPlayer& player = *this;
+  _advertisingManager.emplace(_container.Get<IRewardedVideoService>(), player);
 }
 
+std::optional<std::string> RewardedVideoManager::AppId() const {
+  const AdSettings& settings = _container.Get<AdSettings>();
+  if (_container.Get<DeviceManager>().IsiOS() || settings.SimulateIOSBuild) return settings.IOSIrnSrcAppKey;
+  return _container.Get<IPlatformServer>().IsAmazon() ? settings.AmazonIrnSrcAppKey : settings.AndroidIrnSrcAppKey;
+}
+
+// Empty without an account, which is no reason to go without videos.
+std::optional<std::string> RewardedVideoManager::UserId() const {
+  return _container.Get<PlayerAccountManager>().UserID();
+}
+
+void RewardedVideoManager::OnInitialised() { _analytics.LogAnalytic("InitialisedAds"); }
+
 bool RewardedVideoManager::CheckInitialised() const {
-  if (!_isInitialised) Log::Error("Advertising manager does not exist yet");
-  return _isInitialised;
+  if (!_advertisingManager) Log::Error("Advertising manager does not exist yet");
+  return _advertisingManager.has_value();
 }
 
 void RewardedVideoManager::ApplyDataSharingConsent(bool allowSharing) {
-  if (CheckInitialised()) _service.SetMetaData("do_not_sell", allowSharing ? "false" : "true");
+  if (CheckInitialised()) _advertisingManager->ApplyDataSharingConsent(allowSharing);
 }
 
 void RewardedVideoManager::SetPause(bool paused) {
-  if (_isInitialised) _service.SetPaused(paused);
+  if (_advertisingManager) _advertisingManager->SetGamePauseStatus(paused);
 }
 
-bool RewardedVideoManager::IsVideoAvailable() const { return _isInitialised && _service.IsRewardedVideoAvailable(); }
+void RewardedVideoManager::ShowIntegrationAnalysisResults() {
+  if (_advertisingManager) _advertisingManager->ShowIntegrationAnalysisResults();
+}
+
+bool RewardedVideoManager::IsVideoAvailable() const {
+  return _advertisingManager && _advertisingManager->IsRewardedVideoAvailable();
+}
 
 void RewardedVideoManager::OnVideoAvailable() {
   Log::Plain("Rewarded video available");
@@ -66,12 +77,14 @@ void RewardedVideoManager::ShowVideo(const std::string& tag) {
   GiveUpOpenRequest();
   _request = {.Tag = tag};
   _analytics.LogAnalytic("VideoStart");
-  _service.ShowRewardedVideo(tag);
+  _advertisingManager->ShowVideo(tag);
 }
 
 void RewardedVideoManager::OnVideoStart() {
   Log::Plain("Video started");
   _isWatchingVideo = true;
+  _patience.Stop();
+  if (_request) _request = {.Tag = _request->Tag};  // what has come so far belongs to a video that was given up
   OnStart();
 }
 
@@ -86,7 +99,7 @@ void RewardedVideoManager::OnVideoEnd() {
 void RewardedVideoManager::OnVideoReward(const std::string& msg) {
   Log::Plain(
       Format("Video finished with placement: {0}, OnFinish has callback: {1}, IsVideoAvailable: {2}, CurrentTag: {3}",
-             {msg, static_cast<bool>(OnFinish), IsVideoAvailable(), _request ? _request->Tag : ""}));
+             {msg, static_cast<bool>(OnFinish), IsVideoAvailable(), CurrentTag()}));
   _isWatchingVideo = false;
   if (!_request) return;
   _request->IsGranted = msg != Failure;

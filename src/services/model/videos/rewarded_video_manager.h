@@ -5,24 +5,25 @@
 #include "engine/core/container.h"
 #include "engine/core/event.h"
 #include "engine/core/task.h"
+#include "services/model/videos/advertising_manager.h"
 #include "services/model/videos/video_event_args.h"
 
 class IAnalytics;
-class IRewardedVideoService;
-class PlayerAccountManager;
 
 // Follows one video at a time on the phone's advertising service, and makes one result of the two things that the
 // service tells in either order: whether it pays, and that it has closed. App-wide; features use the VideoAdPlayer.
-class RewardedVideoManager : public Tracked {
+class RewardedVideoManager : public Tracked, private RewardedVideoPlayer {
  public:
   explicit RewardedVideoManager(Container& container);
 
-  void InitializeAdvertisingManager();  // no video is available before
+  void InitializeAdvertisingManager();  // no video is available before; throws without an app key
   void ApplyDataSharingConsent(bool allowSharing);
   void SetPause(bool paused);
+  void ShowIntegrationAnalysisResults();
 
   bool IsVideoAvailable() const;
   bool IsWatchingVideo() const { return _isWatchingVideo; }
+  std::string CurrentTag() const { return _request ? _request->Tag : ""; }
   void ShowVideo(const std::string& tag);
   void GiveUpOpenRequest();  // it gets its result now: an error, unless it has been granted
 
@@ -36,19 +37,23 @@ class RewardedVideoManager : public Tracked {
     bool HasEnded = false;
   };
 
+  std::optional<std::string> AppId() const override;
+  std::optional<std::string> UserId() const override;
+  void OnInitialised() override;
+  void OnVideoAvailable() override;
+  void OnVideoUnavailable() override;
+  void OnVideoStart() override;
+  void OnVideoEnd() override;
+  void OnVideoReward(const std::string& msg) override;
+
   bool CheckInitialised() const;
-  void OnVideoAvailable();
-  void OnVideoUnavailable();
-  void OnVideoStart();
-  void OnVideoEnd();
-  void OnVideoReward(const std::string& msg);
   void FinishWhenComplete();
   void Finish(bool isGranted);
 
-  IRewardedVideoService& _service;
-  PlayerAccountManager& _playerAccountManager;
+  Container& _container;
   IAnalytics& _analytics;
-  bool _isInitialised = false, _isWatchingVideo = false;
+  std::optional<AdvertisingManager> _advertisingManager;
+  bool _isWatchingVideo = false;
   std::optional<Request> _request;
   TaskRun _patience;
 };

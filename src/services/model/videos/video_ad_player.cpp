@@ -35,12 +35,17 @@ void VideoAdPlayer::ShowVideo(Callback<const VideoEventArgs&> onComplete, const 
   if (!CanPlayAd()) return;
 
   _rewardedVideoManager.GiveUpOpenRequest();  // its own caller hears of that
+  if (_waitingTag) HandleFinish({VideoResult::Error, false, *std::exchange(_waitingTag, std::nullopt)});
   _isPlaying = true;
   _onCompleteAction = std::move(onComplete);
-  _assetBundleManager.UnloadUnusedAssets({*this, [this, requesterID] {
-                                            _rewardedVideoManager.ShowVideo(requesterID);
-                                            Log::Plain("#AD#Showing video with callback");
-                                          }});
+  _waitingTag = requesterID;
+  _assetBundleManager.UnloadUnusedAssets({*this, [this] { ShowWaitingVideo(); }});
+}
+
+void VideoAdPlayer::ShowWaitingVideo() {
+  if (!_waitingTag) return;
+  _rewardedVideoManager.ShowVideo(*std::exchange(_waitingTag, std::nullopt));
+  Log::Plain("#AD#Showing video with callback");
 }
 
 void VideoAdPlayer::HandleFinish(const VideoEventArgs& video) {

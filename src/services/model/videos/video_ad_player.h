@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 
 #include "engine/core/callback.h"
@@ -27,11 +28,13 @@ class VideoAdPlayer : public Tracked {
   Event<> OnVideoWatchedSuccessfully;
 
  private:
+  void ShowWaitingVideo();
   void HandleFinish(const VideoEventArgs& video);
 
   RewardedVideoManager& _rewardedVideoManager;
   const ApplicationSettings& _applicationSettings;
   AssetBundleManager& _assetBundleManager;
   Callback<const VideoEventArgs&> _onCompleteAction;
-  bool _isPlaying = false;  // from the request until the video is over
+  std::optional<std::string> _waitingTag;  // of a request for which memory is still being freed
+  bool _isPlaying = false;                 // from the request until the video is over
 };
