@@ -71,6 +71,7 @@ TEST_F(VideoCatTest, ItCrossesTheDeskIsRefusedThenAcceptedAndItsGiftPays) {
   Accept();
   EXPECT_TRUE(Get<PhoneScreen>().GetVideo());
   EXPECT_THAT(Get<LocalRewardedVideoService>().Told.Placements, ElementsAre("OfferCat"));
+  EXPECT_EQ(Get<LocalRewardedVideoService>().Told.MetaData["do_not_sell"], "false");
   const float stand = Cat().x;
   Play("seconds 5");
   EXPECT_THAT(Paid, IsEmpty()) << "not before it is put down";
@@ -100,6 +101,24 @@ TEST_F(VideoCatTest, ItWalksOnAfterEveryOfferThatPaysNothingAndTheNextOnePays) {
   EXPECT_THAT(Paid, IsEmpty());
 
   Play("phone video close-first");
+  TapCat();
+  Accept();
+  EXPECT_TRUE(Leaves());
+  EXPECT_EQ(Paid.size(), 1u);
+}
+
+TEST_F(VideoCatTest, AVideoThatOutlivesItsScenePaysNobodyAndHoldsUpNoOther) {
+  Enter();
+  HaveShortVideos();
+  Get<LocalRewardedVideoService>().Seconds = 3;
+  ASSERT_TRUE(Comes());
+  TapCat();
+  Accept();
+  Enter();
+  HaveShortVideos();
+  Play("seconds 3");
+  ASSERT_TRUE(Comes());
+  EXPECT_THAT(Paid, IsEmpty());
   TapCat();
   Accept();
   EXPECT_TRUE(Leaves());

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <optional>
 #include <string>
 
@@ -20,6 +21,7 @@ class RewardedVideoManager : public Tracked, private RewardedVideoPlayer {
   void ApplyDataSharingConsent(bool allowSharing);
   void SetPause(bool paused);
   void ShowIntegrationAnalysisResults();
+  void ProcessOfferwallRewards(const std::map<std::string, std::string>&) {}  // the game has no wall of offers
 
   bool IsVideoAvailable() const;
   bool IsWatchingVideo() const { return _isWatchingVideo; }
