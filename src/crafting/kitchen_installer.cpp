@@ -10,7 +10,6 @@
 #include "crafting/view/kitchen/kitchen_view.h"
 #include "crafting/view/kitchen/oven_stub.h"
 #include "crafting/view/parts/buy_recipe_stub.h"
-#include "crafting/view/parts/hidden_when_clipped.h"
 #include "crafting/view/parts/locked_recipe_stub.h"
 #include "crafting/view/parts/oven_queue_stub.h"
 #include "crafting/view/parts/recipe_ingredient_stub.h"
@@ -28,7 +27,7 @@ void InstallKitchenControllers(Container& scene) {
 }
 
 void AddKitchenComponents() {
-  ComponentTypes::Add<OvenQueueStub, RecipeIngredientStub, LockedRecipeStub, BuyRecipeStub, HiddenWhenClipped>();
+  ComponentTypes::Add<OvenQueueStub, RecipeIngredientStub, LockedRecipeStub, BuyRecipeStub>();
   ComponentTypes::Add<RecipeStub, CinnamonBunRecipeStub, RecipeUpgradeStub, RecipeCardInjection>();
   ComponentTypes::Add<KitchenView, KitchenRecipeView, KitchenCarousel, OvenStub, KitchenInjection>();
   ComponentTypes::Add<KitchenRecipeUpgradeView, RecipeUpgradeInjection>();

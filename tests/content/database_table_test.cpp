@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "content/tables/database_manager.h"
+#include "content/tables/quest_text_data_blob.h"
+#include "engine/outside/files.h"
 #include "local_content_fixture.h"
 
 namespace {
@@ -75,6 +77,26 @@ TEST_F(DatabaseTableTest, ATableThatCantBeReadAnswersEmpty) {
     EXPECT_TRUE(isAnswered) << text;
     EXPECT_EQ(broken.Count(), 0) << text;
   }
+}
+
+TEST_F(DatabaseTableTest, QuestTextsThatAreInvalidServeUntilTheyAreReadAgain) {
+  QuestTextDataBlob texts{&bundles, nullptr, "Letters"};
+  const auto countAfter = [&](const std::string& file) {
+    AddBundle("database", {{"Letters.json", file}});
+    bundles.UnloadAllAssetBundles();
+    bool isAnswered = false;
+    texts.EnsureLoaded([&] { isAnswered = true; });
+    RunUntil([&] { return isAnswered; });
+    return texts.Count();
+  };
+  EXPECT_EQ(countAfter("{"), 0);
+  EXPECT_EQ(countAfter(R"({"bodyTexts":[{}]})"), 1);
+  EXPECT_EQ(countAfter(R"({"DataValid":true,"bodyTexts":[{},{}]})"), 2);
+  EXPECT_EQ(countAfter(R"({"DataValid":true,"bodyTexts":[]})"), 2) << "valid ones are read once";
+
+  Files::Write(folder + "/letters.json", R"({"DataValid":true,"bodyTexts":[{}]})");
+  EXPECT_EQ(QuestTextDataBlob::FromFile(folder + "/letters.json").Count(), 1);
+  EXPECT_EQ(QuestTextDataBlob::FromFile(folder + "/none.json").Count(), 0);
 }
 
 TEST_F(DatabaseTableTest, ABundleThatCouldntBeFetchedIsAskedForAgain) {

@@ -215,13 +215,14 @@ TEST_F(PackerTest, ChecksWhatLettersAndQuestsSay) {
   Write("tables/EmailEntries.json", R"({"columns": {"Lines": "command"}, "rows": [
     {"ID": "GOOD", "Lines": ["LoadQuest VET", "attachcustomtask [THIS] 1 PET 3 toyid=BALL", "genattachtask GOOD"]},
     {"ID": "BAD", "Lines": ["bark", "loadquest VAT", "attachcustomtask [THIS] 1 PAT 3", "attachcustomtask [THIS] 1 PET",
-                            "attachcustomtask [THIS] 1 PET many", "attachcustomtask [THIS] 1 PET 3 DogID=REX"]}]})");
-  EXPECT_THAT(Pack(),
-              testing::UnorderedElementsAre(
-                  HasSubstr(R"(there is no Texts._task "FEED_ANY")"), HasSubstr(R"(no DogItem "KITE")"),
-                  HasSubstr(R"(no end time "date soon")"), HasSubstr(R"(:3: Lines: there is no command "bark")"),
-                  HasSubstr(R"(no BespokeQuests "VAT")"), HasSubstr(R"(no TaskTypes "PAT")"), HasSubstr("no word 4"),
-                  HasSubstr(R"(no number "many")"), HasSubstr(R"(no DogDescription "REX")")));
+                            "attachcustomtask [THIS] 1 PET many", "attachcustomtask [THIS] 1 PET 3 DogID=REX"]},
+    {"ID": "GIFTS", "Lines": ["givesc 5", "giveitem BALL 2", "givereward BALL Item 1", "givereward BAT Item 1"]}]})");
+  EXPECT_THAT(Pack(), testing::UnorderedElementsAre(
+                          HasSubstr(R"(there is no Texts._task "FEED_ANY")"), HasSubstr(R"(no DogItem "KITE")"),
+                          HasSubstr(R"(no end time "date soon")"),
+                          HasSubstr(R"(:3: Lines: there is no command "bark")"), HasSubstr(R"(no BespokeQuests "VAT")"),
+                          HasSubstr(R"(no TaskTypes "PAT")"), HasSubstr("no word 4"), HasSubstr(R"(no number "many")"),
+                          HasSubstr(R"(no DogDescription "REX")"), HasSubstr(R"(no DogItem "BAT")")));
 }
 
 TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {

@@ -8,6 +8,7 @@
 namespace {
 
 // The commands that a letter may give, with the kind of each word; those after the needed ones may be left out.
+// The console's other ones are for developers: they move the clock, set levels and take things away.
 struct Command {
   std::string Name;
   std::size_t Needed;
@@ -24,7 +25,15 @@ const Command Commands[] = {{"unlock", 1, {"MilestoneToUnlocks"}},
                             {"attachcustomtask", 4, {"EmailEntries", "number", "TaskTypes", "number"}},
                             {"genattachtask", 1, {"EmailEntries", "number", "number"}},
                             {"setqueststars", 1, {"number"}},
-                            {"setquestgacha", 1, {"MaterialGachaBoxData"}}};
+                            {"setquestgacha", 1, {"MaterialGachaBoxData"}},
+                            {"givesc", 1, {"number"}},
+                            {"givehc", 1, {"number"}},
+                            {"giveitem", 2, {"DogItem", "number"}},
+                            {"givepack", 1, {"RewardBundles"}},
+                            {"givereward", 3, {"free", "reward", "number"}},
+                            {"adddog", 1, {"DogDescription", "truth"}},
+                            {"startbundle", 1, {"ShopPack"}},
+                            {"spawnmess", 0, {"CleanupItems"}}};
 
 // Further words may say what a task is about: dogid=DOG001.
 const std::map<std::string, std::string> Parameters = {
@@ -55,5 +64,5 @@ std::string MissingInCommand(const std::string& line, const References& referenc
                                                            : MissingParameter(words[i], references);
     if (!missing.empty()) return missing;
   }
-  return "";
+  return command->Name == "givereward" ? references.MissingReward(words[2], words[1]) : "";
 }

@@ -24,6 +24,7 @@ class References {
 
   // What a text of this kind refers to and isn't there, or nothing. The record may say more of it.
   std::string Missing(const std::string& kind, const std::string& text, const Document& record = {}) const;
+  std::string MissingReward(const std::string& type, const std::string& text) const;
 
  private:
   using Names = std::set<std::string, std::less<>>;
@@ -32,7 +33,6 @@ class References {
                    const std::function<void(std::string)>& report) const;
   std::string MissingAsset(const std::string& what, const std::string& bundles, const std::string& text,
                            const Document& record) const;
-  std::string MissingReward(const std::string& type, const std::string& text) const;
   std::string MissingRow(const std::string& tables, const std::string& text) const;
 
   std::map<std::string, Names, std::less<>> _tables, _pictures, _files;  // by table, Table.column or bundle

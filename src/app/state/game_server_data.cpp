@@ -2,6 +2,8 @@
 
 #include "engine/core/json.h"
 #include "engine/core/log.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/tasks/task_manager.h"
 
 namespace {
 
@@ -61,6 +63,8 @@ void GameServerData::ResetState() {
 }
 
 void GameServerData::RegisterManagers(Container& scene) {
+  if (const auto tasks = scene.Find<TaskManager>()) tasks->RegisterData(*this);
+  if (const auto interactions = scene.Find<InteractionEventManager>()) interactions->RegisterData(*this);
   for (DataBucketBase* bucket : DataBuckets()) bucket->RegisterManagers(scene);
 }
 

@@ -1,6 +1,7 @@
 #include "content/tables/quest_text_data_blob.h"
 
 #include "engine/core/enums.h"
+#include "engine/outside/files.h"
 
 namespace {
 
@@ -38,11 +39,25 @@ void QuestTextAffix::AfterLoad() {
   Context = context.value_or(TaskContext::Dog);
 }
 
-bool QuestTextDataBlob::ReadRows(std::string_view text, std::size_t leastRows) {
+QuestTextDataBlob::QuestTextDataBlob(std::string_view json) : DatabaseTableBase(nullptr, nullptr, "") {
+  ReadText(json);
+}
+
+QuestTextDataBlob QuestTextDataBlob::FromFile(const std::string& jsonPath) {
+  return QuestTextDataBlob(Files::Read(jsonPath).value_or(""));
+}
+
+void QuestTextDataBlob::EnsureLoaded(Callback<> onLoaded) {
+  if (!_texts.DataValid) Unload();
+  EnsureAssetLoaded(std::move(onLoaded));
+}
+
+bool QuestTextDataBlob::ReadRows(std::string_view text, std::size_t) {
+  _texts.DataValid = false;  // also when reading throws
   Texts texts;
   ReadJson(text, texts);
-  if (!texts.DataValid || texts.Bodies.size() < leastRows) return false;
   _texts = std::move(texts);
+  if (!_texts.DataValid) return false;
   Log::Plain(Format("Database Loaded {0} bodyTexts, {1} prefixTexts, and {2} suffixTexts ",
                     {_texts.Bodies.size(), _texts.Prefixes.size(), _texts.Suffixes.size()}));
   return true;

@@ -32,7 +32,7 @@ struct QuestTextAffix : IQuestTextSegment {
 };
 
 // The pieces of which the e-mails of generated quests are put together. It loads like a table, and
-// every answer keeps the order of the file. What it hands out stays valid for its whole life.
+// every answer keeps the order of the file. What it hands out stays valid until it is read again.
 class QuestTextDataBlob : public DatabaseTableBase {
  public:
   using Tags = std::span<const std::string>;
@@ -40,6 +40,11 @@ class QuestTextDataBlob : public DatabaseTableBase {
   using Affixes = std::vector<const QuestTextAffix*>;
 
   using DatabaseTableBase::DatabaseTableBase;
+  explicit QuestTextDataBlob(std::string_view json);               // for tools, as is the next
+  static QuestTextDataBlob FromFile(const std::string& jsonPath);  // a file that isn't there gives no pieces
+
+  // Unlike a table it keeps the pieces of a file that doesn't call itself valid, and this reads such a file anew.
+  void EnsureLoaded(Callback<> onLoaded = {});
 
   int32_t Count() const override { return static_cast<int32_t>(_texts.Bodies.size()); }
   Bodies GetBodiesForTaskType(std::string_view taskTypeID) const;

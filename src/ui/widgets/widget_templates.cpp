@@ -12,6 +12,7 @@
 #include "ui/options/slider_view.h"
 #include "ui/widgets/badge_view.h"
 #include "ui/widgets/faders.h"
+#include "ui/widgets/hidden_when_clipped.h"
 #include "ui/widgets/icon_and_value.h"
 #include "ui/widgets/multi_reward_display.h"
 #include "ui/widgets/segmented_progress_bar.h"
@@ -33,7 +34,7 @@ void WidgetTemplates::Install(Container& container) {
 
 void AddWidgetComponents() {
   ComponentTypes::Add<ScaleInOutView, UIUnlockFader, PointToPointAnimationHelper, SpineUIView>();
-  ComponentTypes::Add<Carousel, DotDisplay, CarouselAutoScroll>();
+  ComponentTypes::Add<Carousel, DotDisplay, CarouselAutoScroll, HiddenWhenClipped>();
   ComponentTypes::Add<SelectOptionListView, SelectOptionListItemView, SliderView>();
   ComponentTypes::Add<TabView, BadgeView, TooltipView, SpriteFader, TextFader, TapAndHoldView, WidgetTemplates>();
   ComponentTypes::Add<SegmentedProgressBar, StarProgressBar, IconAndValue, SpriteAssetBundleFixer, UITextLineImageView,

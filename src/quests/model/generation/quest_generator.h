@@ -33,6 +33,8 @@ class QuestGenerator : public Tracked {
   // current quests as can be.
   void GenerateRandomQuest(int32_t difficulty, QuestType type, bool useBespokeNPC, IQuestManager::Answer callback,
                            std::vector<std::string> currentQuestIDs = {});
+  // Villagers have no requests made to measure: this adds nothing and never answers.
+  void GenerateQuestForNPC(const QuestInstance&, const IQuestManager::Answer&) {}
 
  private:
   struct Draft : TaskGenerator::Generated {

@@ -31,7 +31,8 @@ QuestManager::QuestManager(Container& container)
       _timeManager(container.Get<TimeManager>()) {}
 
 void QuestManager::OnGameLoaded() {
-  WhenLoaded({&_databaseManager.QuestTextDataBlob, &_databaseManager.TaskTypes, &_databaseManager.BespokeCharacters});
+  _databaseManager.QuestTextDataBlob.EnsureLoaded();
+  WhenLoaded({&_databaseManager.TaskTypes, &_databaseManager.BespokeCharacters});
 }
 
 void QuestManager::Tick() {

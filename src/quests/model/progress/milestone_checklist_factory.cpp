@@ -23,19 +23,21 @@ MilestoneChecklistFactory::MilestoneChecklistFactory(Container& container)
     : _gameServerData(container.Get<GameServerData>()) {}
 
 MilestoneChecklist MilestoneChecklistFactory::BuildMilestoneChecklist() const {
-  const GameServerData& game = _gameServerData;
-  const auto always = [] { return true; };
-  const auto hasDog = [&game](std::string_view id) {
-    return [&game, id] { return game.DogData.ActiveDogs.HasDog(id); };
-  };
-  const auto hasLearnt = [&game](std::string_view id) {
-    return [&game, id] { return game.TutorialData.IsCompleted(id); };
-  };
-  return {Goal("OPENCHECKLIST", always, "Icon_Milestone_Wrenna_Checklist"),
-          DogGoal("DOG2", hasDog("DOG006"), "dog001", "Mack_Icon"),
-          Goal("HOSTLIVESTREAM", hasLearnt("TUTORIAL_LIVESTREAM_IN_GAME"), "Icon_Milestone_Wrenna_Livetsream"),
-          Goal("MAKEFURNITURE", hasLearnt("TUTORIAL_CRAFTING_HURRY"), "Icon_Milestone_Wrenna_Workshop"),
-          DogGoal("DOG3", hasDog("DOG002"), "dog006", "Bagel_Icon"),
-          Goal("BAKEFLAVOR", hasLearnt("FLAVOURS_FEED"), "Icon_Milestone_Tobin_Flavor"),
-          Goal("BAKECOLOR", hasLearnt("COLORS_FEED"), "Icon_Milestone_Tobin_Color")};
+  using Self = MilestoneChecklistFactory;
+  const auto ask = [this](bool (Self::*isMet)() const) { return std::bind_front(isMet, this); };
+  return {Goal("OPENCHECKLIST", ask(&Self::OpenChecklistCompleteFunc), "Icon_Milestone_Wrenna_Checklist"),
+          DogGoal("DOG2", ask(&Self::Dog2CompleteFunc), "dog001", "Mack_Icon"),
+          Goal("HOSTLIVESTREAM", ask(&Self::HostLivestreamCompleteFunc), "Icon_Milestone_Wrenna_Livetsream"),
+          Goal("MAKEFURNITURE", ask(&Self::MakeFurnitureCompleteFunc), "Icon_Milestone_Wrenna_Workshop"),
+          DogGoal("DOG3", ask(&Self::Dog3CompleteFunc), "dog006", "Bagel_Icon"),
+          Goal("BAKEFLAVOR", ask(&Self::BakeFlavorCompleteFunc), "Icon_Milestone_Tobin_Flavor"),
+          Goal("BAKECOLOR", ask(&Self::BakeColorCompleteFunc), "Icon_Milestone_Tobin_Color")};
+}
+
+bool MilestoneChecklistFactory::HasDog(std::string_view dogID) const {
+  return _gameServerData.DogData.ActiveDogs.HasDog(dogID);
+}
+
+bool MilestoneChecklistFactory::HasLearnt(std::string_view tutorialID) const {
+  return _gameServerData.TutorialData.IsCompleted(tutorialID);
 }

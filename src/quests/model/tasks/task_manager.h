@@ -10,6 +10,8 @@
 #include "engine/core/event.h"
 #include "quests/model/tasks/task_instance.h"
 
+class GameServerData;
+
 // The tasks under way, which count what the player does. One that is done stays until its letter goes.
 //
 //   _taskManager.OnQuestRequirementObserved.Add<&TaskFeedbackController::HandleQuestObserved>(*this);
@@ -17,6 +19,7 @@
 class TaskManager : public Tracked {
  public:
   explicit TaskManager(Container& container);
+  void RegisterData(GameServerData& gameServerData) { _gameServerData = &gameServerData; }
 
   // A task has counted a deed: the deed's ID and count, and whether the task is done with it.
   Event<const std::shared_ptr<TaskInstance>&, std::string_view, int32_t, bool> OnQuestRequirementObserved;
@@ -37,6 +40,7 @@ class TaskManager : public Tracked {
 
  private:
   void HandleOnEventObserved(std::string_view eventID, int32_t eventCount);
+  std::vector<std::shared_ptr<TaskInstance>>& ActiveTasks() const;
 
-  std::vector<std::shared_ptr<TaskInstance>>& _activeTasks;
+  GameServerData* _gameServerData;  // never null
 };

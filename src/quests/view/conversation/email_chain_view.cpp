@@ -44,7 +44,7 @@ std::shared_ptr<EmailChain> EmailChainView::GetEmailChain() const {
 }
 
 // With the tables of tasks at hand, the next entry arrives inside a reply.
-void EmailChainView::SetupView() {
+void EmailChainView::SetupView(Callback<>) {
   _portrait->Hide();
   const auto show = [this](Maybe<const QuestCharacter> sender) {
     if (!sender || !_emailChain) return;

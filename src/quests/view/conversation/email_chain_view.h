@@ -21,7 +21,7 @@ class EmailChainView : public Component, public virtual IEmailChainView {
   void SetElements(std::shared_ptr<QuestInstance> quest);
 
   void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
-  void SetupView() override;
+  void SetupView(Callback<> onCompleteAction) override;
   std::vector<Handle<IEmailEntryView>> ReadDatabaseEntries() override { return ReadEntries(NewBubbles::Shown); }
   void AddEntry(Handle<IEmailEntryView> bubble) override;
   void Reset() override;

@@ -34,11 +34,12 @@ class EmailEntryView : public Component, public virtual IEmailEntryView {
   Handle<Label> _messageText;
   Handle<SenderPortrait> _senderIcon;
   Handle<Object> _playerIconHolder, _messageDots;
+  Handle<Image> _emoji;  // hidden: letters have their emojis in the text
   Handle<AvatarDisplayView> _playerIcon;
   SpriteRef ReplySpeechBubble;
   Color ReplyColour;
 
   std::shared_ptr<const EmailEntry> _entry;
-  DESCRIBE(_bubble, _messageText, _senderIcon, _playerIconHolder, _messageDots, _playerIcon, ReplySpeechBubble,
+  DESCRIBE(_bubble, _messageText, _senderIcon, _playerIconHolder, _messageDots, _emoji, _playerIcon, ReplySpeechBubble,
            ReplyColour)
 };

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/callback.h"
 #include "quests/view/interfaces/i_email_entry_view.h"
 
 class EmailChain;
@@ -18,7 +19,8 @@ struct IEmailChainView : virtual IView, virtual ICloseRequester {
   Event<std::span<const RewardBundleItem>> GiveEmailReward;
 
   virtual void SetParent(Object& parent) = 0;
-  virtual void SetupView() = 0;  // may reply, and end the quest, before it returns
+  // May reply, and end the quest, before it returns. The action isn't called: OnDeleteRequested tells of the end.
+  virtual void SetupView(Callback<> onCompleteAction = {}) = 0;
   virtual std::vector<Handle<IEmailEntryView>> ReadDatabaseEntries() = 0;  // answers with the bubbles that are new
   virtual void AddEntry(Handle<IEmailEntryView> bubble) = 0;
   virtual void Reset() = 0;  // no bubbles

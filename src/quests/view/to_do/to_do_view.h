@@ -20,9 +20,11 @@ class ToDoView : public Component, public virtual IToDoView {
   Handle<ButtonView> _closeButton;
   Handle<Object> _itemHolder;
   Handle<TextFader> _titleTextFader;
+  Handle<Object> _collectButtonFrame;  // hidden with its button: tasks are paid in their letters
+  Handle<ButtonView> _collectButton;
   float _textFadeInTime = 0;
 
   std::deque<std::shared_ptr<TaskInstance>> _questItems;
   bool _isAnimating = false;
-  DESCRIBE(_closeButton, _itemHolder, _titleTextFader, _textFadeInTime)
+  DESCRIBE(_closeButton, _itemHolder, _titleTextFader, _collectButtonFrame, _collectButton, _textFadeInTime)
 };

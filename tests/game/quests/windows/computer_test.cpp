@@ -1,3 +1,5 @@
+#include "crafting/model/kitchen_recipe_manager.h"
+#include "crafting/model/workshop_recipe_manager.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "tests/game/quests/windows/computer_fixture.h"
 #include "tests/game/videos.h"
@@ -74,18 +76,18 @@ TEST_F(Computer, CareSlidesItsNoticesInAndRepliesPayAcrossARestart) {
     return texts;
   };
   Play("visit DOG001", "pet DOG001 3");
-  EXPECT_THAT(notice(), ElementsAre("Strokes, any dog: 1", "1/1"));
+  EXPECT_THAT(notice(), ElementsAre("Stroke any dog ×1", "1/1"));
   Tap("FoodButton");
   const Vector2 treat = Shown("Page/List").GetInChildren<InventoryItemView>()->Owner().Position();
   const std::string muzzle = OnScreen(ViewOf("DOG001").GetInteractPos());
   Play("press " + OnScreen(treat), "move " + OnScreen(treat + Vector2{0, 150}), "move " + muzzle, "seconds 0.3",
        "release " + muzzle, "seconds 0.3", "key Escape");
-  EXPECT_THAT(notice(), ElementsAre("Treats for Mack: 3", "1/3"));
+  EXPECT_THAT(notice(), ElementsAre("Give Mack a treat ×3", "1/3"));
   Play("command spawnmess mess_poop", "seconds 0.5");
   Object& mess = *Scenes::FindObject("CleanupItemViews")->Children().back();
   mess.SetPosition(Vector2(ViewOf("DOG001").Owner().Position()) + Vector2{-450, 400});
   for (int taps = 0; taps < 2; ++taps) Tap(OnScreen(Vector2(mess.Position()) + Vector2{90, 30}), 0.4);
-  EXPECT_THAT(notice(), ElementsAre("Messes cleared up: 1", "1/1"));
+  EXPECT_THAT(notice(), ElementsAre("Clear up a mess ×1", "1/1"));
 
   Reopen();
   EXPECT_THAT(Rows(), ElementsAre("StoryPostman", "ForcedTidy", "ForcedBake", "DailyTaskMessage"));
@@ -110,6 +112,30 @@ TEST_F(Computer, CareSlidesItsNoticesInAndRepliesPayAcrossARestart) {
   EXPECT_EQ(Play("text TopSection/Name"), sender);
   EXPECT_THAT(TextsIn(Shown("Conversation")), Each(Not(ContainsRegex("Key not found|\\[|_"))));
   EXPECT_THAT(Actions(), ElementsAre(StartsWith("Still to do")));
+}
+
+TEST_F(Computer, WhatLeavesOvenAndBenchCountsAndALongListScrollsToIt) {
+  LoadVillage();
+  Play(R"(load {"GameplayData":{"ActiveButtons":1073741823},"ZoneData":{"CurrentZone":"ZONE_INDOOR"},)"
+       R"("RecipeData":{"OvenQueueSize":3,"WorkshopQueueSize":3}})");
+  Play("command loadquest StoryCarpenter", "command loadquest StoryVet",
+       "command attachcustomtask DailyTaskMessage_1 0 BAKE_TREAT 1 treatid=FOOD_BISCUITS_T0");
+  ASSERT_TRUE(Get<KitchenRecipeManager>().AddQueuedItem({"RECIPE_BISCUITS_T0_L2", 1}));  // buttered will do
+  ASSERT_TRUE(Get<WorkshopRecipeManager>().AddQueuedItem({"RECIPE_SOFA_USED3X2", 1}));
+  Play("clock +20000", "seconds 1.1");
+  for (const std::string spot : {"OPEN_KITCHEN", "OPEN_WORKSHOP"}) {
+    Play("look " + spot + " 900", "seconds 0.5", "tap " + spot, "seconds 0.5");
+    PlayUntil([] { return !IsOpen(UIScene::RewardSmallUI); }, 12);
+  }
+  Tap("ComputerButton");
+  for (const char* quest : {"ForcedBake", "DailyTaskMessage", "StoryCarpenter"})
+    EXPECT_EQ(Play("text " + Part(quest, "Progress")), "1/1") << quest;
+
+  EXPECT_FALSE(HasTarget("MESSAGE_DailyTaskMessage")) << "the last of six";
+  Play("drag 500,500 500,1100", "seconds 0.8");
+  EXPECT_TRUE(HasTarget("MESSAGE_DailyTaskMessage"));
+  Reply("DailyTaskMessage");
+  EXPECT_THAT(QuestIDs(), Not(Contains("DailyTaskMessage")));
 }
 
 TEST_F(Computer, RequestsFillTheWoodenAndTheSilverChest) {

@@ -61,9 +61,9 @@ TEST_F(QuestViews, TheListOfTasksShowsItsRowsAndWhatWaitedForItBeforeItGoes) {
   feedback.SetToDoView(list.Get());
   EXPECT_FALSE(add("StoryPostman"));
   Play("seconds 3.2");
-  EXPECT_THAT(TextsIn(list->Owner()), ElementsAre("To do", "Treats for Mack: 3", "0/3"));
+  EXPECT_THAT(TextsIn(list->Owner()), ElementsAre("To do", "Give Mack a treat ×3", "0/3"));
   Play("seconds 0.8");
-  EXPECT_EQ(TextsIn(list->Owner()).at(3), "Messes cleared up: 1");
+  EXPECT_EQ(TextsIn(list->Owner()).at(3), "Clear up a mess ×1");
   Tap("ToDoWindow/CloseButton");
   EXPECT_TRUE(add("ForcedBake")) << "it is forgotten";
 }

@@ -1,4 +1,4 @@
-#include "crafting/view/parts/hidden_when_clipped.h"
+#include "ui/widgets/hidden_when_clipped.h"
 
 #include "engine/scene/drawing/clip.h"
 #include "engine/scene/layout/rect_transform.h"
