@@ -90,11 +90,15 @@ void ShopManager::CheckNewBundleByFavoriteUpdate(std::string_view dogID) {
 void ShopManager::CheckNewBundleByTime() {
   if (!HasRows("CheckNewBundleByTime()")) return;
   const DateTime now = _timeManager.GetTime();
-  for (const Pack* pack : _catalogue.Live()) {
+  const auto isDue = [&](const Pack* pack) {
     const std::string& id = pack->Row->ID;
-    if (!pack->Start.Date || *pack->Start.Date > now || !IsWaiting(*pack) || WasBought(id)) continue;
-    StartPackIfValid(*pack);
-    if (IsActive(id)) return;
+    return pack->Start.Date && *pack->Start.Date <= now && IsWaiting(*pack) && !WasBought(id) && !IsExpired(id);
+  };
+  if (!_catalogue.HasLive(isDue)) return;  // as in most seconds, which then copy no list
+  for (const Pack* pack : _catalogue.Live()) {
+    if (!isDue(pack)) continue;
+    StartPack(*pack->Row);
+    if (IsActive(pack->Row->ID)) return;
   }
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <deque>
 #include <map>
 #include <memory>
@@ -24,6 +25,7 @@ class PackCatalogue {
   bool IsLoaded() const { return _isLoaded; }
 
   Packs Live() const { return _live; }  // a copy: what a pack's start sets off may change the list
+  bool HasLive(const auto& isWanted) const { return std::ranges::any_of(_live, isWanted); }
   const Packs& OfType(RewardTypes type) const;
   Maybe<const Pack> Find(std::string_view id) const;
   Maybe<const Pack> FindSuccessor(std::string_view id) const;  // the first that names it as its start
