@@ -156,7 +156,7 @@ TEST_F(SavedGameTest, AGameCountsAsUnsentUntilTheServerItselfHasAnsweredASave) {
   const LogRecorder log;
   int coins = 0;
   for (const char* page : {"<html>Welcome to our network</html>", "{}"})
-    for (const bool wasOffline : {true, false}) {
+    for (const auto [wasOffline, savesAgain] : {std::pair{true, true}, {true, false}, {false, true}}) {
       UserGame game = LogIn().userGame;
       const std::string json = "{\"coins\":" + std::to_string(++coins) + "}";
       SetConnected(!wasOffline);
@@ -164,7 +164,8 @@ TEST_F(SavedGameTest, AGameCountsAsUnsentUntilTheServerItselfHasAnsweredASave) {
       Save(game, json);
       SetConnected(true);
       Wait(31);
-      Save(game, json);
+      Client->GoOnline();
+      if (savesAgain) Save(game, json);
       Client->Logout();
       StartGame();
       Client->Login("device", {.userId = "guest"}, [](const LoginData& reply) { EXPECT_TRUE(reply.HasErrors()); });
@@ -172,7 +173,7 @@ TEST_F(SavedGameTest, AGameCountsAsUnsentUntilTheServerItselfHasAnsweredASave) {
       Client->Logout();  // as a cancelled login does
 
       Server->ClearFaults();
-      EXPECT_EQ(LogIn().userGameBucketsJson, json) << page << wasOffline;
+      EXPECT_EQ(LogIn().userGameBucketsJson, json) << page << wasOffline << savesAgain;
     }
 }
 

@@ -67,7 +67,8 @@ RandomPlayer::Lines RandomPlayer::NextAction() {
 
 RandomPlayer::Lines RandomPlayer::Recover() {
   _actionsOutside = 0;
-  Lines lines = {"seconds 1", "restart", "enter"};
+  // The game stays offline for half a minute at least, and a player without a copy of a game can't get in before.
+  Lines lines = {IsInTitle() ? "seconds 36" : "seconds 1", "restart", "enter"};
   if (!_isServerOn) lines.insert(lines.begin(), SwitchServer().front());
   return lines;
 }
