@@ -26,13 +26,15 @@ void Fill(RecipeManager& station) {
 }  // namespace
 
 // One coin reward reported to the bus while signed in: the mean of 1,000, each of which is progress for the service.
+// The frames in which the service answers and its file is handed to the writer are counted in.
 MEASURE(achievements) {
   constexpr int Rewards = 1'000;
   PlayedGame game;
   game.Do("seconds 1");
   auto& bus = Get<InteractionEventManager>();
-  const double all = MillisecondsOnce([&bus] {
+  const double all = MillisecondsOnce([&] {
     for (int reward = 0; reward < Rewards; ++reward) bus.ObserveInteraction(InteractionIDs::COLLECT_SC, 1);
+    game.Do("frames 2");
   });
   if (Get<LocalGamesService>().GetPercent("biscuit-tin") < 20) throw InvalidOperationError("Nothing was reported");
   return {.ours = all / Rewards, .reference = 0.1};
