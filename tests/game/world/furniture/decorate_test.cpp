@@ -307,6 +307,10 @@ TEST_F(DecorateTest, NoPieceIsLostOrWonWhateverThePlayerDoes) {
     }
     Play(random.Range(0, 3) ? "frames 16" : "frames 1");
     ASSERT_EQ(owned(), before) << step;
+    if (!Get<InputController>().IsInDecorateMode()) {  // the tap came while the list was away, and met the HUD
+      Play("seconds 1", "key Escape", "seconds 1");
+      Open();
+    }
   }
   Play("seconds 0.5");
   Close();
