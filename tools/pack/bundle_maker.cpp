@@ -13,6 +13,7 @@
 #include "figure_pictures.h"
 #include "furniture_templates.h"
 #include "parallel.h"
+#include "stories/story_folder.h"
 #include "tables.h"
 
 namespace {
@@ -23,6 +24,8 @@ using Contents = std::map<std::string, std::string>;
 // The code that makes bundles, beside assets/: when it changes, the same sources make other bundles.
 constexpr const char* Makers[] = {"tools/pack/!(main|packer|references|scene_checker)*", "src/engine/motion/skeleton*",
                                   "src/engine/draw/page_file.cpp"};
+constexpr const char* StoryMakers[] = {"tools/pack/stories/story_@(folder|marks|translation).*",
+                                       "src/engine/story/**/*", "src/content/stories/*"};
 
 std::string Read(const fs::path& path) { return Files::Read(path.string()).value(); }
 
@@ -81,6 +84,9 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
   if (!rule.Furniture.empty())
     for (const auto& [name, text] : MakeFurnitureTemplates(assets / rule.Furniture, rule.Name))
       files.try_emplace("templates/" + name + ".xml", text);  // one that is written by hand comes first
+  if (!rule.Stories.empty())
+    for (const StoryScript& script : ReadStoryFolder(assets / rule.Stories).Scripts)
+      files[script.Name + ".story"] = script.Story.Program.Store();
   for (const std::string& font : rule.Fonts) files["fonts/" + font] = Read(FindFont(font));
   BundlePictures pictures(assets);
   for (const PaintedFigure& figure : figures) AddFigure(rule, figure, assets, files, pictures);
@@ -116,6 +122,11 @@ std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
   };
   for (const auto& patterns : {rule.Files, rule.Tables, rule.Texts}) std::ranges::for_each(patterns, add);
   if (!rule.Furniture.empty()) add(rule.Furniture);
+  if (!rule.Stories.empty()) {
+    add(rule.Stories + "/**/*.@(story|json)");
+    for (const char* maker : StoryMakers)
+      std::ranges::move(FindFiles(assets / "..", maker), std::back_inserter(sources));
+  }
   for (const std::string& font : rule.Fonts) sources.push_back(FindFont(font));
   if (!rule.Figures.empty())
     for (const std::string pattern : {"/*.json", "/parts/*"}) add(rule.Figures + pattern);
@@ -127,6 +138,7 @@ std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
   }
   std::string text = WriteJson(rule);
   for (const fs::path& source : sources)
-    text += source.filename().string() + Crypto::Md5(Files::Read(source.string()).value_or(""));
+    text += (source.parent_path().filename() / source.filename()).string() +
+            Crypto::Md5(Files::Read(source.string()).value_or(""));
   return Crypto::Md5(text);
 }

@@ -56,12 +56,13 @@ struct BundleRule {
   std::vector<std::string> Files;          // taken as they are
   std::vector<std::string> Tables, Texts;  // in the forms of assets/tables/README.md
   std::string Furniture;                   // a list of pieces, of which templates are made (furniture_templates.h)
+  std::string Stories;                     // a folder of scripts, which are compiled (assets/stories/README.md)
   std::vector<std::string> Fonts;          // found among the system's
   std::string Figures;                     // a rig's folder, or a pattern for several
   bool HasSkeletons = true;                // the figures themselves, not only portraits of them
   std::vector<PortraitRule> Portraits;
   std::vector<PictureRule> Pictures;
-  DESCRIBE(Name, Files, Tables, Texts, Furniture, Fonts, Figures, HasSkeletons, Portraits, Pictures)
+  DESCRIBE(Name, Files, Tables, Texts, Furniture, Stories, Fonts, Figures, HasSkeletons, Portraits, Pictures)
 };
 
 struct BundleRules {

@@ -20,6 +20,7 @@
 #include "parallel.h"
 #include "references.h"
 #include "scene_checker.h"
+#include "stories/story_checker.h"
 #include "tables.h"
 
 namespace {
@@ -129,6 +130,8 @@ std::vector<std::string> Packer::Check() const {
   if (const auto dogs = std::ranges::find(tables, "DogDescription", &SourceTable::Name); dogs != tables.end())
     add(CheckFavorites(_assets / "settings/dog_favorites.json", *dogs, references));
   for (const SourceTexts& area : texts) add(references.Check(area));
+  for (const BundleRule& rule : _rules.Bundles)
+    if (!rule.Stories.empty()) add(CheckStories(_assets / rule.Stories, StoryContent(_assets, rule.Name, references)));
   SceneChecker scenes(references, _assets);
   for (const BundleRule& rule : _rules.Bundles)
     if (!rule.Furniture.empty())

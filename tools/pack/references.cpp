@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "bundle_rules.h"
 #include "command_checker.h"
 #include "content/rows/quests/quest_instance.h"
 #include "content/rows/rewards/reward_types.h"
@@ -53,9 +54,20 @@ bool IsEndTime(const std::string& text) {
 
 }  // namespace
 
+References References::OfPacked(const std::filesystem::path& assets, const std::filesystem::path& output) {
+  References references;
+  for (const auto& bundle : FindFiles(output, "*/Android/*")) references.AddBundle(bundle);
+  for (const auto& table : FindFiles(assets, "tables/*.json")) references.AddTable(ReadTable(table));
+  references.AddSounds(assets / "sounds/events.json");
+  references.AddBuffs(assets / "settings/buffs.json");
+  return references;
+}
+
 void References::AddBundle(const std::filesystem::path& file) {
   const auto bundle = Bundle::Open(file.string());
   const std::string name = file.filename().string();
+  _bundles[name] = bundle;
+  _bundleIds.insert(name);
   Names &pictures = _pictures[name], &files = _files[name];
   for (const std::string& asset : bundle->Names()) {
     files.insert(std::filesystem::path(asset).stem().string());
@@ -138,6 +150,21 @@ std::string References::Missing(const std::string& kind, const std::string& text
   if (kind.starts_with("reward by ")) return MissingReward(record[LastPart(kind.substr(10))].AsText(), text);
   if (const auto [what, bundles] = Cut(kind, " in "); !what.empty()) return MissingAsset(what, bundles, text, record);
   return MissingRow(kind, text);
+}
+
+const References::Names& References::NamesOf(const std::string& kind) const {
+  static const Names none;
+  if (kind == "sound") return _sounds;
+  if (kind == "bundle") return _bundleIds;
+  const auto [what, where] = Cut(kind, " in ");
+  const auto& lists = what.empty() ? _tables : what == "picture" ? _pictures : _files;
+  const auto found = lists.find(what.empty() ? kind : ToLower(where));
+  return found == lists.end() ? none : found->second;
+}
+
+SharedBytes References::ReadFile(const std::string& bundle, const std::string& name) const {
+  const auto found = _bundles.find(ToLower(bundle));
+  return found == _bundles.end() ? SharedBytes() : found->second->Read(name);
 }
 
 std::string References::MissingAsset(const std::string& what, const std::string& bundles, const std::string& text,

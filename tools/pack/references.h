@@ -6,12 +6,16 @@
 #include <string>
 #include <vector>
 
+#include "engine/outside/bundle.h"
 #include "tables.h"
 
 // Everything that content can refer to by name, and the check that what it refers to is there. What a
 // column's texts are stands in its table; a new column or table needs nothing here.
 class References {
  public:
+  // Of content that is packed already, without its texts.
+  static References OfPacked(const std::filesystem::path& assets, const std::filesystem::path& output);
+
   void AddBundle(const std::filesystem::path& file);
   void AddTable(const SourceTable& table);
   void AddTexts(const SourceTexts& texts);
@@ -26,9 +30,12 @@ class References {
   std::string Missing(const std::string& kind, const std::string& text, const Document& record = {}) const;
   std::string MissingReward(const std::string& type, const std::string& text) const;
 
- private:
+  // All that a text of this kind could be: a table's ids, "sound", "bundle" or "picture in BUNDLE".
   using Names = std::set<std::string, std::less<>>;
+  const Names& NamesOf(const std::string& kind) const;
+  SharedBytes ReadFile(const std::string& bundle, const std::string& name) const;  // nothing where it isn't there
 
+ private:
   void CheckRecord(const SourceTable& table, const std::string& column, const Document& record,
                    const std::function<void(std::string)>& report) const;
   std::string MissingAsset(const std::string& what, const std::string& bundles, const std::string& text,
@@ -36,5 +43,6 @@ class References {
   std::string MissingRow(const std::string& tables, const std::string& text) const;
 
   std::map<std::string, Names, std::less<>> _tables, _pictures, _files;  // by table, Table.column or bundle
-  Names _texts, _sounds;
+  std::map<std::string, std::shared_ptr<const Bundle>> _bundles;
+  Names _texts, _sounds, _bundleIds;
 };

@@ -187,6 +187,53 @@ std::string StoryCommandWord::GetWrongCountError(std::string_view commandText) c
   return Replace(WrongCount, "{0}", commandText);
 }
 
+std::string_view NameForWriters(StoryArgument kind) {
+  using enum StoryArgument;
+  // clang-format off
+  switch (kind) {
+    case Text: return "text";
+    case Shown: return "words";
+    case Number: return "number";
+    case Whole: return "whole number";
+    case Share: return "0 to 1";
+    case Seconds: case WalkSeconds: return "seconds";
+    case Truth: return "true or false";
+    case Colour: return "colour";
+    case Direction: return "Left or Right";
+    case Button: return "button";
+    case TimeOfDay: return "time of day";
+    case Variable: return "variable";
+    case Vector: return "(x,y)";
+    case Point: case DogPoint: return "point";
+    case NewDog: case StageDog: case Dog: return "dog";
+    case NewSprite: case Sprite: case LeavingSprite: case NewSkeleton: case Skeleton: case LeavingSkeleton:
+    case NewPerson: case Person: case LeavingPerson: case NewEmote: case Emote: case LeavingEmote: return "name";
+    case Bundle: case PortraitBundle: return "bundle";
+    case Picture: case TitlePicture: return "picture";
+    case Material: return "material";
+    case SkeletonName: return "skeleton";
+    case SkeletonAnimation: case EmoteAnimation: case DogAnimation: return "animation";
+    case SkeletonSkin: case DogSkin: return "skin";
+    case Pose: return "pose";
+    case Sound: return "sound";
+    case Item: return "item";
+    case Favourite: return "favourite";
+    case Post: return "post";
+    case Quest: return "quest";
+    case Story: return "story";
+    case Zone: return "zone";
+    case Tutorial: return "tutorial";
+    case RewardType: return "kind of reward";
+    case Reward: return "reward";
+  }
+  // clang-format on
+  return {};
+}
+
+bool IsStoryColour(std::string_view word) {
+  return word.size() == 6 && word.find_first_not_of("0123456789abcdefABCDEF") == word.npos;
+}
+
 StoryGrammar MakeStoryGrammar(std::string_view speakers) {
   StoryGrammar grammar;
   for (const StoryCommandWord& word : StoryCommands()) {

@@ -75,6 +75,8 @@ enum class StoryArgument : uint8_t {
   RewardType,
   Reward,  // follows its type
 };
+std::string_view NameForWriters(StoryArgument kind);  // "dog", "seconds"
+bool IsStoryColour(std::string_view word);
 
 struct StoryCommandWord {
   enum Rule : uint8_t {

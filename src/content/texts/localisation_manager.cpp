@@ -6,6 +6,7 @@
 #include "app/settings/application_settings.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/downloads/dlc_data_manager.h"
+#include "content/texts/text_language_code.h"
 #include "engine/core/enums.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
@@ -189,52 +190,7 @@ std::array<std::string, 8> LocalisationManager::GetShortTimeSpanStrings() const 
           GetString("SHORT_MINUTE"), GetString("SHORT_MINUTES"), GetString("SHORT_SECOND"), GetString("SHORT_SECONDS")};
 }
 
-std::string_view LocalisationManager::LanguageCode() const {
-  switch (_language) {
-    case Chinese:
-    case ChineseSimplified:
-    case ChineseTraditional:
-      return "zh-Hans";
-    case Danish:
-      return "da";
-    case Dutch:
-      return "nl";
-    case Finnish:
-      return "fi";
-    case French:
-      return "fr";
-    case German:
-      return "de";
-    case Greek:
-      return "el";
-    case Indonesian:
-      return "id";
-    case Italian:
-      return "it";
-    case Japanese:
-      return "ja";
-    case Korean:
-      return "ko";
-    case Norwegian:
-      return "nb";
-    case Portuguese:
-      return "pt";
-    case Russian:
-      return "ru";
-    case Spanish:
-      return "es";
-    case Swedish:
-      return "sv";
-    case Thai:
-      return "th";
-    case Turkish:
-      return "tr";
-    case Vietnamese:
-      return "vi";
-    default:
-      return "en";
-  }
-}
+std::string_view LocalisationManager::LanguageCode() const { return TextLanguageCode(_language); }
 
 float LocalisationManager::GetLineSpacing() const {
   if (_language == Korean) return 0.8f;

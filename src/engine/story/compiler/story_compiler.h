@@ -58,7 +58,7 @@ struct CompiledStory {
   std::vector<StoryProblem> Problems;
 };
 
-// A script, then the files whose scenes it may use.
+// The files whose scenes may use each other, in any order.
 CompiledStory CompileStory(const std::vector<StorySource>& sources, const StoryGrammar& grammar);
 
 std::string SpeakerTextID(std::string_view speaker);
