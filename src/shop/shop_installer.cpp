@@ -16,6 +16,7 @@
 #include "shop/model/shop_pack_purchase_manager.h"
 #include "shop/view/packs/multi_currency_button.h"
 #include "shop/view/popups/popup_item_view.h"
+#include "shop/view/shop_view_components.h"
 #include "ui/hud/hud_features.h"
 
 void InstallShopModels(Container& scene) {
@@ -44,4 +45,5 @@ void InstallShopControllers(Container& sanctuary) {
 void AddShopComponents() {
   ComponentTypes::Add<ControllerInstaller_GameButtonPanel, ForcedBundlePopupListener>();
   ComponentTypes::Add<MultiCurrencyButton, PopupItemView>();
+  AddShopViewComponents();
 }

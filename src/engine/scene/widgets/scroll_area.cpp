@@ -73,9 +73,21 @@ void ScrollArea::ScrollTo(Object& element, float seconds) {
   Vector2 to = offset + Vector2{std::max(0.f, high.x - view.MaxX()), std::max(0.f, view.y - low.y)};
   to.x = std::min(to.x, offset.x + low.x - view.x);
   to.y = std::min(to.y, offset.y + view.MaxY() - high.y);
-  to = to - Beyond(to);
+  FlyTo(to, seconds);
+}
+
+void ScrollArea::ScrollToTopOf(Object& element, float seconds) {
+  Layout::Update();
+  Stop();
+  const RectTransform& view = *Content->Parent();
+  const float top = view.Owner().ToLocal(element.GetRect()->WorldCorners()[2]).y;
+  FlyTo(Offset() + Vector2{0, view.GetRect().MaxY() - top}, seconds);
+}
+
+void ScrollArea::FlyTo(Vector2 offset, float seconds) {
+  const Vector2 to = offset - Beyond(offset);
   if (seconds <= 0) return SetOffset(to);
-  _flight = {offset, to, 0, seconds};
+  _flight = {Offset(), to, 0, seconds};
 }
 
 void ScrollArea::Stop() {

@@ -19,6 +19,7 @@ class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
   Vector2 Share() const;  // 0 0 shows the left and upper end, 1 1 the others
   void SetShare(Vector2 share);
   void ScrollTo(Object& element, float seconds = 0.3f);  // until it is wholly in sight
+  void ScrollToTopOf(Object& element, float seconds);    // until it is the first in sight, or the end has come
   void ScrollToStart() { SetShare({0, 0}); }
   void ScrollToEnd() { SetShare({1, 1}); }
   void Stop();
@@ -36,6 +37,7 @@ class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
   // All in the viewport's lengths; the offset is how far the content has left its beginning.
   Vector2 Offset() const;
   void SetOffset(Vector2 offset);
+  void FlyTo(Vector2 offset, float seconds);
   Vector2 Range() const;                 // the furthest offset
   Vector2 Beyond(Vector2 offset) const;  // how far it is outside the range
 

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "content/texts/i_localisation_manager.h"
 #include "engine/core/text.h"
+#include "shop/model/pack_price_localiser.h"
 
 void MultiCurrencyButton::SetCurrency(CurrencyType type, std::string_view text) {
   for (const CurrencyToImage& currency : _currencyImageMap) currency.Image->SetActive(currency.Type == type);
@@ -15,7 +15,5 @@ void MultiCurrencyButton::SetCurrency(CurrencyType type, float amount) {
 }
 
 void MultiCurrencyButton::SetCurrency(const ShopPackDefinition& definition) {
-  const bool isFree = definition.PriceType == CurrencyType::Free || definition.PriceType == CurrencyType::Ad;
-  SetCurrency(definition.PriceType,
-              isFree ? GetContainer().Get<ILocalisationManager>().GetString("FREE") : ToText(definition.NonIAPCost));
+  SetCurrency(definition.PriceType, GetContainer().Get<PackPriceLocaliser>().GetLocalisedPrice(definition));
 }

@@ -1,2 +1,0 @@
-#pragma once
-#include "ui/widgets/stub_factory.h"

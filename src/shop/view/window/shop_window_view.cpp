@@ -1,0 +1,76 @@
+#include "shop/view/window/shop_window_view.h"
+
+#include <algorithm>
+#include <array>
+
+#include "crafting/model/grocery_manager.h"
+#include "engine/core/text.h"
+
+namespace {
+
+constexpr float SnapSeconds = 0.83f;
+
+}  // namespace
+
+void ShopWindowView::OnCreate() {
+  _couponBanner->SetActive(false);
+  _tabs->Chosen.Add<&ShopWindowView::HandleTabChosen>(*this);
+  GetContainer().Get<GroceryManager>().OnFreeItemClaimed.Add(*this, [this](int32_t) { OnCheckFreeItems(); });
+}
+
+void ShopWindowView::OnStart() {
+  const auto raiseOnTap = [this](const Handle<ButtonView>& button, const Event<>& request) {
+    if (button) button->OnButtonTap.Add(*this, [&request](IButtonView&) { request(); });
+  };
+  raiseOnTap(_guidanceButton, OnGuidanceRequested);
+  raiseOnTap(_couponButton, OnCouponRequested);
+  raiseOnTap(_donationStreamButton, OnDonationStreamRequested);
+  if (_activeTab == NoTab) SetTabActive(SpecialTab);
+}
+
+void ShopWindowView::HandleTabChosen(int32_t tabIndex) {
+  _couponBanner->SetActive(tabIndex == SpecialTab);
+  _activeTab = tabIndex;
+  OnCheckFreeItems();
+}
+
+bool ShopWindowView::IsTabLoadingComplete(int32_t tabIndex) const {
+  if (tabIndex < 0 || tabIndex >= TabCount) return true;
+  return std::ranges::all_of(SectionsOf(tabIndex), [](const auto& section) { return section->LoadingComplete; });
+}
+
+void ShopWindowView::ScrollTo(const std::string& posIndex) {
+  if (posIndex.empty()) return;
+  _scrolling.Stop();
+  _scrolling = Start(ScrollToSection(posIndex));
+}
+
+Task ShopWindowView::ScrollToSection(std::string id) {
+  while (!IsTabLoadingComplete(_activeTab)) co_await NextFrame();
+  for (int32_t tab = 0; tab < TabCount; ++tab) {
+    for (const Handle<ShopSection>& section : SectionsOf(tab)) {
+      if (!EqualsIgnoreCase(section->SectionID, id)) continue;
+      SetTabActive(tab);
+      // Its place is known only when those above it are full. Meanwhile the player may choose another tab.
+      co_await Until([this, tab] { return _activeTab != tab || IsTabLoadingComplete(tab); });
+      if (_activeTab == tab && section->Owner().IsActive()) ListOf(tab).ScrollToTopOf(section->Owner(), SnapSeconds);
+      co_return;
+    }
+  }
+}
+
+ScrollArea& ShopWindowView::ListOf(int32_t tabIndex) const {
+  return *std::array{_scrollRectSpecial, _scrollRectDogItem, _scrollRectCurrency}.at(static_cast<size_t>(tabIndex));
+}
+
+std::vector<Handle<ShopSection>> ShopWindowView::SectionsOf(int32_t tabIndex) const {
+  std::vector<Handle<ShopSection>> sections;
+  for (const Object* child : ListOf(tabIndex).Content->Owner().Children())
+    if (const auto section = child->Get<ShopSection>()) sections.push_back(section);
+  return sections;
+}
+
+void ShopWindowView::DestroySelf() {
+  OnDestroySelf();
+  Owner().Destroy();
+}
