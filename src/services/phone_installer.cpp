@@ -11,6 +11,13 @@
 #include "engine/outside/phone/local/local_rewarded_video_service.h"
 #include "engine/outside/phone/local/local_share_service.h"
 #include "engine/outside/phone/local/local_web_view.h"
+#include "engine/scene/files/component_types.h"
+#include "services/view/phone/phone_banner_view.h"
+#include "services/view/phone/phone_display.h"
+#include "services/view/phone/phone_page_view.h"
+#include "services/view/phone/phone_question_view.h"
+#include "services/view/phone/phone_video_view.h"
+#include "services/view/phone/web_page_view.h"
 
 namespace {
 
@@ -26,6 +33,10 @@ void BindWithContent(Container& app, std::string file) {
 
 }  // namespace
 
+void AddPhoneComponents() {
+  ComponentTypes::Add<PhoneVideoView, PhonePageView, PhoneQuestionView, PhoneBannerView, WebPageView>();
+}
+
 void InstallPhone(Container& app) {
   app.BindMade<PhoneScreen>([] { return std::make_shared<PhoneScreen>("Hollowmere"); });
   app.Bind<LocalRewardedVideoService, IRewardedVideoService>();
@@ -39,3 +50,5 @@ void InstallPhone(Container& app) {
                                                                                             "settings/help_desk.json");
   app.Bind<LocalWebViewService>();
 }
+
+void InstallPhoneDisplay(Container& app) { app.Bind<PhoneDisplay>(Container::When::Start); }

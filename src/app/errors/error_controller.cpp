@@ -9,7 +9,7 @@
 #include "content/downloads/dlc_manager.h"
 #include "engine/core/text.h"
 #include "engine/outside/clipboard.h"
-#include "services/model/i_support_conversation.h"
+#include "services/model/support/helpshift_manager.h"
 #include "ui/scenes/i_scene_loader.h"
 
 ErrorController::ErrorController(Container& container)
@@ -20,7 +20,7 @@ ErrorController::ErrorController(Container& container)
       _persistenceManager(container.Get<PersistenceManager>()),
       _dlcManager(container.Get<DLCManager>()),
       _logHandlerManager(container.Get<LogHandlerManager>()),
-      _support(container.Find<ISupportConversation>()) {}
+      _helpshiftManager(container.Get<HelpshiftManager>()) {}
 
 void ErrorController::SetupController() { Log::OnLine.Add<&ErrorController::HandleLog>(*this); }
 
@@ -54,15 +54,16 @@ void ErrorController::ShowView(Handle<IErrorView> view, const std::string& error
   else
     _view->ShowFriendlyMessage();
   _view->ShowClipboardButton(isDetailed);
-  _view->ShowSupportButton(static_cast<bool>(_support));
+  _view->ShowSupportButton(true);
   _view->ShowUserID(_persistenceManager.UserID());
   _view->ShowVersion(_applicationSettings.Version, _dlcManager.GetDlcVersion().value_or(""));
   _view->OnCloseRequested.Add<&ErrorController::HandleCloseRequested>(*this);
   _view->OnCopyRequested.Add(*this, [errorMessage] {
     if (!Clipboard::SetText(errorMessage)) Log::Plain("Unable to copy to clipboard on this device.");
   });
-  _view->OnContactSupportRequested.Add(
-      *this, [=, this] { _support->ShowConversation(errorMessage, _logHandlerManager.GetLogs(), stackTrace); });
+  _view->OnContactSupportRequested.Add(*this, [=, this] {
+    _helpshiftManager.ShowSupportConversation(errorMessage, _logHandlerManager.GetLogs(), stackTrace);
+  });
 }
 
 void ErrorController::HandleCloseRequested() {

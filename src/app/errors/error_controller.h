@@ -6,13 +6,13 @@
 
 class DLCManager;
 class GameServerData;
+class HelpshiftManager;
 class ISceneLoader;
 class LogHandlerManager;
 class PersistenceManager;
 class ServerErrorLogger;
 struct ApplicationSettings;
 struct IErrorView;
-struct ISupportConversation;
 
 // Shows each logged exception to the player, one at a time, and reports it to the server. When the window is
 // closed the game has to start anew.
@@ -43,7 +43,7 @@ class ErrorController : public ControllerBase {
   const PersistenceManager& _persistenceManager;
   DLCManager& _dlcManager;
   LogHandlerManager& _logHandlerManager;
-  Maybe<ISupportConversation> _support;
+  HelpshiftManager& _helpshiftManager;
 
   State _state = State::Idle;
   Handle<IErrorView> _view;

@@ -8,6 +8,14 @@
 #include "platform/i_platform_server.h"
 #include "platform/offline/queued_records.h"
 
+namespace {
+
+std::optional<std::string> NoneIfEmpty(std::string_view text) {
+  return text.empty() ? std::nullopt : std::optional(std::string(text));
+}
+
+}  // namespace
+
 ServerErrorLogger::ServerErrorLogger(Container& container)
     : _platformServer(container.Get<IPlatformServer>()),
       _gameServerData(container.Get<GameServerData>()),
@@ -15,10 +23,14 @@ ServerErrorLogger::ServerErrorLogger(Container& container)
       _deviceManager(container.Get<DeviceManager>()),
       _applicationSettings(container.Get<ApplicationSettings>()) {}
 
+int32_t ServerErrorLogger::GetVersion() const {
+  return Device::Current().IsIPhone() ? _applicationSettings.iosBuildNumber : _applicationSettings.androidVersionCode;
+}
+
 void ServerErrorLogger::LogError(std::string_view errorMessage, std::string_view stackTrace) {
-  _platformServer.LogError({.version = _applicationSettings.BuildNumber(),
-                            .msg = std::string(errorMessage),
-                            .trace = std::string(stackTrace),
+  _platformServer.LogError({.version = GetVersion(),
+                            .msg = NoneIfEmpty(errorMessage),
+                            .trace = NoneIfEmpty(stackTrace),
                             .console = _logHandler.GetLogs(),
                             .userdata = _gameServerData.ToJson(),
                             .build = _deviceManager.GetVersion(),

@@ -19,6 +19,7 @@ class ServerErrorLogger : public Tracked {
   void LogError(std::string_view errorMessage, std::string_view stackTrace);
   void LogError(std::string_view errorMessage);  // with the calls that led here
   void LogError(const std::exception& error);
+  int32_t GetVersion() const;  // the build number
 
  private:
   IPlatformServer& _platformServer;

@@ -55,6 +55,7 @@
 #include "profile/profile_installer.h"
 #include "quests/quest_windows_installer.h"
 #include "quests/quests_installer.h"
+#include "services/model/support/helpshift_manager.h"
 #include "services/phone_installer.h"
 #include "services/services_installer.h"
 #include "shop/shop_installer.h"
@@ -86,6 +87,7 @@ void AddComponents() {
   AddQuestComponents();
   AddQuestWindowComponents();
   AddProfileComponents();
+  AddPhoneComponents();
   AddStartupComponents();
   AddWorldComponents();
   AddDogViewComponents();
@@ -155,6 +157,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<ConnectivityChecker>(Container::When::Start);
   app.BindMade<PlatformServer, IPlatformServer>([&app] { return MakePlatformServer(app); });
   GameConstants::MaxButtonSpamLimit = app.Get<ApplicationSettings>().MaxButtonSpamLimit;
+  app.Bind<HelpshiftManager>(Container::When::Start);
   app.Bind<PaidMails>();
   app.Bind<Sounds>();
   app.Bind<AudioInterface, IAudioInterface>();

@@ -20,6 +20,7 @@
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
+#include "platform/accounts/player_account_manager.h"
 #include "profile/controller/creation/profile_master_controller.h"
 #include "quests/controller/feedback/task_feedback_controller.h"
 #include "quests/model/letters/i_quest_manager.h"
@@ -31,6 +32,8 @@
 #include "services/model/achievements/achievement_manager.h"
 #include "services/model/achievements/leaderboard_manager.h"
 #include "services/model/notifications/push_notification_manager.h"
+#include "services/model/support/helpshift_manager.h"
+#include "services/model/support/zendesk_manager.h"
 #include "shop/model/shop_manager.h"
 #include "shop/model/shop_pack_purchase_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
@@ -50,6 +53,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
   MakeServices<IQuestManager, RoutineQuestManager, MilestoneChecklistManager>();
+  MakeServices<PlayerAccountManager, HelpshiftManager, ZendeskManager>();
   MakeServices<ProfileMasterController, ServerMailController, TaskFeedbackController, BetaRewardManager>();
   MakeServices<ShopManager, ShopPackPurchaseManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
@@ -126,6 +130,11 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   _audioController.PlayAmbience();
   _container.Get<StartableManager>().TriggerGameStart();
   _container.Get<PushNotificationManager>().Setup();
+  auto& accounts = _container.Get<PlayerAccountManager>();
+  _container.Get<HelpshiftManager>().InitialiseHelpshift();
+  _container.Get<HelpshiftManager>().LoginPlayer(accounts.AccountID());
+  _container.Get<ZendeskManager>().InitialiseZendeskMenuActions(std::as_const(accounts).UserGameData(),
+                                                                accounts.AccountInformation, 0, 0);
   _container.Get<MilestoneChecklistManager>().Setup();
   LogAnalytic("StartupComplete");
   if (_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))

@@ -10,6 +10,7 @@
 #include "engine/core/container.h"
 #include "events/model/lt_event_stat_block.h"
 #include "quests/quests_installer.h"
+#include "services/model/support/zendesk_manager.h"
 #include "shop/shop_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
@@ -29,4 +30,5 @@ void InstallModels(Container& scene) {
   InstallEconomyModels(scene);
   InstallShopModels(scene);
   scene.Bind<ServerDLCSettingsManager>();
+  scene.Bind<ZendeskManager>();
 }

@@ -26,6 +26,7 @@
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/touch/touch.h"
 #include "engine/sound/sounds.h"
+#include "services/phone_installer.h"
 
 namespace {
 
@@ -53,6 +54,17 @@ std::string ReadSettings(const std::string& path) {
   return *text;
 }
 
+std::string ReadPhone(const std::string& text) {
+  if (text != "Android" && text != "iPhone" && text != "Amazon")
+    throw ArgumentError("A phone is Android, iPhone or Amazon", "--phone");
+  return text;
+}
+
+void ActAs(const std::string& phone) {
+  Device::Current().Platform = phone == "iPhone" ? "iPhone" : "Android";
+  if (phone == "Amazon") Device::Current().Manufacturer = "Amazon";
+}
+
 struct Option {
   std::string_view name, value, help;
   void (*take)(Program::Options& options, const std::string& value);
@@ -70,6 +82,8 @@ const Option KnownOptions[] = {
     {"--size", "WIDTHxHEIGHT", "of the window, in pixels",
      [](auto& options, auto& value) { options.Size = ReadSize(value); }},
     {"--scene", "NAME", "the scene to begin with", [](auto& options, auto& value) { options.Scene = value; }},
+    {"--phone", "KIND", "whose ways the game follows: Android, iPhone or Amazon",
+     [](auto& options, auto& value) { options.Phone = ReadPhone(value); }},
     {"--seed", "NUMBER", "makes chance the same in every run",
      [](auto& options, auto& value) { options.Seed = ReadSeed(value); }},
     {"--help", "", "these lines", [](auto& options, auto&) { options.WantsHelp = true; }},
@@ -101,6 +115,7 @@ std::string Program::Help() {
 
 Program::Program(Options options) : _options(std::move(options)) {
   TakeDataFolder();
+  if (!_options.Phone.empty()) ActAs(_options.Phone);
   PackedFiles::SetFolder(_options.ContentFolder.empty() ? FolderOfProgram() + "/content" : _options.ContentFolder);
   if (_options.Seed) Random::SeedAll(*_options.Seed);
   Clock::SetStepped(_options.IsScripted);
@@ -135,6 +150,7 @@ void Program::StartScenes() {
     InstallApp(app, {.Settings = _options.Settings, .Server = _options.Server, .StartOwnServer = [this] {
                        return StartOwnServer();
                      }});
+    InstallPhoneDisplay(app);
   });
   auto files = std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>());
   if (_options.Scene == FirstScene) files->Prepare(FirstScene);  // while the window opens, which takes longest

@@ -24,6 +24,7 @@ class Program : public Tracked, public IProgram {
     std::string Server;         // address of a back end elsewhere; empty: the settings', or one in this process
     Vector2Int Size{1080, 1920};
     std::string Scene = FirstScene;  // which one to begin with
+    std::string Phone;               // "Android", "iPhone" or "Amazon"; empty: as the Device says
     std::optional<int32_t> Seed;     // makes every run the same
     bool IsScripted = false;         // no screen, no sound, and time as it is told
     bool WantsHelp = false;

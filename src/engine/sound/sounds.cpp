@@ -109,7 +109,7 @@ std::shared_ptr<Voice> Sounds::MakeVoice(const SoundEvent& event, std::vector<st
 }
 
 float Sounds::VolumeOf(const PlayingSound& sound) const {
-  if (sound.Channel == SoundChannel::Music && _isMusicHushed) return 0;
+  if (_isSilent || (sound.Channel == SoundChannel::Music && _isMusicHushed)) return 0;
   return _volumes[static_cast<std::size_t>(ChannelHeard(sound))];
 }
 
@@ -117,6 +117,11 @@ void Sounds::SetVolume(SoundChannel channel, float volume) {
   _volumes[static_cast<std::size_t>(channel)] = std::clamp(volume, 0.f, 1.f);
   for (const auto& sound : _playing)
     if (ChannelHeard(*sound) == channel) sound->SetVolume(VolumeOf(*sound), Volume);
+}
+
+void Sounds::SetSilent(bool isSilent) {
+  if (std::exchange(_isSilent, isSilent) == isSilent) return;
+  for (const auto& sound : _playing) sound->SetVolume(VolumeOf(*sound), Volume);
 }
 
 void Sounds::SetParameter(std::string_view name, float value) {

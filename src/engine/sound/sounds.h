@@ -30,6 +30,7 @@ class Sounds : public Tracked {
   SoundInstance Start(std::string_view path, SoundChannel channel, Voice::Loudness place = {});
 
   void SetVolume(SoundChannel channel, float volume);  // from 0 to 1
+  void SetSilent(bool isSilent);                       // all goes on, unheard
   void SetParameter(std::string_view name, float value);
 
   struct Heard {
@@ -59,6 +60,7 @@ class Sounds : public Tracked {
   PlayingSound::Parameters _parameters;
   std::array<float, 3> _volumes{1, 1, 1};
   std::vector<std::shared_ptr<PlayingSound>> _playing;
+  bool _isSilent = false;
   bool _isMusicHushed = false;  // by other music that was started as an effect
 
   Mixer _mixer;

@@ -34,7 +34,7 @@ struct MarkAsRead {
 struct ErrorLog {
   int32_t code = 0;
   int32_t version = 0;
-  std::string msg, trace;
+  std::optional<std::string> msg, trace;
   std::string console;   // the last lines of the log
   std::string userdata;  // the whole saved game
   std::string build;

@@ -6,8 +6,8 @@
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/text.h"
 #include "engine/outside/device.h"
-#include "engine/outside/phone/i_help_centre_service.h"
 #include "platform/settings/platform_settings_manager.h"
+#include "services/model/support/helpshift_manager.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/i_popup_video_cat_view.h"
 #include "ui/scenes/i_scene_loader.h"
@@ -243,7 +243,7 @@ void PopupController::ShowOSRateGamePrompt() {
 }
 
 void PopupController::ShowGiveFeedbackWindow() {
-  if (const auto support = _container.Find<IHelpCentreService>()) support->Show();
+  _container.Get<HelpshiftManager>().ShowSupportConversation("", "", "");
 }
 
 void PopupController::ShowGiveFeedbackPrompt() {

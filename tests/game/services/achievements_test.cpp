@@ -32,6 +32,7 @@ TEST_F(AchievementsTest, AFirstBakeBringsItsBannerOnceAndStandsInTheList) {
   Oven().UpgradeQueueSize();
   Oven().AddQueuedItem({"RECIPE_BISCUITS_T0", 2});
   Play("clock +600", "seconds 0.5", "look OPEN_KITCHEN", "tap 540,960", "seconds 1");
+  EXPECT_EQ(Play("text PhoneDisplay/Phone/Banner/Card/Title"), "First Batch");
   EXPECT_THAT(TakeBanners(), ElementsAre("First Batch"));
   Restart();
   Play("enter", "frames 5");
@@ -40,8 +41,9 @@ TEST_F(AchievementsTest, AFirstBakeBringsItsBannerOnceAndStandsInTheList) {
   Get<AchievementManager>().ViewAchievementsDashboard();
   const auto& rows = Phone().GetPage().value().Rows;
   ASSERT_EQ(rows.size(), 29u);
-  EXPECT_EQ(rows[0].Progress, 1.f);
-  EXPECT_EQ(rows[1].Progress, 0.01f);
+  const std::string shown = "text PhoneDisplay/Phone/Page/List/Viewport/Content/Rows/";
+  EXPECT_EQ(Play("frames 2", shown + "Row1/Progress/Percent"), "Unlocked");
+  EXPECT_EQ(Play(shown + "Row2/Progress/Percent"), "1 %");
 }
 
 TEST_F(AchievementsTest, EveryAchievementIsCompletedByItsLastDeedAndNoSooner) {

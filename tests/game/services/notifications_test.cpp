@@ -60,15 +60,14 @@ class NotificationsTest : public CraftingTest {
 TEST_F(NotificationsTest, TheKitchensComesDownAfterThePlayerHasLeft) {
   Play("notifications on", "frames 2", "focus off", "focus on");
   EXPECT_THAT(Service().GetScheduled(), IsEmpty()) << "the question is open";
-  Get<PhoneScreen>().Answer(true);
-  Play("frames 2");
+  Play("tap PhoneDisplay/Phone/Question/Sheet/Yes", "frames 2");
   Oven().AddQueuedItem({"RECIPE_BISCUITS_T0", 2});
   Oven().AddQueuedItem({"RECIPE_BISCUITS_T1", 2});
   Play("focus off", "focus on", "clock +290");
   EXPECT_FALSE(Get<PhoneScreen>().GetBanner());
   Play("clock +11", "seconds 1");
-  EXPECT_EQ(Get<PhoneScreen>().GetBanner()->Title, "From the sofa");
-  EXPECT_THAT(Get<PhoneScreen>().GetBanner()->Text,
+  EXPECT_EQ(Play("text PhoneDisplay/Phone/Banner/Card/Title"), "From the sofa");
+  EXPECT_THAT(Play("text PhoneDisplay/Phone/Banner/Card/Text"),
               HasSubstr(Get<ILocalisationManager>().GetString("FOOD_BISCUITS_T1_NAME")));
 }
 

@@ -165,8 +165,6 @@ TEST_F(StartupScreensTest, OnlyTheFirstOfManyErrorsIsShownAndReported) {
       reports.push_back(request.Body);
   EXPECT_THAT(reports, ElementsAre(HasSubstr("A vase has fallen over @ ")));
   EXPECT_TRUE(Log->Contains(LogLevel::Plain, "Caught error: And the cat is out with StackTrace:\n"));
-  EXPECT_FALSE(Scenes::FindObject("ErrorCanvas/Stage/ErrorWindow")->Find("ContactSupportButton")->IsActive())
-      << "nobody would answer";
 
   Play("tap ErrorCanvas/Stage/ErrorWindow/CloseButton", "until SplashUI", "enter");
   EXPECT_EQ(Get<GameServerData>().ZoneData.EventZone, "");
