@@ -227,4 +227,11 @@ TEST_F(DailyParcelTest, AParcelCountsDownAndCanThenBeAskedFor) {
   EXPECT_EQ(asked, "GENERATE_2");
 }
 
+TEST_F(DonationTest, ACounterOpensTheShopOnTop) {
+  EnterWith(100);
+  Open();
+  Play("tap SCBlock", "until ShopUI", "seconds 2", "tap DogItemsTab", "seconds 1");
+  EXPECT_TRUE(IsShown("Content/Ingredient")) << "the tap has reached the shop";
+}
+
 }  // namespace

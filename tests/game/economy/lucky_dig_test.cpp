@@ -139,4 +139,10 @@ TEST_F(LuckyDigTest, AFoundOutfitMakesWayAndBrokenRowsPayAMinutesCoins) {
   EXPECT_EQ(Dig().GetLuckyDigEntranceStatus(), Hidden);
 }
 
+TEST_F(LuckyDigTest, ACounterOpensTheShopOnTop) {
+  Open();
+  Play("tap HCBlock", "until ShopUI", "seconds 2", "tap DogItemsTab", "seconds 1");
+  EXPECT_TRUE(IsShown("Content/Ingredient")) << "the tap has reached the shop";
+}
+
 }  // namespace
