@@ -33,7 +33,7 @@ void ShopWindowController::TakeView(const Handle<IShopWindowView>& view, const s
   _isLoading = false;
   _view = view;
   if (!_isWanted) return Close();
-  if (!view) return;
+  if (!view) return _inputController.CloseAllMenus();
   view->OnCloseRequested.Add<&ShopWindowController::Close>(*this);
   view->OnGuidanceRequested.Add(*this,
                                 [this] { _container.Get<GuidanceController>().ShowGuidance("WINDOW_SHOP_GROCERIES"); });

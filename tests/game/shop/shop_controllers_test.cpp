@@ -1,0 +1,258 @@
+#include "dogs/model/dog_item_manager.h"
+#include "engine/scene/drawing/label.h"
+#include "engine/scene/widgets/scroll_area.h"
+#include "shop/controller/offers/forced_bundle_popup_controller.h"
+#include "shop/model/i_item_purchase_manager.h"
+#include "shop/view/interfaces/i_popup_bundle_confirm.h"
+#include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
+#include "tests/game/economy/is_shown.h"
+#include "tests/game/shop/pack_fixture.h"
+#include "ui/hud/input_controller.h"
+#include "ui/hud/section/i_extensible_hud_section_data.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class ShopControllersTest : public PackTest {
+ protected:
+  ShopControllersTest() {
+    LoadGame("mack");
+    LoadGame("shop");
+    Play("seconds 1.1");
+  }
+
+  static bool IsOpen(std::string_view window) { return static_cast<bool>(Scenes::Find(window)); }
+  static InputController& Router() { return Get<InputController>(); }
+  void Settle() { Play("seconds 0.9"); }
+  Texts TakeAnswers() { return std::exchange(_answers, {}); }
+
+  void Order(std::string_view id) {
+    const auto note = [this](bool isBought, const std::string& reason) {
+      _answers.push_back(isBought ? "bought" : "no" + reason);
+    };
+    Get<IShopPackPurchaseController>().BuyPack(Shop().GetInstanceForID(id), note, true);
+  }
+  IPopupBundleConfirm& Confirmation(std::string_view id, std::string_view window = "PopupPackConfirmUI") {
+    Order(id);
+    Settle();
+    return *Scenes::Find(window)->GetInRoots<IPopupBundleConfirm>();
+  }
+
+  void OfferItem(std::string_view id, int32_t count) {
+    const auto note = [this](Maybe<const DogItem> item, int32_t bought) {
+      _answers.push_back(Format("{0} x{1}", {item ? item->ID : "nothing", bought}));
+    };
+    Get<IItemPurchaseManager>().PurchaseMissingItem(*Get<DogItemManager>().GetItem(id), count, note);
+    Settle();
+  }
+  static Object& Part(const std::string& popup, const std::string& name) {
+    return *Script::FindShown(popup).FindDeep(name);
+  }
+  void Tap(const Object& button) {
+    const Vector2 place = Script::PlaceOf(button);
+    Play(Format("tap {0},{1}", {RoundToInt(place.x), RoundToInt(place.y)}));
+  }
+  void TapDialogButton(int32_t index) { Tap(*Part("PopupCanvas", "ButtonPanel").Children().at(index)); }
+  void Dismiss(const std::string& popup) {
+    Tap(Part(popup, "CloseButton"));
+    Play("seconds 1.2");
+  }
+
+  // Whether the shop's list stands so that the whole card is seen.
+  bool ComesIntoSight(const std::string& card) {
+    Play("seconds 1.5");
+    if (!IsShown(card)) return false;
+    Object& shown = Script::FindShown(card);
+    const auto view = shown.GetInParents<ScrollArea>()->Content->Parent()->WorldBounds();
+    const auto bounds = shown.GetRect()->WorldBounds();
+    return bounds.MaxY() <= view.MaxY() && bounds.y >= view.y;
+  }
+
+  static Texts SideButtons() {
+    Texts ids;
+    for (const ExtensibleHUDElementData& element : Get<IExtensibleHUDSectionData>().GetElements())
+      if (Shop().GetShopPack(element.ID)) ids.push_back(element.ID);
+    return ids;
+  }
+
+ private:
+  Texts _answers;
+};
+
+TEST_F(ShopControllersTest, TooFewCoinsShowOneDialogHoweverTheLastOneEnded) {
+  SetMoney(0, 0);
+  Order("SURPRISE_SHED");
+  Order("SURPRISE_SHED");
+  Settle();
+  TapDialogButton(0);  // to the donations
+  Settle();
+  EXPECT_FALSE(IsOpen("PopupUI"));
+  Order("SURPRISE_SHED");
+  Settle();
+  TapDialogButton(1);
+  Settle();
+  EXPECT_TRUE(ComesIntoSight("SCPACK_001"));
+  EXPECT_THAT(TakeAnswers(), ElementsAre("no", "no", "no"));
+}
+
+TEST_F(ShopControllersTest, GemsAreSpentOnlyOnConfirmationAndOneThatIsLeavingBlocksNothing) {
+  IPopupBundleConfirm& popup = Confirmation("BUNDLE_BAKER");
+  Order("BUNDLE_NAP");
+  EXPECT_THAT(TakeAnswers(), IsEmpty());
+  popup.OnCloseRequested();
+  Order("BUNDLE_NAP");
+  Settle();
+  EXPECT_THAT(TakeAnswers(), ElementsAre("no", "no"));
+  EXPECT_EQ(Gems(), 400);
+
+  Confirmation("BUNDLE_NAP").OnBuyRequested();
+  Settle();
+  EXPECT_THAT(TakeAnswers(), ElementsAre("bought"));
+  EXPECT_EQ(Gems(), 375);
+  EXPECT_FALSE(IsOpen("PopupPackConfirmUI"));
+}
+
+TEST_F(ShopControllersTest, CoinsThatWouldntFitAreNotSoldAndTooFewGemsLeadToTheShop) {
+  SetMoney(Saved().Currencies.SoftCurrencyCap() - 299, 20);
+  IPopupBundleConfirm& popup = Confirmation("SCPACK_001");
+  popup.OnBuyRequested();
+  Settle();
+  EXPECT_EQ(Gems(), 20);
+  Dismiss("PopupCanvas");
+
+  SetMoney(0, 19);
+  popup.OnBuyRequested();
+  Settle();
+  TapDialogButton(0);
+  Settle();
+  EXPECT_TRUE(ComesIntoSight("HCPACK_WELCOME"));
+  EXPECT_FALSE(IsOpen("PopupPackConfirmUI"));
+  EXPECT_THAT(TakeAnswers(), testing::Each("no"));
+}
+
+TEST_F(ShopControllersTest, AChestsConfirmationStaysAndAnswersOnceMoreWhenItGoes) {
+  IPopupBundleConfirm& popup = Confirmation("GACHAPACK_SILVER", "PopupInfoMaterialGacha");
+  popup.OnBuyRequested();
+  Settle();
+  ASSERT_TRUE(IsOpen("PopupInfoMaterialGacha"));
+  popup.OnCloseRequested();
+  Settle();
+  EXPECT_THAT(TakeAnswers(), ElementsAre("bought", "no"));
+  EXPECT_FALSE(IsOpen("PopupInfoMaterialGacha"));
+}
+
+TEST_F(ShopControllersTest, AnOfferPopsUpLeavesItsButtonAndExpires) {
+  SetLevel(11);
+  Settle();
+  ASSERT_TRUE(IsOpen("PopupBundleUI"));
+  Dismiss("PopupBundleCanvas");
+  EXPECT_FALSE(IsOpen("PopupBundleUI"));
+
+  Restart();
+  Play("enter", "seconds 2");
+  EXPECT_FALSE(IsOpen("PopupBundleUI")) << "it pops up once";
+  EXPECT_THAT(SideButtons(), ElementsAre("BUNDLE_TREASURE"));
+  SetMoney(0, 0);
+  Play("tap LeftButtons/PackSideButton", "until PopupBundleCanvas");
+  Confirmation("BUNDLE_TREASURE").OnBuyRequested();
+  Settle();
+  TapDialogButton(0);
+  Settle();
+  EXPECT_TRUE(IsOpen("ShopUI") && !IsOpen("PopupBundleUI")) << "nothing hides the gems";
+
+  PassMinutes(48 * 60);
+  Play("seconds 1.1");
+  EXPECT_THAT(SideButtons(), testing::Not(testing::Contains("BUNDLE_TREASURE")));
+  EXPECT_EQ(Buy("BUNDLE_TREASURE"), "PACK_NOT_ON_OFFER");
+}
+
+TEST_F(ShopControllersTest, OffersWaitForTheSceneAndTheSecondHasOnlyItsButton) {
+  const std::string offer = "'PopupType': 1, 'Count': 2, 'InPopupPrefabID': 'CurrencyPackPopupView'";
+  const std::string button = ", 'ButtonPrefabID': 'DefaultPackSideButton'";
+  UsePacks({Row("ONE", offer + button), Row("TWO", offer + button), Row("BARE", offer)});
+  Settle();
+  EXPECT_EQ(Stock().BundlePopState.Count(), 3);
+  EXPECT_THAT(SideButtons(), ElementsAre("ONE", "TWO"));
+  Buy("TWO");
+  EXPECT_THAT(SideButtons(), ElementsAre("ONE"));
+  Get<ForcedBundlePopupController>().ClosePopup();
+  Settle();
+  EXPECT_FALSE(IsOpen("PopupBundleUI"));
+
+  Stock().BundlePopState.Clear();
+  const auto anew = Scenes::Current().GetContainer().Make<ForcedBundlePopupController>();
+  for (int32_t tick = 0; tick < 61; ++tick) anew->Tick();
+  EXPECT_FALSE(Stock().BundlePopState.Any());
+  anew->Tick();
+  EXPECT_EQ(Stock().BundlePopState.Count(), 3);
+}
+
+TEST_F(ShopControllersTest, TheWindowListsTheDaysPicksAndTheNextDayNewOnes) {
+  const std::string pack =
+      "'RewardTypeString': 'Bundle', 'PackGroup': 'rotation', 'RotationGroup': 1, "
+      "'InShopPrefabID': 'BundlePackShopView', 'RewardID': '" +
+      Shop().GetShopPack("BUNDLE_BAKER")->RewardID + "'";
+  const auto visit = [this] {
+    Play("tap ShopButton", "until ShopUI", "seconds 1");
+    Texts listed;
+    for (const Object* card : Script::FindShown("Limited/Entries").Children()) listed.push_back(card->Name);
+    Play("key Escape", "seconds 1.2");
+    return listed;
+  };
+  UsePacks({Row("TODAY", pack), Row("TOMORROW", pack)});
+  EXPECT_THAT(visit(), ElementsAre("TODAY"));
+  Shop().DeactivateShopPack("TODAY");  // which leaves the draw no choice
+  PassMinutes(23 * 60);
+  RunChecks();
+  EXPECT_EQ(Shop().GetRotatingPacks().GetValue("1"), "TODAY");
+  PassMinutes(61);
+  EXPECT_THAT(visit(), ElementsAre("TOMORROW"));
+}
+
+TEST_F(ShopControllersTest, TheWindowFollowsTheLastWishEvenWhileItComesOrGoes) {
+  Router().TriggerButton(ButtonIDs::SHOP);
+  Router().TriggerButton(ButtonIDs::EXIT);
+  Settle();
+  EXPECT_FALSE(IsOpen("ShopUI"));
+  Router().TriggerButton(ButtonIDs::SHOP);
+  Settle();
+  Router().TriggerButton(ButtonIDs::EXIT);
+  Router().TriggerButton(ButtonIDs::SHOP);
+  Settle();
+  EXPECT_TRUE(IsOpen("ShopUI"));
+  EXPECT_EQ(Router().CurrentUI, ButtonIDs::SHOP);
+}
+
+TEST_F(ShopControllersTest, AMissingItemIsBoughtForItsCoinsOnceTheDialogHasGone) {
+  DogItem both = *Get<DogItemManager>().GetItem("MATERIAL_WOOD");
+  both.ID = "BOTH";
+  both.DefaultCostSC = 10;
+  both.DefaultCostHC = 2;
+  Get<DogItemManager>().AddDebugItem(both);
+  SetMoney(55, 0);
+  OfferItem("BOTH", 3);
+  EXPECT_EQ(Part("PopupCanvas", "ButtonPanel").GetInChildren<Label>()->Text(), "Buy: 30SC 6HC ");
+  TapDialogButton(0);
+  EXPECT_EQ(Coins(), 55);
+  Settle();
+  EXPECT_EQ(Coins(), 25);
+  EXPECT_EQ(Saved().Inventory.GetItemCount("BOTH"), 3);
+
+  OfferItem("BOTH", 3);
+  TapDialogButton(0);
+  Play("seconds 1.5");
+  TapDialogButton(0);  // too few coins: to the shop
+  Settle();
+  EXPECT_EQ(Coins(), 25);
+  EXPECT_EQ(Router().CurrentUI, ButtonIDs::SHOP);
+
+  SetMoney(500, 0);
+  OfferItem("TOY_BALL_T0", 4);
+  TapDialogButton(0);
+  Settle();
+  EXPECT_THAT(TakeAnswers(), ElementsAre("BOTH x3", "nothing x0", "TOY_BALL_T0 x1"));
+}
+
+}  // namespace
