@@ -150,9 +150,9 @@ TEST_F(AnalyticsTest, AnErrorReportTellsTheWholeStory) {
   EXPECT_EQ(reports[1].build, "1.4");
   EXPECT_EQ(reports[1].version, settings.BuildNumber());
   EXPECT_TRUE(reports[1].android);
-  EXPECT_NE(reports[1].trace, "");
+  EXPECT_NE(reports[1].trace.value_or(""), "");
   EXPECT_EQ(reports[2].msg, "third");
-  EXPECT_NE(reports[2].trace, "");
+  EXPECT_NE(reports[2].trace.value_or(""), "");
 }
 
 }  // namespace
