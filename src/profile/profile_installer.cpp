@@ -3,15 +3,25 @@
 #include "engine/scene/files/component_types.h"
 #include "profile/controller/creation/profile_master_controller.h"
 #include "profile/controller/editor/avatar_master_controller.h"
+#include "profile/controller/settings/account_eraser.h"
+#include "profile/controller/settings/settings_window_controller.h"
 #include "profile/controller/window/profile_controller.h"
 #include "profile/view/creation/profile_creation_view.h"
 #include "profile/view/editor/avatar_master_view.h"
 #include "profile/view/editor/avatar_selection_view.h"
 #include "profile/view/faces/avatar_display_view.h"
 #include "profile/view/faces/random_portrait_from_seed.h"
+#include "profile/view/help/zendesk_config_template.h"
 #include "profile/view/posts/dog_select_view.h"
 #include "profile/view/posts/large_posts_view.h"
 #include "profile/view/posts/profile_posts_view.h"
+#include "profile/view/settings/delete_data_ui_view.h"
+#include "profile/view/settings/manage_privacy_ui_view.h"
+#include "profile/view/settings/rows/settings_item_button.h"
+#include "profile/view/settings/rows/settings_item_checkbox.h"
+#include "profile/view/settings/rows/settings_item_slider.h"
+#include "profile/view/settings/rows/settings_item_text.h"
+#include "profile/view/settings/settings_window_view.h"
 #include "profile/view/window/profile_info_view.h"
 #include "profile/view/window/profile_view.h"
 #include "ui/hud/hud_features.h"
@@ -20,10 +30,14 @@ void InstallProfileSharedControllers(Container& scene) {
   scene.BindFactory<ProfileInfoController::Factory, ProfileInfoController>();
   scene.BindFactory<ProfilePostsController::Factory, ProfilePostsController>();
   scene.BindFactory<LargePostsController::Factory, LargePostsController>();
+  scene.BindFactory<ManagePrivacyUIController::Factory, ManagePrivacyUIController>();
+  scene.BindFactory<DeleteDataUIController::Factory, DeleteDataUIController>();
+  scene.Bind<AccountEraser>();
 }
 
 void InstallProfileControllers(Container& scene) {
   scene.Get<HudFeatures>().AddWindow<ProfileController>(ButtonIDs::PROFILE);
+  scene.Get<HudFeatures>().AddWindow<SettingsWindowController>(ButtonIDs::SETTINGS);
   scene.BindFactory<ProfileCreationController::Factory, ProfileCreationController>();
   scene.Bind<ProfileMasterController>();
   scene.BindFactory<AvatarMasterController::Factory, AvatarMasterController>();
@@ -35,6 +49,9 @@ void AddProfileComponents() {
   ComponentTypes::Add<ViewInstaller_AvatarUI, AvatarMasterView, AvatarSelectionView, AvatarCatagoryView,
                       AvatarColorView>();
   ComponentTypes::Add<ViewInstaller_ProfileUI, ProfileInjection, ProfileView, ProfileInfoView, ProfileCreationView>();
+  ComponentTypes::Add<SettingsWindowView, ManagePrivacyUIView, DeleteDataUIView>();
+  ComponentTypes::Add<SettingsItemButton, SettingsItemCheckbox, SettingsItemSlider, SettingsItemText>();
+  ComponentTypes::Add<ViewInstaller_HelpDesk, ZendeskConfigTemplate>();
   ComponentTypes::Add<ProfilePostsView, DogStoryView, DogSelectView, LargePostsView>();
   ComponentTypes::Add<ViewInstaller_NativeShare, NativeShareView>();
 }

@@ -76,7 +76,7 @@ TEST(Authored, GiftsAndTextsFitTheirPlace) {
 
 TEST(ShippedPages, AreThereForTheGamesButtons) {
   const Document settings = Document::Parse(Files::Read("assets/settings/application.json").value());
-  for (const char* page : {"PrivacyPolicyURL", "TermsOfService"})
+  for (const char* page : {"PrivacyPolicyURL", "TermsOfService", "DoNotSellURL"})
     EXPECT_TRUE(Files::Exists("backend/content" + settings[page].AsText("/nothing"))) << page;
 }
 

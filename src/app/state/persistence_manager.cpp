@@ -209,10 +209,10 @@ bool PersistenceManager::HasFailed(const UserData& reply) const {
 void PersistenceManager::TakeSavedRecord(const UserGame& saved) {
   const auto current = _playerAccountManager.UserGameData();
   if (!current || saved.save_seq < current->save_seq) return;  // a later save is under way
-  if (saved.id == 0)
-    Log::Warning("Trying to overwrite local account information with id == 0");
-  else
-    *current = saved;
+  if (saved.id == 0) return Log::Warning("Trying to overwrite local account information with id == 0");
+  const bool allowsDataSharing = current->allow_data_sharing;  // the player may have chosen since the save left
+  *current = saved;
+  current->allow_data_sharing = allowsDataSharing;
 }
 
 void PersistenceManager::EraseData(Callback<> onDataErasedSuccessful, Callback<> onDataErasedFailed) {

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/core/callback.h"
+#include "engine/core/container.h"
+
+class GameLoadManager;
+class IPopupController;
+class LoginManager;
+class PersistenceManager;
+
+// Erases the account on the server, tells the player, and begins anew. Nothing is saved from the request on, unless
+// it fails. A service of the scene, so that it sees this through whatever becomes of the window that asked.
+//
+//   _eraser.Erase({*this, [this] { OnCloseRequested(); }});
+class AccountEraser : public Tracked {
+ public:
+  explicit AccountEraser(Container& container);
+
+  void Erase(Callback<> onFailureRead);
+
+ private:
+  void HandleErased();
+  void HandleFailed(Callback<> onFailureRead);
+  void BeginAnew();
+
+  PersistenceManager& _persistenceManager;
+  LoginManager& _loginManager;
+  GameLoadManager& _gameLoadManager;
+  IPopupController& _popupController;
+};

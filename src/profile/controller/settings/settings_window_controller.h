@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/outside/system_language.h"
+#include "profile/controller/settings/delete_data_ui_controller.h"
+#include "profile/controller/settings/manage_privacy_ui_controller.h"
+
+class GameLocalData;
+class IPopupController;
+struct ApplicationSettings;
+struct ISettingsWindowView;
+
+// The settings window, which the HUD opens and closes: the account, the language and all that leads elsewhere. Its
+// view writes the device's settings itself; they are saved when the window closes.
+class SettingsWindowController : public ControllerBase {
+ public:
+  explicit SettingsWindowController(Container& container);
+
+  Event<> OnLoadingComplete;
+
+ protected:
+  void SetupController() override;
+  void SetupViews() override;
+  void CleanupController() override;
+  void CleanupViews() override;
+
+ private:
+  void OnViewLoaded(const Handle<ISettingsWindowView>& view);
+  void Listen(ISettingsWindowView& view);
+  void UpdateViewDetails();
+  void ChangeLanguage(SystemLanguage language);
+  void EnableNotifications(bool isEnabled);
+  void LinkFacebook();
+  void LinkApple();
+  void HandleLinkCancelled();
+  void HandleOnErrorDuringAddAccount();
+  template <class Controller>
+  void OpenChild(std::shared_ptr<Controller>& child);
+
+  Container& _container;
+  ISceneLoader& _sceneLoader;
+  GameLocalData& _gameLocalData;
+  PlayerAccountManager& _playerAccountManager;
+  IPopupController& _popupController;
+  const ApplicationSettings& _applicationSettings;
+
+  Handle<ISettingsWindowView> _view;
+  std::shared_ptr<DeleteDataUIController> _deleteDataUIController;
+  std::shared_ptr<ManagePrivacyUIController> _managePrivacyUIController;
+};
