@@ -2,6 +2,9 @@
 
 #include "packer.h"
 
+// The list of fonts, which drawings with text need, is kept to the end.
+extern "C" __attribute__((used)) const char* __lsan_default_suppressions() { return "leak:libfontconfig"; }
+
 // pack ASSETS OUTPUT [CACHE]
 int main(int count, char** arguments) {
   if (count < 3) {
