@@ -279,6 +279,7 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
   request.SetHeader("save-seq", ToText(userGame.save_seq));
   request.SetHeader("new-save", "y");
   const auto checkBody = [this, hasGame = !gameJson.empty()](UserData& reply, const HttpReply& http) {
+    _files.Finish();  // a near server can be quicker than the disk, and the next start may read only the copy
     const bool isUnreadable = http.IsSuccess() && !reply.IsSuccessStatusCode;
     if (isUnreadable) reply.IsSuccessStatusCode = true;
     if (isUnreadable || http.Body.empty()) reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);

@@ -37,6 +37,7 @@ class CacheFiles {
   using Done = std::function<void(bool isDone)>;
   void Write(CacheKind kind, std::string text, Done done = nullptr);
   void Delete(CacheKind kind, Done done = nullptr);
+  void Finish() { _writer.Finish(); }  // waits until all that was asked for is on the disk
 
  private:
   const std::string& PathOf(CacheKind kind) const { return _paths[static_cast<std::size_t>(kind)]; }
