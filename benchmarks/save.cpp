@@ -76,6 +76,7 @@ MEASURE(save) {
     while (!isSaved) spent += RunAnswers();
     shortest = std::min(shortest, spent);
   }
+  RunAnswers();  // the last save is still being marked as confirmed
   std::filesystem::remove_all(folder);
   return {.ours = shortest, .reference = 2};
 }
