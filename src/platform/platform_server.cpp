@@ -274,12 +274,13 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
     // Without a sequence: the server may get this one, so an offline save needs the next.
     if (!_files.Exists(CacheKind::PRIOR_SAVE)) _files.Write(CacheKind::PRIOR_SAVE, "sending");
     _files.Write(CacheKind::USER_DATA, std::move(copy));
+    // The server is never ahead of the copy, from which the next start may go on offline.
+    request.WaitAt(_files.Written());
   }
   request.SetHeader("is-diff", "n");
   request.SetHeader("save-seq", ToText(userGame.save_seq));
   request.SetHeader("new-save", "y");
   const auto checkBody = [this, hasGame = !gameJson.empty()](UserData& reply, const HttpReply& http) {
-    _files.Finish();  // a near server can be quicker than the disk, and the next start may read only the copy
     const bool isUnreadable = http.IsSuccess() && !reply.IsSuccessStatusCode;
     if (isUnreadable) reply.IsSuccessStatusCode = true;
     if (isUnreadable || http.Body.empty()) reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);

@@ -12,6 +12,7 @@ class RequestHandler {
   void OverridePlatform(std::string platform) { _platform = std::move(platform); }
   void SetHeader(std::string_view key, std::string value);  // throws DuplicateKeyError for one that it has
   void UnsetHeader(const std::string& key) { _request.Headers.erase(key); }
+  void WaitAt(std::shared_ptr<const HttpGate> gate) { _request.Gate = std::move(gate); }
 
   void PerformGet(Callback<HttpReply> handler);
   void PostJson(std::string payload, Callback<HttpReply> handler);

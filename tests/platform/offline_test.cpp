@@ -66,6 +66,17 @@ TEST_F(OfflineTest, KeptFilesOpenWithTheConfiguredKey) {
     if (file.is_regular_file()) EXPECT_THAT(*Files::Read(file.path()), testing::Not(HasSubstr(Token))) << file.path();
 }
 
+// Or a kill in between, followed by offline saves, would give the newer game the lower sequence.
+TEST_F(OfflineTest, TheServerHearsOfASaveOnlyWhenItsCopyIsOnTheDisk) {
+  UserGame game = LogIn().userGame;
+  const std::string large = "{\"Text\":\"" + std::string(500'000, 'a') + "\"}";
+  Server->ForgetRequests();
+  Client->SaveUser(game, large, nullptr);
+  while (Server->Requests().empty()) std::this_thread::yield();
+  EXPECT_GT(std::filesystem::file_size(PathOf("userData")), large.size());
+  Settle();
+}
+
 struct Listener : Tracked, IOfflineSubscribable {
   std::vector<std::string>& heard;
   std::function<void()> whenOnline;

@@ -31,6 +31,7 @@ struct Transfer {
   uint64_t turn = 0;
 
   bool IsPost() const { return request.Body.has_value(); }
+  bool IsHeld() const { return request.Gate && !request.Gate->IsOpen(); }
   bool WasSent() const {
     long size = 0;
     if (handle) curl_easy_getinfo(handle, CURLINFO_REQUEST_SIZE, &size);
@@ -136,7 +137,7 @@ class Transfers {
       if ((*transfer)->handle || *(*transfer)->isAborted) continue;
       const bool isDue = IsDue(transfer);
       Count(**transfer, isDue);
-      if (!isDue) continue;
+      if (!isDue || (*transfer)->IsHeld()) continue;
       Begin(**transfer);
       hasStarted = true;
     }
@@ -252,6 +253,11 @@ Transfers& GetTransfers() {
 }
 
 }  // namespace
+
+void HttpGate::Open() {
+  _isOpen = true;
+  GetTransfers().Wake();
+}
 
 HttpProgress HttpClient::Send(HttpRequest request, Callback<HttpReply> done) {
   auto transfer = std::make_unique<Transfer>(std::move(request), std::move(done), _timeouts, _isAborted);

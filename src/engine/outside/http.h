@@ -19,11 +19,22 @@
 // they were made. A client's own GETs and POSTs to a host go out in order, too; those of others wait for
 // nobody, so that a slow save holds up no download and no sign of life.
 
+// Keeps a request, and the POSTs behind it, from going out until another thread has done its part.
+class HttpGate {
+ public:
+  void Open();
+  bool IsOpen() const { return _isOpen; }
+
+ private:
+  std::atomic<bool> _isOpen = false;
+};
+
 struct HttpRequest {
   std::string Url;                                  // http or https; certificates are checked
   std::map<std::string, std::string> Headers = {};  // never logged: they hold tokens
   std::optional<std::string> Body = {};             // with one it is a POST, without a GET
   std::size_t MostBytes = SIZE_MAX;                 // a longer reply fails
+  std::shared_ptr<const HttpGate> Gate = {};
 };
 
 constexpr std::size_t MostWebBytes = 8 << 20;  // for pages and pictures, which anybody may have written

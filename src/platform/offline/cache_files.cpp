@@ -63,6 +63,12 @@ void CacheFiles::Delete(CacheKind kind, Done done) {
   AddJob([path = PathOf(kind)] { Files::Delete(path); }, std::move(done));
 }
 
+std::shared_ptr<const HttpGate> CacheFiles::Written() {
+  const auto gate = std::make_shared<HttpGate>();
+  _writer.Add([gate] { gate->Open(); });
+  return gate;
+}
+
 void CacheFiles::AddJob(std::function<void()> job, Done done) {
   _writer.Add(std::move(job), [done = std::move(done)](const std::exception_ptr& error) {
     if (error) LogFailure(error);

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/core/main_thread.h"
+#include "engine/outside/http.h"
 #include "platform/records/returned_data_serialiser.h"
 
 // What the platform client keeps in the data folder.
@@ -37,7 +38,7 @@ class CacheFiles {
   using Done = std::function<void(bool isDone)>;
   void Write(CacheKind kind, std::string text, Done done = nullptr);
   void Delete(CacheKind kind, Done done = nullptr);
-  void Finish() { _writer.Finish(); }  // waits until all that was asked for is on the disk
+  std::shared_ptr<const HttpGate> Written();  // opens when all that was asked for so far is on the disk, or has failed
 
  private:
   const std::string& PathOf(CacheKind kind) const { return _paths[static_cast<std::size_t>(kind)]; }
