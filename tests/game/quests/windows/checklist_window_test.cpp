@@ -1,6 +1,7 @@
 #include "quests/view/checklist/milestone_checklist_view.h"
 #include "tests/game/quests/windows/computer_fixture.h"
-#include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/runner/tutorial_manager.h"
+#include "tutorial/runner/tutorial_node.h"
 #include "ui/hud/button_manager.h"
 
 namespace {
@@ -10,10 +11,8 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::Not;
 
-class ChecklistWindow : public QuestWindowTest, public ITutorialManager {
+class ChecklistWindow : public QuestWindowTest {
  protected:
-  void StartTutorial(std::string_view id, bool) override { Tutorials.emplace_back(id); }
-
   static Handle<Object> Button() { return Scenes::FindObject("GameButtonPanelUI")->FindDeep("MilestoneHUD"); }
   static bool IsMarked() { return Button()->Find("Badge")->IsActive(); }
   static std::string States() {  // locked, current, met, paid
@@ -27,8 +26,6 @@ class ChecklistWindow : public QuestWindowTest, public ITutorialManager {
     }
     return states;
   }
-
-  Texts Tutorials;
 };
 
 TEST_F(ChecklistWindow, GoalsAreCollectedOnceAndTheButtonGoesWithTheLast) {
@@ -50,12 +47,14 @@ TEST_F(ChecklistWindow, GoalsAreCollectedOnceAndTheButtonGoesWithTheLast) {
 
   Restart();
   Play("enter", "command adddog DOG006", "command adddog DOG002");
-  Scenes::Current().GetContainer().BindInstance<ITutorialManager>(*this);
+  Scenes::Current().GetContainer().Bind<TutorialManager, ITutorialManager>();
+  const auto tutorial = std::make_shared<TutorialNode>("TUTORIAL_MILESTONECHECKLIST");
+  Get<ITutorialManager>().AddTutorial(tutorial);
   for (const char* id : {"TUTORIAL_LIVESTREAM_IN_GAME", "TUTORIAL_CRAFTING_HURRY", "FLAVOURS_FEED", "COLORS_FEED"})
     Get<GameServerData>().TutorialData.CompletedTutorials.push_back(id);
   Tap("MilestoneHUD");
   EXPECT_EQ(States(), "$!!!!!!");
-  EXPECT_THAT(Tutorials, ElementsAre("TUTORIAL_MILESTONECHECKLIST"));
+  EXPECT_THAT(Get<GameServerData>().TutorialData.ActiveTutorials, ElementsAre("TUTORIAL_MILESTONECHECKLIST"));
   for (const char* goal : {"DOG2", "HOSTLIVESTREAM", "MAKEFURNITURE", "DOG3", "BAKEFLAVOR", "BAKECOLOR"})
     Tap(goal, 0.4);
   EXPECT_EQ(Purse().HardCurrency(), 35);

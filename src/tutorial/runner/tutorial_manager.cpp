@@ -1,0 +1,147 @@
+#include "tutorial/runner/tutorial_manager.h"
+
+#include <algorithm>
+
+#include "app/analytics/analytics_event.h"
+#include "app/analytics/i_analytics.h"
+#include "app/state/game_server_data.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/unlock_manager.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/tutorial_event_bus.h"
+#include "tutorial/runner/tutorial_log.h"
+#include "tutorial/runner/tutorial_node.h"
+
+namespace {
+
+constexpr std::string_view OpeningTutorial = "START";
+
+}  // namespace
+
+TutorialManager::TutorialManager(Container& container)
+    : _gameServerData(container.Get<GameServerData>()),
+      _tutorialData(_gameServerData.TutorialData),
+      _interactionEventManager(container.Get<InteractionEventManager>()),
+      _tutorialEventBus(container.Get<TutorialEventBus>()),
+      _unlockManager(container.Get<UnlockManager>()),
+      _analytics(container.Find<IAnalytics>()) {}
+
+void TutorialManager::Initialise(Container& container) { _guidanceController = container.Find<GuidanceController>(); }
+
+void TutorialManager::AddTutorial(std::shared_ptr<TutorialNode> tutorial) {
+  if (std::erase_if(_tutorials, [&](const auto& other) { return other->ID == tutorial->ID; }) > 0)
+    Log::Warning("WARNING: Replacing existing Tutorial Node " + tutorial->ID + ". Probable Duplicate ID");
+  _tutorials.push_back(tutorial);
+  const auto& queue = _tutorialData.ActiveTutorials;
+  if (_initialized && !queue.empty() && queue.front() == tutorial->ID) StartTutorial(tutorial->ID, false);
+}
+
+std::shared_ptr<TutorialNode> TutorialManager::FindTutorial(std::string_view tutorialID) const {
+  const auto found = std::ranges::find(_tutorials, tutorialID, &TutorialNode::ID);
+  return found == _tutorials.end() ? nullptr : *found;
+}
+
+void TutorialManager::UnlockMilestones() {
+  for (const std::string& id : std::vector(_tutorialData.CompletedTutorials)) _unlockManager.UnlockMilestoneTemp(id);
+}
+
+// --- starting
+
+// An id that this version doesn't know stays in the queue for one that does, and holds up nothing.
+void TutorialManager::StartNextQueuedTutorial() {
+  if (!std::exchange(_initialized, true)) {
+    Log::Plain("<color=magenta>TutorialManager wired up</color>");
+    _interactionEventManager.OnEventObserved.Add<&TutorialManager::HandleInteraction>(*this);
+  }
+  if (!_tutorialData.IsCompleted(OpeningTutorial)) {
+    _tutorialData.ActiveTutorials.clear();
+    return StartTutorial(OpeningTutorial, false);
+  }
+  for (const std::string& id : std::vector(_tutorialData.ActiveTutorials)) {
+    StartTutorial(id, false);
+    if (FindTutorial(id)) return;
+  }
+}
+
+void TutorialManager::StartTutorial(std::string_view tutorialID, bool immediate) {
+  LogTutorial(Format("Starting Tutorial {0}", {tutorialID}));
+  const auto tutorial = FindTutorial(tutorialID);
+  if (!tutorial) return Log::Warning(InOrange(Format("Unable to find Tutorial {0}", {tutorialID})));
+  if (!_tutorialData.IsActive(tutorial->ID)) Enqueue(tutorial->ID, immediate);
+  if (!_currentTutorial) StartTutorialNode(tutorial);
+}
+
+void TutorialManager::Enqueue(const std::string& tutorialID, bool immediate) {
+  auto& queue = _tutorialData.ActiveTutorials;
+  queue.insert(immediate ? queue.begin() : queue.end(), tutorialID);
+  _gameServerData.SaveState(false);
+  if (!_analytics) return;
+  _analytics->LogAnalytic(AnalyticsEvent::TutorialStarted, {{"TutorialID", tutorialID}});
+  _analytics->LogAnalytic(AnalyticsEvent::TutorialStartedID(tutorialID), {});
+}
+
+void TutorialManager::StartTutorialNode(const std::shared_ptr<TutorialNode>& tutorial) {
+  LogTutorial("Manager Starting Tutorial <b>" + tutorial->ID + "</b>");
+  _currentTutorial = tutorial;
+  tutorial->RegisterManagers(_guidanceController);
+  tutorial->StartTutorial(*this);
+  OnTutorialStarted(*tutorial);
+  _tutorialEventBus.InvokeOnTutorialStarted(tutorial->ID);
+}
+
+// --- running
+
+void TutorialManager::HandleInteraction(std::string_view interactionID, int32_t) {
+  if (const auto tutorial = _currentTutorial) tutorial->ObserveInteraction(interactionID);
+}
+
+void TutorialManager::Tick() {
+  if (const auto tutorial = _currentTutorial) tutorial->CheckAutoCompleteTimer();
+}
+
+void TutorialManager::BubbleTutorialStepStarted(TutorialStep& step) {
+  const auto tutorial = _currentTutorial;
+  if (!tutorial) return;
+  OnTutorialStepStarted(*tutorial, step);
+  _tutorialEventBus.InvokeOnTutorialStepStarted(tutorial->ID, step.StepName);
+}
+
+void TutorialManager::BubbleTutorialStepCompleted(TutorialStep& step) {
+  const auto tutorial = _currentTutorial;
+  if (!tutorial) return;
+  OnTutorialStepCompleted(*tutorial, step);
+  if (_guidanceController) _guidanceController->HandleOnTutorialStepCompleted(step.StepName);
+  _tutorialEventBus.InvokeOnTutorialStepCompleted(tutorial->ID, step.StepName);
+}
+
+// --- completing
+
+void TutorialManager::ForceCompleteCurrentStep() {
+  if (const auto tutorial = _currentTutorial) tutorial->ForceCompleteStep();
+}
+
+void TutorialManager::ForceCompleteTutorial(std::string_view tutorialID) {
+  if (const auto tutorial = FindTutorial(tutorialID)) tutorial->ForceComplete();
+}
+
+void TutorialManager::BubbleTutorialCompleted(TutorialNode& tutorialNode) {
+  if (&tutorialNode == _currentTutorial.get()) {
+    RecordCompletion(tutorialNode.ID);
+    OnTutorialCompleted(tutorialNode);
+    _tutorialEventBus.InvokeOnTutorialCompleted(tutorialNode.ID);
+    _currentTutorial = nullptr;
+  }
+  StartNextQueuedTutorial();
+}
+
+void TutorialManager::RecordCompletion(const std::string& tutorialID) {
+  std::erase(_tutorialData.ActiveTutorials, tutorialID);
+  if (!_tutorialData.IsCompleted(tutorialID)) {
+    _tutorialData.CompletedTutorials.push_back(tutorialID);
+    _unlockManager.UnlockMilestoneTemp(tutorialID);
+  }
+  _gameServerData.SaveState(false);
+  if (!_analytics) return;
+  _analytics->LogAnalytic(AnalyticsEvent::TutorialCompleted, {{"TutorialID", tutorialID}});
+  _analytics->LogAnalytic(AnalyticsEvent::TutorialCompletedID(tutorialID), {});
+}

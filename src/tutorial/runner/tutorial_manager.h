@@ -1,0 +1,57 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/container.h"
+#include "tutorial/model/i_tutorial_manager.h"
+
+class GameServerData;
+class GuidanceController;
+class IAnalytics;
+class InteractionEventManager;
+class TutorialEventBus;
+class UnlockManager;
+struct TutorialData;
+
+// Holds the scene's tutorials and hands every deed and every frame to the one that runs. Deeds that are reported
+// while none runs are dropped.
+class TutorialManager : public Tracked, public ITutorialManager {
+ public:
+  explicit TutorialManager(Container& container);
+  void Initialise(Container& container);
+  void Tick();
+
+  Maybe<TutorialNode> CurrentTutorial() const override { return _currentTutorial.get(); }
+  void AddTutorial(std::shared_ptr<TutorialNode> tutorial) override;
+  const std::vector<std::shared_ptr<TutorialNode>>& Tutorials() const { return _tutorials; }
+
+  void UnlockMilestones() override;
+  void StartNextQueuedTutorial() override;
+  void StartTutorial(std::string_view tutorialID, bool immediate) override;
+  void ForceCompleteTutorial(std::string_view tutorialID) override;
+  void ForceCompleteCurrentStep() override;
+
+  void BubbleTutorialCompleted(TutorialNode& tutorialNode) override;
+  void BubbleTutorialStepStarted(TutorialStep& step) override;
+  void BubbleTutorialStepCompleted(TutorialStep& step) override;
+
+ private:
+  std::shared_ptr<TutorialNode> FindTutorial(std::string_view tutorialID) const;
+  void Enqueue(const std::string& tutorialID, bool immediate);
+  void StartTutorialNode(const std::shared_ptr<TutorialNode>& tutorial);
+  void RecordCompletion(const std::string& tutorialID);
+  void HandleInteraction(std::string_view interactionID, int32_t count);
+
+  GameServerData& _gameServerData;
+  TutorialData& _tutorialData;
+  InteractionEventManager& _interactionEventManager;
+  TutorialEventBus& _tutorialEventBus;
+  UnlockManager& _unlockManager;
+  Maybe<IAnalytics> _analytics;
+  Maybe<GuidanceController> _guidanceController;
+
+  std::vector<std::shared_ptr<TutorialNode>> _tutorials;
+  std::shared_ptr<TutorialNode> _currentTutorial;
+  bool _initialized = false;  // it listens to deeds
+};

@@ -1,0 +1,63 @@
+#pragma once
+#include <list>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/event.h"
+#include "tutorial/runner/tutorial_step.h"
+
+class GuidanceController;
+class InputController;
+class InteractionEventManager;
+struct ITutorialManager;
+
+// A tutorial: an id and its steps, of which one runs at a time. The steps' actions may report deeds and start or
+// complete tutorials, so a node can move on from inside its own advance.
+//
+//   node.AddStep("Pet").AddOnSetupAction(showHow).AddSimpleObserveInteractionFunc(PET_ANY).BuildStep()
+//       .AddOnCompleteAction(startTheNext);
+class TutorialNode {
+ public:
+  explicit TutorialNode(std::string id) : ID(std::move(id)) {}
+  TutorialNode(const TutorialNode&) = delete;
+
+  const std::string ID;
+  Event<TutorialNode&> OnComplete;  // after the completion action
+
+  // --- building
+  TutorialStep& AddStep(std::string name);
+  TutorialStep& AddDelayStep(std::string name, float delaySeconds);
+  // Ends with the next tap on a close button, or with any deed while no window is open. Its own set-up reports one.
+  TutorialStep& AddWaitForMenusClosedStep(std::string stepName, Maybe<InteractionEventManager> interactionEventManager,
+                                          Maybe<InputController> inputController);
+  TutorialNode& AddForceCompleteInteraction(std::string interactionID);      // ends the whole node; compared exactly
+  TutorialNode& AddOnCompleteAction(TutorialStep::Action onCompleteAction);  // after the manager has gone on
+
+  // --- running
+  void RegisterManagers(Maybe<GuidanceController> guidanceController) { _guidanceController = guidanceController; }
+  void StartTutorial(ITutorialManager& tutorialManager) { _tutorialManager = &tutorialManager; }  // starts no step
+  bool ObserveInteraction(std::string_view interactionID);                                        // true when it led on
+  bool CheckAutoCompleteTimer();  // once a frame; the same
+  void TriggerNextStep();         // starts the first step, or ends a tap-to-continue one
+  void ForceCompleteStep() { GetNextStep(); }
+  void ForceComplete();  // the step that ran stays, and another run of this node goes on from it
+
+  Maybe<TutorialStep> CurrentStep() const { return _currentStep; }
+  Maybe<TutorialStep> GetCurrentStep();  // starts the first when none runs
+
+  std::string ToString() const { return "TutorialNode(" + ID + ")"; }
+
+ private:
+  Maybe<TutorialStep> GetNextStep();
+  Maybe<TutorialStep> FindStepToStart();
+  Maybe<TutorialStep> StartStep(Maybe<TutorialStep> step);
+  void TriggerOnComplete();
+
+  std::list<TutorialStep> _stepList;
+  std::vector<std::string> _forceCompleteInteractionIDs;
+  TutorialStep::Action _onCompleteAction;
+  Maybe<TutorialStep> _currentStep;
+  Maybe<ITutorialManager> _tutorialManager;
+  Maybe<GuidanceController> _guidanceController;
+};
