@@ -165,9 +165,9 @@ TEST_F(NotificationsTest, DogsTellOfTheirStoryOfANewDogAndOfEmptyBowls) {
 
 TEST_F(NotificationsTest, StreamsAndEventsHaveTheirPlacesWhereASceneHasThem) {
   struct Sources : ILiveStreamNotificationSource, IEventNotificationSource {
-    int32_t Power = 9;
-    int32_t CalculateTotalPowerLevel() override { return Power; }
-    int32_t GetAutoCompleteLevel() override { return 10; }
+    float Power = 9;
+    float CalculateTotalPowerLevel() override { return Power; }
+    float GetAutoCompleteLevel() override { return 10; }
     std::vector<FutureEvent> GetFutureEventsWithStartNotifications() override {
       return {{Now().AddSeconds(500), "OFFER_VIDEO"}};
     }

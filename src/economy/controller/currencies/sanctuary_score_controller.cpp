@@ -1,13 +1,13 @@
 #include "economy/controller/currencies/sanctuary_score_controller.h"
 
 #include "engine/core/clock.h"
-#include "livestream/model/i_live_stream_level_manager.h"
-#include "livestream/model/i_live_stream_power_level_manager.h"
+#include "livestream/model/live_stream_level_manager.h"
+#include "livestream/model/live_stream_power_level_manager.h"
 #include "ui/hud/input_controller.h"
 
 void SanctuaryScoreController::Initialise(Container& container) {
-  _powerLevelManager = container.Find<ILiveStreamPowerLevelManager>();
-  _levelManager = container.Find<ILiveStreamLevelManager>();
+  _powerLevelManager = container.Find<LiveStreamPowerLevelManager>();
+  _levelManager = container.Find<LiveStreamLevelManager>();
   _inputController = &container.Get<InputController>();
 }
 

@@ -2,8 +2,8 @@
 #include "app/controllers/controller_base.h"
 #include "economy/view/interfaces/i_score_view.h"
 
-class ILiveStreamLevelManager;
-class ILiveStreamPowerLevelManager;
+class LiveStreamLevelManager;
+class LiveStreamPowerLevelManager;
 class InputController;
 
 // Tells the sanctuary's block of its power once a second, and opens the live stream when it is tapped.
@@ -17,8 +17,8 @@ class SanctuaryScoreController : public ControllerBase {
  private:
   float TotalPowerLevel() const;
 
-  Maybe<ILiveStreamPowerLevelManager> _powerLevelManager;
-  Maybe<ILiveStreamLevelManager> _levelManager;
+  Maybe<LiveStreamPowerLevelManager> _powerLevelManager;
+  Maybe<LiveStreamLevelManager> _levelManager;
   Maybe<InputController> _inputController;
   Handle<ISanctuaryScoreView> _view;
   float _timer = 0;

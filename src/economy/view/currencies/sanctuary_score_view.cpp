@@ -9,11 +9,11 @@
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/clock.h"
 #include "engine/motion/tween.h"
-#include "livestream/model/i_live_stream_power_level_manager.h"
+#include "livestream/model/live_stream_power_level_manager.h"
 
 void SanctuaryScoreView::Initialise(Container& container) {
-  _powerLevelManager = container.Find<ILiveStreamPowerLevelManager>();
-  _levelManager = container.Find<ILiveStreamLevelManager>();
+  _powerLevelManager = container.Find<LiveStreamPowerLevelManager>();
+  _levelManager = container.Find<LiveStreamLevelManager>();
   _localisationManager = &container.Get<ILocalisationManager>();
   _gameServerData = &container.Get<GameServerData>();
   _timeManager = &container.Get<TimeManager>();

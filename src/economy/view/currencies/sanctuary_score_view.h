@@ -10,12 +10,12 @@
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/widgets/progress_bar.h"
-#include "livestream/model/i_live_stream_level_manager.h"
+#include "livestream/model/live_stream_level_manager.h"
 #include "ui/buttons/button_view.h"
 #include "utility/curves/value_interpolator.h"
 
 class GameServerData;
-class ILiveStreamPowerLevelManager;
+class LiveStreamPowerLevelManager;
 class ILocalisationManager;
 class TimeManager;
 
@@ -44,8 +44,8 @@ class SanctuaryScoreView : public Component, public virtual ISanctuaryScoreView 
   Handle<Image> _sliderFill;
   Gradient gradient;
 
-  Maybe<ILiveStreamPowerLevelManager> _powerLevelManager;
-  Maybe<ILiveStreamLevelManager> _levelManager;
+  Maybe<LiveStreamPowerLevelManager> _powerLevelManager;
+  Maybe<LiveStreamLevelManager> _levelManager;
   Maybe<ILocalisationManager> _localisationManager;
   Maybe<GameServerData> _gameServerData;
   Maybe<TimeManager> _timeManager;

@@ -12,8 +12,8 @@
 
 struct ILiveStreamNotificationSource {
   virtual ~ILiveStreamNotificationSource() = default;
-  virtual int32_t CalculateTotalPowerLevel() = 0;
-  virtual int32_t GetAutoCompleteLevel() = 0;  // of the score range that is recommended now
+  virtual float CalculateTotalPowerLevel() = 0;
+  virtual float GetAutoCompleteLevel() = 0;  // of the score range that is recommended now
 };
 
 struct IEventNotificationSource {

@@ -1,0 +1,71 @@
+#pragma once
+#include <vector>
+
+#include "engine/core/container.h"
+#include "engine/core/event.h"
+#include "livestream/model/live_stream_scene_persister.h"
+#include "livestream/model/play/live_stream_result.h"
+
+class ConstantsManager;
+class GameServerData;
+class InteractionEventManager;
+class InventoryManager;
+class LeaderboardManager;
+class TimeManager;
+
+// Carries a stream through its life. The sanctuary's manager enters it; that of the stream's scene does the rest:
+//
+//   WarmupStream, StartStream, EndStream; then WarmupStream again, or GiveRewards and ExitStream
+//
+// A call out of turn throws InvalidOperationError and changes nothing.
+class LiveStreamManager : public Tracked {
+ public:
+  explicit LiveStreamManager(Container& container);
+
+  Event<const LiveStreamRef&> OnStreamEntering, OnStreamReady, OnStreamStarted, OnStreamExiting;
+  Event<const LiveStreamResult&, const std::vector<RewardedThread>&> OnStreamEnded;
+
+  void EnterStream(LiveStreamRef stream);  // takes its selected items from the inventory
+  void WarmupStream();
+  void StartStream();
+  void EndStream(const LiveStreamResult& result);
+  void GiveRewards(const LiveStreamResult& result, std::vector<InventoryItem> items);  // and the next level
+  void ExitStream();
+
+  bool CanDoubleRewards() const;
+  void DoubleRewards();
+
+  bool IsStreamQueued() const { return _isStreamQueued; }
+  bool WarmedUp() const { return _warmedUp; }
+  bool IsStreamRunning() const { return _isStreamRunning; }
+  bool DoDoubleRewards() const { return _doDoubleRewards; }
+  bool LoadTutorialScene() const;
+  void SetLoadTutorialScene(bool loads);
+
+  // The stream that was entered last, or null. Those below throw without one.
+  const LiveStreamRef& LiveStreamInstance() const { return _persister.DataInstance; }
+  void SetLiveStreamInstance(LiveStreamRef stream) { _persister.DataInstance = std::move(stream); }
+  LiveStreamLevelConfig& CurrentConfig() const { return Current().Config; }
+  LiveStreamRequestSet& CurrentRequestSet() const { return Current().RequestSet.value(); }
+  const LiveStreamPlayerSelected& CurrentSelected() const { return Current().Selected.value(); }
+  const LiveStreamGeneratedLevel& CurrentGeneratedLevel() const { return Current().GennedLevel.value(); }
+  const LiveStreamRewardPool& CurrentRewardPool() const { return Current().RewardPool; }
+  int32_t CurrentSeed() const { return Current().Seed; }
+  int32_t GoalScore() const { return CurrentConfig().GoalScore(); }
+  int32_t MaxScore() const { return CurrentConfig().MaxScore(); }
+
+ private:
+  LiveStreamDataInstance& Current() const { return *Existing(_persister.DataInstance.get()); }
+  void ReportEnd(const LiveStreamResult& result);
+  bool IsDoubleWindowOver() const;
+
+  LiveStreamScenePersister& _persister;
+  GameServerData& _gameServerData;
+  InventoryManager& _inventory;
+  LeaderboardManager& _leaderboardManager;
+  InteractionEventManager& _interactionEvents;
+  const TimeManager& _timeManager;
+  const ConstantsManager& _constants;
+
+  bool _isStreamQueued = false, _warmedUp = false, _isStreamRunning = false, _doDoubleRewards = false;
+};

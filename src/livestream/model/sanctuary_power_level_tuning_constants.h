@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/core/described.h"
+
+// power = Multiplier * (StaticPassiveSpeed + loyalty / LoyaltyDivideConst), by assets/settings/sanctuary_power.json.
+struct SanctuaryPowerLevelTuningConstants {
+  float Multiplier = 1.1f;
+  float StaticPassiveSpeed = 1;
+  float LoyaltyDivideConst = 1;
+  DESCRIBE(Multiplier, StaticPassiveSpeed, LoyaltyDivideConst)
+};
