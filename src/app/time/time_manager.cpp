@@ -5,6 +5,7 @@
 #include "engine/core/errors.h"
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "engine/story/story_value.h"
 
 void TimeManager::Initialise(Container& container) { _gameServerData = container.Find<GameServerData>(); }
 
@@ -30,6 +31,10 @@ TimeOfDay TimeManager::GetTimeOfDay(DateTime time) { return static_cast<TimeOfDa
 
 bool TimeManager::IsTimeOfDay(std::string_view name) const {
   return EqualsIgnoreCase(NameOf(GetTimeOfDay(GetLocalisedTime())), name);
+}
+
+StoryValue TimeManager::IsTimeOfDayFromYarn(std::span<const StoryValue> values) const {
+  return !values.empty() && IsTimeOfDay(values[0].AsText());
 }
 
 TimeSpan TimeManager::GetRemainingTimeUntil(DateTime expiry) const { return std::max(TimeSpan(), expiry - GetTime()); }

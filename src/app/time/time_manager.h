@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -7,6 +8,7 @@
 #include "engine/core/date_time.h"
 
 class GameServerData;
+class StoryValue;
 
 enum class TimeOfDay : int32_t { Night, Dawn, Noon, Dusk };  // six hours each, from midnight
 
@@ -32,9 +34,10 @@ class TimeManager : public Tracked {
 
   static TimeOfDay GetTimeOfDay(DateTime time);
   bool IsTimeOfDay(TimeOfDay timeOfDay) const { return GetTimeOfDay(GetLocalisedTime()) == timeOfDay; }
-  bool IsTimeOfDay(std::string_view name) const;          // in any case
-  TimeSpan GetRemainingTimeUntil(DateTime expiry) const;  // never below zero
-  DateTime GetNextInteractionTime() const;                // local
+  bool IsTimeOfDay(std::string_view name) const;                             // in any case
+  StoryValue IsTimeOfDayFromYarn(std::span<const StoryValue> values) const;  // the same, for a story
+  TimeSpan GetRemainingTimeUntil(DateTime expiry) const;                     // never below zero
+  DateTime GetNextInteractionTime() const;                                   // local
 
   void InitialiseGameStartTime() { _gameStartTime = GetTime(); }
   DateTime GetGameStartTime() const { return _gameStartTime; }
