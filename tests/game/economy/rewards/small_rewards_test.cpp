@@ -71,11 +71,11 @@ TEST_F(SmallRewardsTest, WhatComesWithADogIsSeenBeforeItsStoryLeavesTheScene) {
   Play("load tests/data/games/mack.json");
   Purse().SetSoftCurrency(0);
   const Handle<RewardDisplayController> before = &Queue();
-  Play("step 50", "command givereward CHAPTER_DOG001_3 Bundle 1", "seconds 2.5");
-  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("+3", "+160"));
+  Play("step 50", "command givereward CHAPTER_DOG001_4 Bundle 1", "seconds 2.5");
+  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("+4", "+200"));
   EXPECT_LT(SecondsUntil([&] { return !before; }), 6);
   Play("enter");
-  EXPECT_EQ(Purse().SoftCurrency(), 160);
+  EXPECT_EQ(Purse().SoftCurrency(), 200);
   EXPECT_THAT(Saved().DogData.GetDog("DOG006")->CompletedQuestYarns, SizeIs(1));
 }
 

@@ -46,17 +46,17 @@ TEST_F(Computer, ANewGameReadsAndAnswersItsFirstLetter) {
   EXPECT_THAT(Rows(), IsEmpty()) << "until the next rebuild";
   Play("tap CloseUIButton", "seconds 0.31");
   Tap("ComputerButton");  // while the last one is still going
-  EXPECT_THAT(TextsIn(Shown("List")), ElementsAre("!", "Wren Ashby", "Is it true about the dogs?", "Story", "x40"));
+  EXPECT_THAT(TextsIn(Shown("List")), ElementsAre("!", "Wren Ashby", "The full report", "Story", "x40"));
   EXPECT_TRUE(HasTarget("MESSAGE_MackC1P1Email1") && HasTarget("MESSAGE_REQUESTS_BUTTON"));
 
   ListenToDeeds();
   const int32_t coins = Purse().SoftCurrency();
   Tap(Row("MackC1P1Email1"));
-  EXPECT_THAT(Bubbles(), ElementsAre(StartsWith("Hello, I’m Wren")));
+  EXPECT_THAT(Bubbles(), ElementsAre(StartsWith("Bagel has four breakfasts")));
   EXPECT_TRUE(HasTarget("MESSAGE_REPLY_BUTTON") && HasTarget("MESSAGE_CLOSE_BUTTON"));
   EXPECT_FALSE(HasTarget("MESSAGE_MackC1P1Email1") || HasTarget("MESSAGE_REQUESTS_BUTTON")) << "they are covered";
   Tap("ReplyButton");
-  EXPECT_THAT(Bubbles(), ElementsAre(_, "Yes, please. Leave the whistle at home."));
+  EXPECT_THAT(Bubbles(), ElementsAre(_, "You are appointed. Leave the whistle at home."));
   EXPECT_FALSE(HasTarget("MESSAGE_REPLY_BUTTON"));
   EXPECT_EQ(Purse().SoftCurrency(), coins + 40);
   EXPECT_EQ(SavedRecords(), 0u);
