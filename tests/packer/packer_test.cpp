@@ -103,6 +103,46 @@ TEST_F(PackerTest, MakesOnlyWhatHasChanged) {
   EXPECT_EQ(written("dogitems"), items);
 }
 
+TEST_F(PackerTest, ComposesPicturesOfDrawings) {
+  Write("bundles.json", R"({"Bundles": [{"Name": "posts", "Tableaux": "art/posts.json"}]})");
+  fs::remove_all(_root / "assets/tables");
+  Write(
+      "art/room.svg",
+      R"(<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"><rect width="200" height="200" fill="#fff"/></svg>)");
+  const auto drawFlag = [this](const std::string& colour) {  // at twice its own units, to the right of its (0, 0)
+    Write("art/flag.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40" viewBox="-10 -10 20 20">
+      <rect width="5" height="5" fill=")" +
+                              colour + R"("/></svg>)");
+  };
+  const auto compose = [this](const std::string& thing) {
+    Write("art/posts.json", R"({"Side": 50, "SmallSide": 10, "Drawings": ["art/*.svg"], "Pictures": [
+      {"Name": "Fete", "Behind": "room", "View": [100, 100, 100], "Light": "00FF00", "Things": [)" +
+                                thing + "]}]}");
+  };
+  const auto packed = [this](const char* name) {
+    return AssetBundle(Open("1/Android/posts")).Get<Sprite>(name)->Read();
+  };
+  drawFlag("#f00");
+  compose(R"({"Is": "flag", "At": [160, 140], "Scale": 2, "IsFlipped": true, "Shines": true})");
+  ASSERT_THAT(Pack(), ElementsAre());
+  const Picture picture = packed("Fete");
+  for (const int32_t x : {20, 29}) EXPECT_EQ(picture.At(x, 20), (Color{1, 0, 0, 1})) << x;
+  for (const int32_t x : {19, 30}) EXPECT_EQ(picture.At(x, 20), (Color{0, 1, 0, 1})) << x;
+  EXPECT_EQ(packed("Fete_Small").Width, 10);
+
+  drawFlag("#00f");
+  ASSERT_THAT(Pack(), ElementsAre());
+  EXPECT_EQ(packed("Fete").At(20, 20), (Color{0, 0, 1, 1})) << "a drawing that changes makes it anew";
+
+  for (const auto& [thing, problem] : {std::pair(R"({"Is": "kite", "At": [0, 0]})", "there is no drawing \"kite\""),
+                                       {R"({"Is": "REX", "Does": "Sit", "At": [0, 0]})", "there is no figure \"REX\""},
+                                       {R"({"Is": "flag", "On": "Head", "At": [0, 0]})", "flag needs a figure"},
+                                       {R"({"Is": "flag"})", "flag needs a place"}}) {
+    compose(thing);
+    EXPECT_THAT(Pack(), ElementsAre(HasSubstr(std::string("posts.json: Fete: ") + problem)));
+  }
+}
+
 TEST_F(PackerTest, KnowsTheBuffs) {
   Write("settings/buffs.json", R"({"Kitchen": [{"BuffID": "HOT"}]})");
   WriteTable(R"({"ID": "BOWL", "Gift": {"Type": "Buff", "What": "HOT"}})");

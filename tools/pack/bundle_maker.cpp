@@ -14,6 +14,7 @@
 #include "furniture_templates.h"
 #include "parallel.h"
 #include "stories/story_folder.h"
+#include "tableaux.h"
 #include "tables.h"
 
 namespace {
@@ -58,15 +59,9 @@ void AddFigure(const BundleRule& rule, const PaintedFigure& figure, const fs::pa
     files[figure.id + "_SkeletonData.json"] = figure.skeleton;
     AddParts(figure, pictures.GetAtlas(figure.id));
   }
-  for (PortraitRule portrait : rule.Portraits) {
-    if (!portrait.Only.empty() && !std::ranges::count(portrait.Only, figure.id)) continue;
-    if (portrait.ThumbnailFit > 0) {
-      AddPortrait(figure, portrait, assets, pictures.GetAtlas(Replace(portrait.Name, "{figure}", figure.id)));
-      portrait.Name += "_Small";
-      portrait.Fit = portrait.ThumbnailFit;
-    }
-    AddPortrait(figure, portrait, assets, pictures.GetAtlas(figure.id + "_portraits"));
-  }
+  for (const PortraitRule& portrait : rule.Portraits)
+    if (portrait.Only.empty() || std::ranges::count(portrait.Only, figure.id))
+      AddPortrait(figure, portrait, assets, pictures.GetAtlas(figure.id + "_portraits"));
 }
 
 void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figures, const fs::path& assets,
@@ -90,6 +85,7 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
   for (const std::string& font : rule.Fonts) files["fonts/" + font] = Read(FindFont(font));
   BundlePictures pictures(assets);
   for (const PaintedFigure& figure : figures) AddFigure(rule, figure, assets, files, pictures);
+  if (!rule.Tableaux.empty()) Tableaux(assets, rule.Tableaux).AddTo(pictures, figures);
   for (const PictureRule& picture : rule.Pictures) pictures.Add(picture, rule.Name);
   pictures.Build(files);
   WriteBundle(path, files);
@@ -102,16 +98,8 @@ void MakeBundles(const BundleRule& rule, const fs::path& assets, const fs::path&
   if (!rule.Figures.empty()) figures = PaintRigs(assets, rule.Figures);
   if (rule.Name != "{figure}") return MakeBundle(rule, figures, assets, folder / rule.Name);
 
-  std::vector<std::exception_ptr> errors(figures.size());
-  ForEachInParallel(figures.size(), [&](std::size_t i) {
-    try {
-      MakeBundle(rule, {figures[i]}, assets, folder / ToLower(figures[i].id));
-    } catch (...) {
-      errors[i] = std::current_exception();
-    }
-  });
-  for (const std::exception_ptr& error : errors)
-    if (error) std::rethrow_exception(error);
+  ForEachInParallel(figures.size(),
+                    [&](std::size_t i) { MakeBundle(rule, {figures[i]}, assets, folder / ToLower(figures[i].id)); });
 }
 
 std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
@@ -130,6 +118,8 @@ std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
   for (const std::string& font : rule.Fonts) sources.push_back(FindFont(font));
   if (!rule.Figures.empty())
     for (const std::string pattern : {"/*.json", "/parts/*"}) add(rule.Figures + pattern);
+  if (!rule.Tableaux.empty())
+    std::ranges::move(Tableaux::SourcesOf(assets, rule.Tableaux), std::back_inserter(sources));
   for (const PortraitRule& portrait : rule.Portraits)
     if (!portrait.Behind.empty()) add(portrait.Behind);
   for (const PictureRule& picture : rule.Pictures) {

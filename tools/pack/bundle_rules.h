@@ -41,14 +41,12 @@ struct PortraitRule {
   std::string Around;         // the bone at which the area's (0, 0) lies, and with whose size it grows
   std::vector<int32_t> Area;  // x, y, width, height in the rig's units, y up
   int32_t Fit = 0;            // the longer side in pixels
-  int32_t ThumbnailFit = 0;   // for lists: NAME_Small is made too, and the large one gets a page to itself
   bool IsSilhouette = false;
   bool ClosesIn = false;  // the area shrinks around a figure that doesn't fill it
   std::string Behind;     // a drawing; and the part of it that fills the picture, from its upper left corner
   std::vector<int32_t> BehindArea;
   std::vector<std::string> Only;  // these figures, if not all
-  DESCRIBE(Name, Animation, Time, Skins, Around, Area, Fit, ThumbnailFit, IsSilhouette, ClosesIn, Behind, BehindArea,
-           Only)
+  DESCRIBE(Name, Animation, Time, Skins, Around, Area, Fit, IsSilhouette, ClosesIn, Behind, BehindArea, Only)
 };
 
 struct BundleRule {
@@ -60,9 +58,10 @@ struct BundleRule {
   std::vector<std::string> Fonts;          // found among the system's
   std::string Figures;                     // a rig's folder, or a pattern for several
   bool HasSkeletons = true;                // the figures themselves, not only portraits of them
+  std::string Tableaux;  // a list of pictures that are composed of drawings and its figures (tableaux.h)
   std::vector<PortraitRule> Portraits;
   std::vector<PictureRule> Pictures;
-  DESCRIBE(Name, Files, Tables, Texts, Furniture, Stories, Fonts, Figures, HasSkeletons, Portraits, Pictures)
+  DESCRIBE(Name, Files, Tables, Texts, Furniture, Stories, Fonts, Figures, HasSkeletons, Tableaux, Portraits, Pictures)
 };
 
 struct BundleRules {

@@ -56,8 +56,9 @@ Drawing::Drawing(const std::string& svg) : _handle(std::make_unique<Handle>(svg)
   _height = static_cast<int32_t>(std::ceil(_handle->page.height));
   pugi::xml_document document;
   document.load_buffer(svg.data(), svg.size(), pugi::parse_default | pugi::parse_ws_pcdata);
-  std::istringstream(document.first_child().attribute("viewBox").value()) >> _origin.x >> _origin.y;
-  _origin = _origin * -1;
+  Rect box;
+  std::istringstream(document.first_child().attribute("viewBox").value()) >> box.x >> box.y >> box.width;
+  if (box.width > 0) _origin = Vector2{box.x, box.y} * -static_cast<float>(_handle->page.width / box.width);
   FindLayers(document.first_child(), _layers);
   std::ostringstream shown;
   document.save(shown, "", pugi::format_raw);

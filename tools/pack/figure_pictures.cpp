@@ -5,21 +5,17 @@
 #include "engine/core/document.h"
 #include "engine/core/errors.h"
 #include "engine/core/text.h"
-#include "engine/motion/skeleton.h"
 #include "engine/outside/files.h"
 
 namespace {
 
 Picture Portray(const PaintedFigure& figure, const PortraitRule& rule, const std::filesystem::path& assets) {
-  Skeleton skeleton(SkeletonData::Parse(figure.skeleton));
-  skeleton.Wear(rule.Skins);
-  skeleton.Play(rule.Animation, Repeat::Loop, Transition::Immediate);
-  skeleton.Update(rule.Time);
-  const auto bone = skeleton.Bone(rule.Around);
-  if (!bone || rule.Area.size() != 4) throw InvalidDataError("The portrait " + rule.Name + " needs a bone and an area");
+  if (rule.Area.size() != 4) throw InvalidDataError("The portrait " + rule.Name + " needs an area");
+  PosedFigure posed(figure, rule.Skins, rule.Animation, rule.Time);
+  const Affine bone = posed.Bone(rule.Around);
 
-  const float size = std::abs(bone->Scale().x);
-  const float left = bone->tx + rule.Area[0] * size, top = bone->ty + (rule.Area[1] + rule.Area[3]) * size;
+  const float size = std::abs(bone.Scale().x);
+  const float left = bone.tx + rule.Area[0] * size, top = bone.ty + (rule.Area[1] + rule.Area[3]) * size;
   const float width = rule.Area[2] * size, height = rule.Area[3] * size;
   const float zoom = static_cast<float>(rule.Fit) / std::max(width, height);
   const Affine toPicture{zoom, 0, 0, -zoom, -left * zoom, top * zoom};
@@ -30,13 +26,7 @@ Picture Portray(const PaintedFigure& figure, const PortraitRule& rule, const std
     Drawing(Files::Read((assets / rule.Behind).string()).value())
         .DrawOver(portrait, {scale, 0, 0, scale, -area[0] * scale, -area[1] * scale}, {});
   }
-  for (const Skeleton::Drawn& drawn : skeleton.Pictures()) {
-    const auto part =
-        std::ranges::find(figure.pictures, skeleton.Data().pictures[drawn.picture], &PaintedPicture::name);
-    const auto partWidth = static_cast<float>(part->width), partHeight = static_cast<float>(part->height);
-    const Affine fromPixels{1, 0, 0, -1, -part->pivot.x * partWidth, (1 - part->pivot.y) * partHeight};
-    Drawing(part->svg).DrawOver(portrait, toPicture * drawn.place * fromPixels, drawn.tint);
-  }
+  posed.DrawOver(portrait, toPicture);
   if (rule.IsSilhouette) MakeSilhouette(portrait);
   return portrait;
 }
@@ -60,6 +50,31 @@ PortraitRule CloserOn(const Picture& portrait, PortraitRule rule) {
 }
 
 }  // namespace
+
+PosedFigure::PosedFigure(const PaintedFigure& figure, const std::vector<std::string>& skins,
+                         const std::string& animation, float time)
+    : _figure(figure), _skeleton(SkeletonData::Parse(figure.skeleton)) {
+  _skeleton.Wear(skins);
+  _skeleton.Play(animation, Repeat::Loop, Transition::Immediate);
+  if (_skeleton.Playing().empty()) throw InvalidDataError("there is no animation \"" + animation + "\"");
+  _skeleton.Update(time);
+}
+
+Affine PosedFigure::Bone(const std::string& name) {
+  if (const auto bone = _skeleton.Bone(name)) return *bone;
+  throw InvalidDataError("there is no bone \"" + name + "\"");
+}
+
+void PosedFigure::DrawOver(Picture& picture, const Affine& place, const Color& light) {
+  for (const Skeleton::Drawn& drawn : _skeleton.Pictures()) {
+    const auto part =
+        std::ranges::find(_figure.pictures, _skeleton.Data().pictures[drawn.picture], &PaintedPicture::name);
+    const auto width = static_cast<float>(part->width), height = static_cast<float>(part->height);
+    const Affine fromPixels{1, 0, 0, -1, -part->pivot.x * width, (1 - part->pivot.y) * height};
+    const Color tint{drawn.tint.r * light.r, drawn.tint.g * light.g, drawn.tint.b * light.b, drawn.tint.a};
+    Drawing(part->svg).DrawOver(picture, place * drawn.place * fromPixels, tint);
+  }
+}
 
 void AddParts(const PaintedFigure& figure, AtlasBuilder& atlas) {
   for (const PaintedPicture& part : figure.pictures) {

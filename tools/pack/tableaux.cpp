@@ -1,0 +1,112 @@
+#include "tableaux.h"
+
+#include <algorithm>
+#include <cmath>
+#include <optional>
+#include <set>
+#include <utility>
+
+#include "engine/core/errors.h"
+#include "engine/core/json.h"
+#include "engine/outside/files.h"
+#include "figure_pictures.h"
+#include "parallel.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr Affine UpsideDown{1, 0, 0, -1, 0, 0};  // rigs have y up
+
+// By night a dog is still to be made out against its room.
+Color Softened(const Color& light) {
+  constexpr float Share = 0.4f;
+  return {std::lerp(1.f, light.r, Share), std::lerp(1.f, light.g, Share), std::lerp(1.f, light.b, Share)};
+}
+
+const PaintedFigure& FindFigure(const std::vector<PaintedFigure>& figures, const std::string& id) {
+  const auto figure = std::ranges::find(figures, id, &PaintedFigure::id);
+  if (figure == figures.end()) throw InvalidDataError("there is no figure \"" + id + "\"");
+  return *figure;
+}
+
+}  // namespace
+
+std::vector<fs::path> Tableaux::SourcesOf(const fs::path& assets, const std::string& list) {
+  const Tableaux tableaux(assets, list);
+  std::set<std::string> shown;
+  for (const Tableau& tableau : tableaux._list.Pictures) {
+    shown.insert(tableau.Behind);
+    for (const Thing& thing : tableau.Things) shown.insert(thing.Is);
+  }
+  std::vector<fs::path> sources{tableaux._file};
+  for (const auto& [name, file] : tableaux._drawings)
+    if (shown.contains(name)) sources.push_back(file);
+  return sources;
+}
+
+Tableaux::Tableaux(const fs::path& assets, const std::string& list) : _file(assets / list) {
+  try {
+    ReadJson(Files::Read(_file.string()).value_or(""), _list);
+  } catch (const InvalidDataError& error) {
+    throw InvalidDataError(_file.string() + ": " + error.what());
+  }
+  for (const std::string& pattern : _list.Drawings)
+    for (const fs::path& file : FindFiles(assets, pattern)) _drawings.emplace(file.stem().string(), file);
+}
+
+void Tableaux::AddTo(BundlePictures& pictures, const std::vector<PaintedFigure>& figures) const {
+  std::vector<Picture> large(_list.Pictures.size()), small(large.size());
+  ForEachInParallel(large.size(), [&](std::size_t i) {
+    const Tableau& tableau = _list.Pictures[i];
+    try {
+      large[i] = Draw(tableau, figures, _list.Side);
+      small[i] = Draw(tableau, figures, _list.SmallSide);
+    } catch (const InvalidDataError& error) {
+      throw InvalidDataError(_file.string() + ": " + tableau.Name + ": " + error.what());
+    }
+  });
+  for (std::size_t i = 0; i < large.size(); ++i) {
+    const std::string& name = _list.Pictures[i].Name;
+    const std::string family = name.substr(0, name.find('_'));  // those of one dog are listed together
+    pictures.GetAtlas(name).Add({.Name = name}, std::exchange(large[i], {}));
+    pictures.GetAtlas(family + "_thumbnails").Add({.Name = name + "_Small"}, small[i]);
+  }
+}
+
+Picture Tableaux::Draw(const Tableau& tableau, const std::vector<PaintedFigure>& figures, int32_t side) const {
+  if (tableau.View.size() != 3 || tableau.View[2] <= 0) throw InvalidDataError("a view is left, top and side");
+  const float zoom = static_cast<float>(side) / tableau.View[2];
+  const Affine view{zoom, 0, 0, zoom, -tableau.View[0] * zoom, -tableau.View[1] * zoom};
+  const Color light = Color::FromHex(tableau.Light);
+  Picture picture(side, side);
+  DrawOver(picture, tableau.Behind, view, light);
+
+  std::optional<PosedFigure> figure;  // the last one drawn: things may be put on its bones
+  Affine fromRig;
+  for (const Thing& thing : tableau.Things) {
+    if (thing.At.size() != 2) throw InvalidDataError(thing.Is + " needs a place");
+    Vector2 at{thing.At[0], thing.At[1]};
+    if (!thing.On.empty()) {
+      if (!figure) throw InvalidDataError(thing.Is + " needs a figure before it");
+      at = at + fromRig * figure->Bone(thing.On) * Vector2{};
+    }
+    const Affine place = Affine::Of(at, thing.Turn, {thing.IsFlipped ? -thing.Scale : thing.Scale, thing.Scale});
+    const Color tint = thing.Shines ? Color{} : Softened(light);
+    if (thing.Does.empty()) {
+      DrawOver(picture, thing.Is, view * place, tint);
+      continue;
+    }
+    figure.emplace(FindFigure(figures, thing.Is), thing.Skins, thing.Does, thing.Time);
+    fromRig = place * UpsideDown;
+    figure->DrawOver(picture, view * fromRig, tint);
+  }
+  return picture;
+}
+
+void Tableaux::DrawOver(Picture& picture, const std::string& name, const Affine& place, const Color& light) const {
+  const auto file = _drawings.find(name);
+  if (file == _drawings.end()) throw InvalidDataError("there is no drawing \"" + name + "\"");
+  const Drawing drawing(Files::Read(file->second.string()).value());
+  drawing.DrawOver(picture, place * Affine{1, 0, 0, 1, -drawing.Origin().x, -drawing.Origin().y}, light);
+}

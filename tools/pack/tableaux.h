@@ -1,0 +1,59 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "bundle_pictures.h"
+#include "dog_art.h"
+#include "engine/core/described.h"
+
+// Square pictures that are composed like a scene on a stage: a background, and figures and drawings before it.
+//
+//   {"Name": "Supper", "Behind": "Story_Kitchen", "View": [220, 520, 1000], "Things": [
+//     {"Is": "DOG001", "Does": "Item/Eat", "At": [640, 1420], "Scale": 2}, {"Is": "Prop_Bowl", "At": [980, 1440]}]}
+class Tableaux {
+ public:
+  // The list's own file and the drawings that it shows.
+  static std::vector<std::filesystem::path> SourcesOf(const std::filesystem::path& assets, const std::string& list);
+
+  Tableaux(const std::filesystem::path& assets, const std::string& list);  // throws InvalidDataError
+
+  // Each as NAME, on a page of its own, and for lists as NAME_Small. Throws InvalidDataError.
+  void AddTo(BundlePictures& pictures, const std::vector<PaintedFigure>& figures) const;
+
+ private:
+  struct Thing {
+    std::string Is;    // a drawing, by its bare name; or, if it does something, a figure
+    std::string Does;  // an animation, as it is after `Time` seconds
+    float Time = 0.5f;
+    std::vector<std::string> Skins = {"01"};
+    std::string On;         // a bone of the figure before it, from which `At` then counts
+    std::vector<float> At;  // where its own (0, 0) lies, in the background's pixels, y down
+    float Scale = 1;
+    float Turn = 0;  // degrees, clockwise
+    bool IsFlipped = false;
+    bool Shines = false;  // the light leaves it as it is
+    DESCRIBE(Is, Does, Time, Skins, On, At, Scale, Turn, IsFlipped, Shines)
+  };
+  struct Tableau {
+    std::string Name, Behind;
+    std::vector<float> View;       // left, top and side of the square of the background that is shown
+    std::string Light = "FFFFFF";  // multiplies the background, and less strongly the things
+    std::vector<Thing> Things;     // from back to front
+    DESCRIBE(Name, Behind, View, Light, Things)
+  };
+  struct List {
+    int32_t Side = 0, SmallSide = 0;    // in pixels
+    std::vector<std::string> Drawings;  // patterns: where they are looked for
+    std::vector<Tableau> Pictures;
+    DESCRIBE(Side, SmallSide, Drawings, Pictures)
+  };
+
+  Picture Draw(const Tableau& tableau, const std::vector<PaintedFigure>& figures, int32_t side) const;
+  void DrawOver(Picture& picture, const std::string& name, const Affine& place, const Color& light) const;
+
+  std::filesystem::path _file;
+  List _list;
+  std::map<std::string, std::filesystem::path> _drawings;
+};
