@@ -9,6 +9,7 @@
 #include "ui/buttons/text_button_view.h"
 #include "ui/elements/localised_text.h"
 #include "ui/elements/notify_text_view.h"
+#include "ui/elements/sound_cue.h"
 #include "ui/elements/ui_image_auto_uv.h"
 #include "ui/hud/button_deactivator.h"
 #include "ui/hud/hud_cover.h"
@@ -47,7 +48,7 @@ void AddUiComponents() {
   AddWidgetComponents();
   ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,
                       MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();
-  ComponentTypes::Add<LocalisedText, NotifyTextView, RendererAdapter, SafeAreaFitter, StretchyGridLayout,
+  ComponentTypes::Add<LocalisedText, NotifyTextView, SoundCue, RendererAdapter, SafeAreaFitter, StretchyGridLayout,
                       RotationDetector, UIImageAutoUV, UiTemplates>();
   AddItemSlotComponents();
   AddInfoComponents();

@@ -43,6 +43,7 @@
 #include "engine/scene/objects/sorting_layer.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
+#include "livestream/view/live_stream_view_components.h"
 #include "platform/accounts/cross_scene_login_data.h"
 #include "platform/accounts/facebook_manager.h"
 #include "platform/accounts/key_chain_manager.h"
@@ -91,6 +92,7 @@ void AddComponents() {
   AddStartupComponents();
   AddWorldComponents();
   AddDogViewComponents();
+  AddLiveStreamViewComponents();
   AddSampleComponents();
 }
 

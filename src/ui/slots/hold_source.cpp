@@ -1,5 +1,7 @@
 #include "ui/slots/hold_source.h"
 
+#include <algorithm>
+
 #include "engine/core/clock.h"
 
 double HoldSource::Now() const { return Clock::Time(); }
@@ -15,7 +17,14 @@ void HoldSource::OnPress(Touch& touch) {
   Touches::Pass(Owner().Parent(), &IPressHandler::OnPress, touch);
 }
 
+bool HoldSource::IsFingerDragging() const {
+  return _recentPointerData && std::ranges::any_of(Touches::All(), [this](const Touch& touch) {
+           return touch.Finger == _recentPointerData->Finger && touch.IsDragging;
+         });
+}
+
 void HoldSource::OnUpdate() {
+  if (IsFingerDragging()) LeaveHold();  // it scrolls what lies around
   if (!_isHold || !_showInfoOnHold || Now() - _heldSince <= _holdingTime) return;
   LeaveHold();
   ShowInfo();

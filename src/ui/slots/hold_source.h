@@ -25,8 +25,10 @@ class HoldSource : public Component, public IPressHandler {
   std::optional<Touch> _recentPointerData;  // while the finger is down
 
  private:
+  bool IsFingerDragging() const;
+
   float _holdingTime = 0.03f;
   double _heldSince = 0;
   DESCRIBE(_showInfoOnHold, _holdingTime)
-  CALLABLE(&HoldSource::HoldToView, &HoldSource::LeaveHold)
+  CALLABLE(&HoldSource::ShowInfo, &HoldSource::HoldToView, &HoldSource::LeaveHold)
 };

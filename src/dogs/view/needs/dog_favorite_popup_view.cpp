@@ -1,9 +1,6 @@
 #include "dogs/view/needs/dog_favorite_popup_view.h"
 
-#include "content/bundles/asset_bundle_manager.h"
-#include "content/tables/database_manager.h"
 #include "dogs/model/dog_interaction_manager.h"
-#include "dogs/model/dog_item_manager.h"
 #include "dogs/model/dog_model.h"
 #include "livestream/view/live_stream_favorite_popout.h"
 
@@ -15,9 +12,6 @@ constexpr float TimeBetween = 0.3f;
 
 void DogFavoritePopupView::Initialise(Container& container) {
   _dogModel = &container.Get<DogModel>();
-  _assetBundleManager = &container.Get<AssetBundleManager>();
-  _dogItemManager = &container.Get<DogItemManager>();
-  _databaseManager = &container.Get<DatabaseManager>();
   container.Get<DogInteractionManager>().OnAffectionAction.Add<&DogFavoritePopupView::HandleAffectionAction>(*this);
 }
 
@@ -39,31 +33,5 @@ Task DogFavoritePopupView::PopOut(FavoriteMapItem favorite, Vector2 position, fl
   co_await Seconds(delay);
   Object& popout = _popoutPrefab.Copy(*Owner().Parent());
   popout.SetPosition(position);
-  FindIcon(favorite, popout.Get<LiveStreamFavoritePopout>());
-}
-
-void DogFavoritePopupView::FindIcon(const FavoriteMapItem& favorite, const Handle<LiveStreamFavoritePopout>& popout) {
-  const auto showItem = [this, popout](auto row) {
-    if (!row) return popout->DestroySelf();
-    PlayWithIcon(popout, row->SpriteBundle, row->SpriteName);
-  };
-  const auto showDog = [this, popout](Maybe<const DogDescription> row) {
-    if (!row) return popout->DestroySelf();
-    PlayWithIcon(popout, row->ID, row->WoofbookIcon);
-  };
-  if (favorite.FavoriteKey == "shape")
-    _databaseManager->DogItemCategories.GetItemAsync(favorite.FavoriteValue, {*this, showItem});
-  else if (favorite.FavoriteKey == "dog")
-    _databaseManager->DogDescriptions.GetItemAsync(favorite.FavoriteValue, {*this, showDog});
-  else
-    showItem(_dogItemManager->GetItem(favorite.FavoriteValue));
-}
-
-void DogFavoritePopupView::PlayWithIcon(const Handle<LiveStreamFavoritePopout>& popout, std::string_view bundle,
-                                        std::string_view sprite) {
-  const auto play = [popout](Asset<Sprite> icon) {
-    popout->SetIcon(std::move(icon));
-    popout->Play();
-  };
-  _assetBundleManager->GetAssetFromBundleAsync<Sprite>(bundle, sprite, {*popout, play});
+  popout.Get<LiveStreamFavoritePopout>()->PlayFor(favorite.FavoriteKey, favorite.FavoriteValue);
 }

@@ -154,7 +154,7 @@ void GameButtonPanelView::SetAlert(ButtonIDs id, bool isOn) {
 // badge.
 void GameButtonPanelView::ShowAlerts() {
   const bool hasBorder = !_closeButton->GetVisibleState();
-  _liveStreamBorder->SetActive(hasBorder);
+  _liveStreamButton->SetShowBorder(hasBorder);
   for (const ButtonIDs id : AnimatedButtons) {
     const bool isOn = HasAll(_alerts, id) && (hasBorder || id != _closeButtonPlace);
     const std::string_view animation = hasBorder ? (isOn ? "On_Boarder" : "Off_Boarder") : (isOn ? "On" : "Off");

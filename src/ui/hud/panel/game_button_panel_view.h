@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/motion/clip_player.h"
+#include "livestream/view/hud/live_stream_button_view.h"
 #include "ui/buttons/button_view_selectable.h"
 #include "ui/hud/panel/i_game_button_panel_view.h"
 
@@ -53,12 +54,13 @@ class GameButtonPanelView : public Component, public virtual IGameButtonPanelVie
   void ShowAlerts();
   Task SetCloseButtonPositionLater(ButtonIDs id);
 
-  Handle<ButtonView> _shopButton, _computerButton, _liveStreamButton, _woofBookButton, _profileButton;
+  Handle<ButtonView> _shopButton, _computerButton, _woofBookButton, _profileButton;
+  Handle<LiveStreamButtonView> _liveStreamButton;
   Handle<ButtonViewSelectable> _foodButton, _toyInvButton, _decorateButton;
   Handle<ButtonView> _settingsButton, _shelfButton, _newsButton, _snapshotButton, _questsButton, _debugButton,
       _resetButton, _closeButton;
   Handle<ClipPlayer> _hudParent;
-  Handle<Object> _bar, _backing, _liveStreamBorder, _offlineIndicator, _leftButtons;
+  Handle<Object> _bar, _backing, _offlineIndicator, _leftButtons;
   SpriteRef LockSprite;
   float _widestSpacing = 258;  // of the bar's buttons, when there are few
 
@@ -71,6 +73,6 @@ class GameButtonPanelView : public Component, public virtual IGameButtonPanelVie
 
   DESCRIBE(_shopButton, _computerButton, _liveStreamButton, _woofBookButton, _profileButton, _foodButton, _toyInvButton,
            _decorateButton, _settingsButton, _shelfButton, _newsButton, _snapshotButton, _questsButton, _debugButton,
-           _resetButton, _closeButton, _hudParent, _bar, _backing, _liveStreamBorder, _offlineIndicator, _leftButtons,
-           LockSprite, _widestSpacing)
+           _resetButton, _closeButton, _hudParent, _bar, _backing, _offlineIndicator, _leftButtons, LockSprite,
+           _widestSpacing)
 };

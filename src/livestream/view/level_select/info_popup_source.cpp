@@ -1,0 +1,9 @@
+#include "livestream/view/level_select/info_popup_source.h"
+
+#include "engine/core/container.h"
+#include "ui/info/unlock_info_popup_model_hook.h"
+
+void InfoPopupSource::ShowInfo() {
+  if (const auto hook = GetContainer().Find<UnlockInfoPopupModelHook>()) hook->ShowPopup(_displayType, _displayIDs);
+  OnShowInfoRequested(_displayType, _displayIDs);
+}
