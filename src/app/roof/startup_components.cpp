@@ -3,6 +3,7 @@
 #include "app/audio/game_audio_toggle.h"
 #include "app/errors/view/error_view.h"
 #include "app/roof/controller_installer_global.h"
+#include "app/roof/view_installer_dog_interaction.h"
 #include "app/roof/view_installer_global.h"
 #include "app/startup/game_manager.h"
 #include "app/startup/view/loading_ui_view.h"
@@ -15,4 +16,5 @@ void AddStartupComponents() {
                       ViewInstaller_Splash, ViewInstaller_Main>();
   ComponentTypes::Add<LoadingUIView, SplashFeedbackView, SplashLoadingVersionView, SplashLogoSwitcher>();
   ComponentTypes::Add<LoginUIView, AvailableAccountsPanel, AvailableAccountPanel, ErrorView>();
+  ComponentTypes::Add<ViewInstaller_DogInteraction>();
 }

@@ -22,4 +22,10 @@ void BindTemplateFactory(Container& container, Template pattern, Object& parent)
   });
 }
 
+// The same for a factory that keeps the template and makes its copies itself.
+template <class View>
+void BindPrefabFactory(Container& container, const Template& prefab) {
+  container.BindMade<typename View::Factory>([prefab] { return std::make_shared<typename View::Factory>(prefab); });
+}
+
 void AddWidgetComponents();  // for scene files

@@ -9,6 +9,7 @@
 #include "engine/core/enums.h"
 #include "engine/core/text.h"
 #include "engine/outside/files.h"
+#include "engine/scene/drawing/material.h"
 #include "engine/story/compiler/wording.h"
 
 namespace {
@@ -84,7 +85,7 @@ std::string StoryContent::Check(Argument kind, const std::string& word, const Co
     case Argument::Picture:
       return CheckInBundle("picture", word, context.Bundle);
     case Argument::Material:
-      return CheckInBundle("material", word, context.Bundle);
+      return CheckMaterial(word, context.Bundle);
     case Argument::SkeletonName:
       return CheckInBundle("skeleton", word, context.Bundle);
     case Argument::TitlePicture:
@@ -178,6 +179,12 @@ std::string StoryContent::CheckInBundle(const std::string& what, const std::stri
   const std::string kind = what + " in " + bundle;
   if (!_references.Missing("bundle", bundle).empty() || _references.Missing(kind, word).empty()) return "";
   return Format("there is no {0} \"{1}\" in {2}{3}", {what, word, bundle, Suggestion(word, _references.NamesOf(kind))});
+}
+
+// Any other file of that name would be read as a material that changes nothing.
+std::string StoryContent::CheckMaterial(const std::string& word, const std::string& bundle) const {
+  if (!_references.Missing("bundle", bundle).empty() || _references.ReadFile(bundle, Material::FileOf(word))) return "";
+  return Format("there is no material \"{0}\" in {1}", {word, bundle});
 }
 
 std::string StoryContent::CheckTitlePicture(const std::string& word, const std::string& dog) const {

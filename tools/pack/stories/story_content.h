@@ -37,6 +37,7 @@ class StoryContent {
   std::string CheckPoint(const std::string& word, bool isOfDog) const;
   std::string CheckListed(const std::string& what, const std::string& list, const std::string& word) const;
   std::string CheckInBundle(const std::string& what, const std::string& word, const std::string& bundle) const;
+  std::string CheckMaterial(const std::string& word, const std::string& bundle) const;
   std::string CheckTitlePicture(const std::string& word, const std::string& dog) const;
   std::string CheckOfSkeleton(StoryArgument kind, const std::string& word, const std::string& bundle,
                               const std::string& name) const;

@@ -21,32 +21,23 @@
 #include "ui/widgets/ui_text_line_image_view.h"
 #include "ui/widgets/widget_templates.h"
 
-namespace {
-
-template <class View>
-void BindFactory(Container& container, const Template& prefab) {
-  container.BindMade<typename View::Factory>([prefab] { return std::make_shared<typename View::Factory>(prefab); });
-}
-
-}  // namespace
-
 void ViewInstaller_WoofBook::Install(Container& container) {
-  BindFactory<DogSummaryView>(container, DogSummaryViewPrefab);
-  BindFactory<DogLockedSummaryView>(container, DogLockedSummaryViewPrefab);
+  BindPrefabFactory<DogSummaryView>(container, DogSummaryViewPrefab);
+  BindPrefabFactory<DogLockedSummaryView>(container, DogLockedSummaryViewPrefab);
   BindTemplateFactory<UITextLineImageView>(container, UITextLineImageViewPrefab, Owner());
 }
 
 void WoofBookInjection::Install(Container& container) {
-  BindFactory<WoofBookDetailPanelStats>(container, WoofBookDetailPanelStatsPrefab);
-  BindFactory<WoofBookDetailPanelFriendship>(container, WoofBookDetailPanelFriendshipPrefab);
-  BindFactory<WoofBookFriendshipStoryView>(container, WoofBookFriendshipStoryViewPrefab);
-  BindFactory<FriendshipHeartView>(container, FriendshipHeartViewPrefab);
-  BindFactory<WoofBookItemView>(container, WoofBookItemViewPrefab);
-  BindFactory<AvatarDisplayView>(container, AvatarDisplayViewPrefab);
+  BindPrefabFactory<WoofBookDetailPanelStats>(container, WoofBookDetailPanelStatsPrefab);
+  BindPrefabFactory<WoofBookDetailPanelFriendship>(container, WoofBookDetailPanelFriendshipPrefab);
+  BindPrefabFactory<WoofBookFriendshipStoryView>(container, WoofBookFriendshipStoryViewPrefab);
+  BindPrefabFactory<FriendshipHeartView>(container, FriendshipHeartViewPrefab);
+  BindPrefabFactory<WoofBookItemView>(container, WoofBookItemViewPrefab);
+  BindPrefabFactory<AvatarDisplayView>(container, AvatarDisplayViewPrefab);
 }
 
 void ViewInstaller_WoofBookGallery::Install(Container& container) {
-  BindFactory<GalleryPhotoView>(container, GalleryPhotoViewPrefab);
+  BindPrefabFactory<GalleryPhotoView>(container, GalleryPhotoViewPrefab);
 }
 
 void AddWoofBookComponents() {

@@ -5,6 +5,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "dogs/model/dog_animation_mapping.h"
 #include "dogs/model/dog_model.h"
+#include "dogs/model/dog_skins.h"
 #include "dogs/view/dog/spine_bundle_loader.h"
 #include "dogs/view/dog/toy_world_view.h"
 #include "engine/core/log.h"
@@ -12,19 +13,6 @@
 #include "engine/motion/tween.h"
 #include "ui/buttons/button_view_limited.h"
 #include "world/view/interfaces/i_camera_dragger.h"
-
-namespace {
-
-constexpr std::string_view BaseSkin = "01";
-
-// "Neck", "Hat" or "Body", which the bare dog is too; empty for any other.
-std::string_view KindOfSkin(std::string_view skinID) {
-  for (const std::string_view kind : {"Neck", "Hat", "Body"})
-    if (skinID.starts_with(kind)) return kind;
-  return {};
-}
-
-}  // namespace
 
 // --- life
 
@@ -137,25 +125,12 @@ void DogViewBase::SetAnimationItem(const InventoryItem& item) {
 void DogViewBase::ChangeSkin(std::string_view skinID, bool defaultSkin) {
   const std::string skin(skinID);  // it may be one of those that go
   if (defaultSkin) {
-    _dog->SkinNames = {std::string(BaseSkin)};
+    _dog->SkinNames = {std::string(DogSkins::Bare)};
     ReloadSkeleton();
   }
   if (skin.empty()) return Log::Plain("no skin id");
-  if (std::ranges::count(_dog->SkinNames, skin)) return;
-  TakeOffSkinLike(skin);
-  _dog->SkinNames.push_back(skin);
+  DogSkins::PutOn(_dog->SkinNames, skin);
   ReloadSkeleton();
-}
-
-void DogViewBase::TakeOffSkinLike(std::string_view skinID) {
-  const std::string_view kind = KindOfSkin(skinID);
-  if (kind.empty())
-    return Log::Warning(std::string(skinID) + " doesnt begin with Hat, Body or Neck, this shoudnt have happened");
-  std::vector<std::string>& worn = _dog->SkinNames;
-  const auto last = std::find_if(worn.rbegin(), worn.rend(), [kind](const std::string& skin) {
-    return skin.starts_with(kind) || (kind == "Body" && skin.starts_with(BaseSkin));
-  });
-  if (last != worn.rend()) worn.erase(std::next(last).base());
 }
 
 void DogViewBase::ReloadSkeleton() {

@@ -73,7 +73,6 @@ class DogViewBase : public Component,
  private:
   Maybe<PlayedAnimation> PlayByName(std::string_view name, bool loop, bool immediate);
   bool AskFor(std::string_view name);
-  void TakeOffSkinLike(std::string_view skinID);
 
   void OnClick(Touch& touch) override;
   void OnPress(Touch&) override {}

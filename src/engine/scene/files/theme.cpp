@@ -27,6 +27,7 @@ Theme::Theme(Container& container) : _assets(container.Get<AssetSource>()) {
 
   FontSettings fonts;
   ReadJson(_assets.GetFile("", "settings/fonts.json").View(), fonts);
+  if (!fonts.Families.empty()) _mainFamily = fonts.Families.front();
   _fonts = std::make_unique<Fonts>(std::move(fonts),
                                    [&assets = _assets](const std::string& file) { return assets.GetFile("", file); });
 }
@@ -46,7 +47,20 @@ std::string_view Theme::PictureName(std::string_view name) const {
 std::shared_ptr<Font> Theme::GetFont(std::string_view family) const {
   const auto known = _families.find(family);
   if (known != _families.end()) return known->second;
-  return _families.emplace(family, _fonts->Get(family, _language)).first->second;
+  const auto added = _addedFonts.find(family);
+  Fonts& fonts = added == _addedFonts.end() ? *_fonts : *added->second;
+  return _families.emplace(family, fonts.Get(family, _language)).first->second;
+}
+
+void Theme::AddFont(const std::string& family, SharedBytes file) {
+  if (_addedFonts.contains(family)) return;
+  FontFamily added{family, _mainFamily.Faces};
+  added.Faces.insert(added.Faces.begin(), FontFace{.File = family, .Languages = {}});
+  _addedFonts[family] =
+      std::make_unique<Fonts>(FontSettings{{added}}, [&assets = _assets, family, file](const std::string& name) {
+        return name == family ? file : assets.GetFile("", name);
+      });
+  _families.erase(family);
 }
 
 void Theme::SetLanguage(std::string_view language, float lineGap) {

@@ -21,6 +21,8 @@ class Theme : public Tracked {
   std::shared_ptr<const Sprite> GetPicture(std::string_view name) const;  // by the theme's name or its own
   std::string_view PictureName(std::string_view name) const;              // its own
   std::shared_ptr<Font> GetFont(std::string_view family) const;
+  // A font file from a content bundle becomes a family; letters that it lacks come from the first of the theme's own.
+  void AddFont(const std::string& family, SharedBytes file);
 
   // Whose letters the fonts prefer where languages share them, and how much more room than Latin ones they need
   // between their lines; labels follow in the next frame.
@@ -35,7 +37,9 @@ class Theme : public Tracked {
   ByName<Color> _colors;
   ByName<float> _sizes;
   ByName<std::string> _pictures;
+  FontFamily _mainFamily;
   std::unique_ptr<Fonts> _fonts;
+  ByName<std::unique_ptr<Fonts>> _addedFonts;
   std::string _language = "en";
   float _lineGap = 1;
   mutable ByName<std::shared_ptr<Font>> _families;  // in that language

@@ -1,0 +1,65 @@
+#include "stories/stage/view/scenery/dog_interaction_background_view.h"
+
+#include "content/bundles/asset_bundle_manager.h"
+#include "engine/core/answer.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/painter.h"
+
+namespace {
+
+constexpr float Overlap = 0.004f;  // of a picture's size: its soft edge lies on its neighbour
+
+}  // namespace
+
+void DogInteractionBackgroundView::Initialise(Container& container) {
+  _backgroundImage = Owner().Find("BackgroundImage")->Get<SpriteView>();
+  _cameraDefaultSize = 2 * container.Get<Camera>().Size;
+}
+
+Task DogInteractionBackgroundView::SetBackground(std::string bundleId, std::string spriteName) {
+  const Answer<> done;
+  const auto take = [=, this](Asset<Sprite> sprite) {
+    if (sprite)
+      Show(sprite);
+    else
+      Log::Warning(
+          Format("Unabled to load dog interaction background sprite ({0}) from bundle ({1})", {spriteName, bundleId}));
+    done();
+    OnLoadingComplete(*this);
+  };
+  GetContainer().Get<AssetBundleManager>().GetAssetFromBundleAsync<Sprite>(bundleId, spriteName, {*this, take});
+  co_await done.Arrival();
+}
+
+void DogInteractionBackgroundView::Show(SpriteRef sprite) {
+  Owner().SetLocalScale(_cameraDefaultSize / sprite->Size.y);
+  _backgroundImage->Picture = std::move(sprite);
+  _backgroundImage->Tint = {};
+  _backgroundImage->SetEnabled(true);
+}
+
+// The eight mirror images, below the picture itself.
+void DogInteractionBackgroundView::OnDraw(Painter& painter) {
+  if (!_backgroundImage->Picture) return;
+  Brush brush = painter.MakeBrush(*this, _backgroundImage->Tint);
+  brush.Order.Layer = _backgroundImage->Layer.Index;
+  brush.State.Light = _backgroundImage->Light;
+  const Affine place = brush.Place;
+  const Rect bounds = _backgroundImage->LocalBounds();
+  const auto mirrored = [](float side, float middle, float size) {
+    return side == 0 ? 0 : 2 * middle + side * size * (1 - Overlap);
+  };
+  for (const float across : {-1.f, 1.f, 0.f})
+    for (const float up : {-1.f, 1.f, 0.f}) {
+      if (across == 0 && up == 0) continue;
+      brush.Place = place * Affine{across == 0 ? 1.f : -1.f,
+                                   0,
+                                   0,
+                                   up == 0 ? 1.f : -1.f,
+                                   mirrored(across, bounds.Center().x, bounds.width),
+                                   mirrored(up, bounds.Center().y, bounds.height)};
+      brush.Paint(*_backgroundImage->Picture);
+    }
+}
