@@ -5,9 +5,12 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/controller/guidance/guidance_text_controller.h"
 #include "tutorial/controller/guidance/guidance_window_controller.h"
+#include "tutorial/controller/tutorial_controller.h"
 #include "tutorial/model/guidance_blackout_manager.h"
 #include "tutorial/model/guidance_target_manager.h"
 #include "tutorial/model/tutorial_event_bus.h"
+#include "tutorial/runner/tutorial_manager.h"
+#include "tutorial/scripts/tutorial_factory.h"
 #include "tutorial/view/overlay/guidance_blackout_view.h"
 #include "tutorial/view/overlay/guidance_view.h"
 #include "tutorial/view/panels/guidance_avatar_ui_view.h"
@@ -18,7 +21,15 @@
 #include "tutorial/view/targets/guidance_target.h"
 #include "tutorial/view/targets/target_registry.h"
 
+void InstallTutorialServices(Container& app) { app.Bind<ProfileTutorialProgress>(); }
+
 void InstallTutorialModels(Container& scene) { scene.Bind<TutorialEventBus>(); }
+
+void InstallTutorials(Container& scene) {
+  scene.Bind<TutorialController>();
+  scene.Bind<TutorialManager, ITutorialManager>();
+  scene.Bind<TutorialFactory>();
+}
 
 void InstallGuidance(Container& scene) {
   scene.Bind<GuidanceController>();

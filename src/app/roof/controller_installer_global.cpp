@@ -36,6 +36,7 @@
 #include "shop/model/shop_manager.h"
 #include "shop/shop_installer.h"
 #include "stories/stories_installer.h"
+#include "tutorial/runner/tutorial_manager.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/ui_installer.h"
 #include "world/world_installer.h"
@@ -53,6 +54,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   InstallTaskFeedback(scene);
   InstallShopSharedControllers(scene);
   scene.Bind<NameManager>();
+  InstallTutorials(scene);
   InstallProfileSharedControllers(scene);
   scene.Bind<ErrorController>();
   scene.Bind<AudioController>();
@@ -64,8 +66,8 @@ void ControllerInstaller_Global::Install(Container& scene) {
   // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
   // SanctuaryScoreController, LiveStreamExecutor.
   scene.TickInOrder<TickManager, RoutineQuestManager, QuestManager, ShopManager, GroceryManager, DogInteractionManager,
-                    DogGreetingManager, ControllerManager, TaskFeedbackController, ForcedBundlePopupController,
-                    SanctuaryScoreController>();
+                    DogGreetingManager, ControllerManager, TaskFeedbackController, TutorialManager,
+                    ForcedBundlePopupController, SanctuaryScoreController>();
   scene.LateTickInOrder<ControllerManager>();
 }
 

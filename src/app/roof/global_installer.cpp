@@ -147,6 +147,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<CrossSceneLoginData>();
   app.Bind<LocalAnalyticsService, IAnalyticsService>();
   app.Bind<AnalyticsManager, IAnalytics>();
+  InstallTutorialServices(app);
   app.Bind<GameServerData, IGameState>();
   InstallEconomyServices(app);
   InstallVideoServices(app);

@@ -25,6 +25,9 @@
 #include "engine/scene/objects/object.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "quests/model/routine/quest_gacha_box_manager.h"
+#include "tutorial/controller/tutorial_controller.h"
+#include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/scripts/tutorial_factory.h"
 #include "ui/popups/popup_controller.h"
 #include "world/model/map_manager.h"
 
@@ -46,6 +49,7 @@ void MasterGameController::MakeSharedServices() {
                SettingsManager, GameLoadController>();
   MakeServices<MapManager, CurrencyCapManager, DonationCoinManager, CurrencyTrackerController, RewardManager,
                RewardDisplayController, QuestGachaBoxManager>();
+  MakeServices<ITutorialManager, TutorialController, TutorialFactory>();
 }
 
 void MasterGameController::SetupController() {
@@ -162,6 +166,8 @@ void MasterGameController::LoadRewardTables() {
 }
 
 void MasterGameController::LoadUIControllers() {
+  _container.Get<TutorialFactory>().BuildTutorials();
+  InitialiseChildController(_container.Get<TutorialController>());
   InitialiseChildController(_container.Get<RewardDisplayController>());
   std::exchange(_onLoaded, {})();
 }

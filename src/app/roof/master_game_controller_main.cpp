@@ -37,6 +37,7 @@
 #include "shop/model/shop_manager.h"
 #include "shop/model/shop_pack_purchase_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/i_tutorial_manager.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/cooldown_controller.h"
 #include "ui/hud/input_controller.h"
@@ -74,6 +75,7 @@ void MasterGameController_Main::SetupServices() {
   _container.Get<ShopManager>().SetupShopData();
   _container.Get<ShopPackPurchaseManager>().Initialize();
   _container.Get<GroceryManager>().SetupGroceryData();
+  _container.Get<ITutorialManager>().UnlockMilestones();
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
   Load<InputController, BackButtonController, MainCurrencyController>(&MasterGameController_Main::LoadZone);
   InitialiseChildController(_container.Get<ProfileMasterController>());
@@ -142,8 +144,13 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   _container.Get<BuffManager>().PerformSetup();
   InitialiseChildController(_container.Get<BuffController>());
   _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
-  _container.Get<BetaRewardManager>().RunBetaRewardCheck({*this, [this] { _popupController.ShowReviewPrompt(); }});
+  _container.Get<BetaRewardManager>().RunBetaRewardCheck({*this, [this] { WelcomePlayer(); }});
   GameStartupComplete = true;
+}
+
+void MasterGameController_Main::WelcomePlayer() {
+  _container.Get<ITutorialManager>().StartNextQueuedTutorial();
+  _popupController.ShowReviewPrompt();
 }
 
 void MasterGameController_Main::SetupViews() {

@@ -41,4 +41,5 @@ class MasterGameController_Main : public MasterGameController {
   void LoadDogs();
   void ShowSanctuary();
   void RunFinalStartupTasks();
+  void WelcomePlayer();
 };

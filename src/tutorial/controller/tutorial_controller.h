@@ -12,9 +12,10 @@ class TutorialController : public ControllerBase {
  public:
   explicit TutorialController(Container& container);
 
+  void HandleOnTutorialUnlock(const std::string& unlock);
+
  private:
   void HandleOnTutorialStarted(TutorialNode& tutorial);
-  void HandleOnTutorialUnlock(const std::string& unlock);
 
   ITutorialManager& _tutorialManager;
 };

@@ -178,9 +178,9 @@ TEST_F(DogRules, ChaptersAndSkinsAreKnown) {
   const auto ask = [&] { Mack->IsAboutToUnlockDog([&](bool isSo) { answers.push_back(isSo); }); };
   Mack->UnlockState = DogUnlockStates::InWorld;
   ask();
-  Mack->Level = 3;  // brings Bagel
+  Mack->Level = 4;  // brings Bagel
   ask();
-  Mack->CollectedLevelRewards = {3};
+  Mack->CollectedLevelRewards = {4};
   ask();
   EXPECT_THAT(answers, ElementsAre(false, true, false));
   EXPECT_GT(Mack->CalculateStoryChapterCount(), 0);

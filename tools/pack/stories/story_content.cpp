@@ -6,6 +6,7 @@
 
 #include "content/rows/dogs/dog_animations.h"
 #include "content/rows/rewards/reward_types.h"
+#include "content/stories/tutorial_ids.h"
 #include "engine/core/enums.h"
 #include "engine/core/text.h"
 #include "engine/outside/files.h"
@@ -116,6 +117,8 @@ std::string StoryContent::Check(Argument kind, const std::string& word, const Co
       return CheckListed("story", "DogYarn", word);
     case Argument::Zone:
       return CheckListed("zone", "ZoneDefinition", word);
+    case Argument::Tutorial:
+      return Among("tutorial", word, TutorialIDs);
     case Argument::RewardType:
       if (word == NameOf(RewardTypes::Recipe) || word == NameOf(RewardTypes::UnlockRecipe))
         return "a story can't give a recipe: its scene has no recipe books";

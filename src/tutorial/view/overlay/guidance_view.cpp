@@ -40,6 +40,10 @@ void GuidanceView::OnCreate() {
   _registry->OnRegistryChanged.Add<&GuidanceView::RecheckSoon>(*this);
 }
 
+Handle<IGuidanceTarget> GuidanceView::PointedAt() const {
+  return _currentGuidance && _currentGuidance->IsActive() && IsValid(_currentTarget) ? _currentTarget : nullptr;
+}
+
 // --- choosing
 
 void GuidanceView::HandleTargetsChanged(const std::vector<std::string>&, const std::vector<GuidanceType>&) {

@@ -10,6 +10,9 @@ class IGuidanceTargetManager;
 // origin, pointing down.
 class GuidanceView : public GuidanceOverlay {
  public:
+  Handle<IGuidanceTarget> PointedAt() const;  // null while no hand is seen
+  GuidanceType Gesture() const { return _currentType; }
+
   void Initialise(Container& container) override;
   void OnCreate() override;
 

@@ -12,6 +12,7 @@
 class GuidanceTextUIView : public Component, public virtual IGuidanceTextUIView {
  public:
   void SetGuidance(Maybe<const GuidanceData> guidance) override;
+  const std::string& ShownID() const { return _guidanceID; }
 
   void OnCreate() override;
 

@@ -7,7 +7,6 @@
 #include "engine/scene/drawing/sprite_view.h"
 #include "engine/scene/touch/touch.h"
 #include "engine/scene/touch/touch_box.h"
-#include "tutorial/model/i_guidable_object.h"
 #include "utility/scene/i_sortable_game_object.h"
 #include "world/view/camera/drag_enabler.h"
 #include "world/view/interfaces/i_furniture_item_view.h"
@@ -19,7 +18,6 @@ struct IFurnitureView;
 class FurnitureItemView : public Component,
                           public virtual IFurnitureItemView,
                           public ISortableGameObject,
-                          public IGuidableObject,
                           public IClickHandler {
  public:
   struct RendererData {

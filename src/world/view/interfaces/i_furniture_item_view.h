@@ -6,6 +6,7 @@
 
 #include "engine/core/callback.h"
 #include "engine/core/values.h"
+#include "tutorial/model/i_guidable_object.h"
 #include "ui/i_view.h"
 
 class FurnitureLocation;
@@ -13,7 +14,7 @@ class Object;
 struct FurnitureDefinition;
 
 // One piece of furniture on the screen. It follows its piece by itself.
-struct IFurnitureItemView : virtual IView {
+struct IFurnitureItemView : virtual IView, IGuidableObject {
   Event<> OnButtonTap;
 
   virtual int32_t InstanceID() const = 0;

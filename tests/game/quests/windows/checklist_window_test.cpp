@@ -1,7 +1,5 @@
 #include "quests/view/checklist/milestone_checklist_view.h"
 #include "tests/game/quests/windows/computer_fixture.h"
-#include "tutorial/runner/tutorial_manager.h"
-#include "tutorial/runner/tutorial_node.h"
 #include "ui/hud/button_manager.h"
 
 namespace {
@@ -47,14 +45,14 @@ TEST_F(ChecklistWindow, GoalsAreCollectedOnceAndTheButtonGoesWithTheLast) {
 
   Restart();
   Play("enter", "command adddog DOG006", "command adddog DOG002");
-  Scenes::Current().GetContainer().Bind<TutorialManager, ITutorialManager>();
-  const auto tutorial = std::make_shared<TutorialNode>("TUTORIAL_MILESTONECHECKLIST");
-  Get<ITutorialManager>().AddTutorial(tutorial);
   for (const char* id : {"TUTORIAL_LIVESTREAM_IN_GAME", "TUTORIAL_CRAFTING_HURRY", "FLAVOURS_FEED", "COLORS_FEED"})
     Get<GameServerData>().TutorialData.CompletedTutorials.push_back(id);
   Tap("MilestoneHUD");
   EXPECT_EQ(States(), "$!!!!!!");
   EXPECT_THAT(Get<GameServerData>().TutorialData.ActiveTutorials, ElementsAre("TUTORIAL_MILESTONECHECKLIST"));
+  Play("follow TUTORIAL_MILESTONECHECKLIST");
+  EXPECT_TRUE(Scenes::Find("PopupCertificateUI"));
+  Play("key Escape", "seconds 1");
   for (const char* goal : {"DOG2", "HOSTLIVESTREAM", "MAKEFURNITURE", "DOG3", "BAKEFLAVOR", "BAKECOLOR"})
     Tap(goal, 0.4);
   EXPECT_EQ(Purse().HardCurrency(), 35);

@@ -1,0 +1,159 @@
+// The workshop, placing what it has made, Mack's wardrobe, and the certificate at the end of the checklist.
+#include "app/state/game_server_data.h"
+#include "crafting/model/workshop_recipe_manager.h"
+#include "dogs/model/dog_model.h"
+#include "quests/model/interaction_ids.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "tutorial/scripts/tutorial_factory.h"
+#include "ui/i_popup_controller.h"
+
+using enum GuidanceTargetName;
+using enum GuidanceType;
+using namespace InteractionIDs;
+
+void TutorialFactory::BuildWorkshopTutorials() {
+  Tutorial("CRAFTING")
+      .AddStep("Unlock Crafting")
+      .AddOnSetupAction([this] {
+        if (!IsInSanctuary()) return;
+        _supplies.EnsureWeHaveMaterials();
+        SetWorkshopHurriesFree(true);
+        UnlockButton(ButtonIDs::TOYDESK);
+        UnlockButton(ButtonIDs::WORKSHOP);
+        _guide.Avatar("AVATAR_WORKSHOP", [this] {
+          _guide.Point({WORKSHOP_DOOR});
+          _guide.Text("TUTORIAL_CREATE_FURNITURE");
+        });
+      })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::WORKSHOP))
+      .BuildStep()
+      .AddOnCompleteAction([this] {
+        Log::Plain("#Tutorial# sofa isn't unlocked");
+        Start("TUTORIAL_UNLOCK_CRAFTING");
+      });
+
+  static const Pointer Plan{WORKSHOP_RECIPE, WORKSHOP_RECIPE_ID};
+  const auto showWay = [this](std::initializer_list<Pointer> pointers) {
+    SetWorkshopHurriesFree(true);
+    _guide.Point(pointers);
+    _guide.Text("TUTORIAL_CREATE_FURNITURE");
+  };
+
+  Tutorial("TUTORIAL_UNLOCK_CRAFTING")
+      .AddStep("UnlockBluePrint")
+      .AddSkipIfFunc([this] {  // while another tutorial had its turn; there may be no second plan to buy
+        return _gameServerData.RecipeData.IsRecipePurchased(WORKSHOP_RECIPE_ID);
+      })
+      .AddOnSetupAction([=] {
+        Log::Plain("#Tutorial# Setting up unlock");
+        showWay({Plan, WORKSHOP_DOOR});
+      })
+      .AddSimpleObserveInteractionFunc(WORKSHOP_UNLOCK_ANY)
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_SELECT_CRAFTING"));
+
+  Tutorial("TUTORIAL_SELECT_CRAFTING")
+      .AddStep("SelectBluePrint")
+      .AddOnSetupAction([=] {
+        Log::Plain("#Tutorial# Setting up Select");
+        showWay({Plan, WORKSHOP_DOOR});
+      })
+      .AddSimpleObserveInteractionFunc(InteractionIDs::WORKSHOP_SELECT_RECIPE)
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_CRAFTING_CRAFT"));
+
+  Tutorial("TUTORIAL_CRAFTING_CRAFT")
+      .AddStep("Craft")
+      .AddOnSetupAction([=, this] {
+        showWay({WORKSHOP_CRAFT, Plan, WORKSHOP_DOOR});  // a workshop opens with no plan
+        _gameServerData.TutorialData.FreeSpeedupInteraction = TutorialData::FreeAdSpeedupInteractions::WorkShopCrafting;
+      })
+      .AddSimpleObserveInteractionFunc(WORKSHOP_CRAFT_START_ANY)
+      .BuildStep()
+      .AddOnCompleteAction([this] {
+        Log::Plain("Crafted a bed");
+        Start("TUTORIAL_CRAFTING_HURRY");
+      });
+
+  Tutorial("TUTORIAL_CRAFTING_HURRY")
+      .AddStep("Hurry Crafting")
+      .AddOnSetupAction([=] { showWay({WORKSHOP_HURRY, WORKSHOP_DOOR}); })
+      .AddSimpleObserveInteractionFunc(WORKSHOP_CRAFT_ANY)
+      .AddOnCompleteAction(ClearPointers())
+      .BuildStep()
+      .AddOnCompleteAction([this] {
+        SetWorkshopHurriesFree(false);
+        _guide.Avatar("AVATAR_WORKSHOP_MATERIALS");
+      });
+}
+
+void TutorialFactory::SetWorkshopHurriesFree(bool isFree) const {
+  if (const auto bench = _container.Find<WorkshopRecipeManager>()) bench->IsSkipFree = isFree;
+}
+
+void TutorialFactory::BuildBedTutorials() {
+  Tutorial("TUTORIAL_ADD_FURNITURE_BED")
+      .AddStep("Open Furniture for bed")
+      .AddOnSetupAction([this] {
+        _guide.Point({GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, HUD_FURNITURE_INV});
+        _guide.Text("TUTORIAL_ADD_FURNITURE");
+      })
+      .AddSimpleObserveInteractionFunc(FURNITURE_INV_OPENED)
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_PLACE_FURNITURE_BED"));
+
+  Tutorial("TUTORIAL_PLACE_FURNITURE_BED")
+      .AddStep("Place bed")
+      .AddOnSetupAction([this] {
+        _guide.Point({{FURN_INV_STUB, DRAG}, HUD_FURNITURE_INV});
+        _guide.Text("TUTORIAL_ADD_FURNITURE");
+      })
+      .AddSimpleObserveInteractionFunc(PLACE_FURNITURE)
+      .AddOnCompleteAction([this] { UnlockButton(ButtonIDs::ACCESSORIES); })
+      .BuildStep()
+      .AddOnCompleteAction(Then("POST_CRAFTING"));
+
+  BuildAffectionLoopNode("POST_CRAFTING");
+}
+
+void TutorialFactory::BuildDressingTutorials() {
+  const auto showWay = [this](std::initializer_list<Pointer> pointers) {
+    _guide.Point(pointers);
+    _guide.Text("TUTORIAL_DRESS_MACK");
+  };
+
+  Tutorial("ACCESSORY")
+      .AddStep("Dress Mack")
+      .AddOnSetupAction([=, this] {
+        if (const auto mack = _mack.Saved()) mack->LoyaltyAccumDisabled = false;
+        UnlockButton(ButtonIDs::ACCESSORIES);
+        showWay({HUD_WOOFBOOK_BUTTON});
+      })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::WOOF_BOOK))
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_SELECT_MACK_2"));
+
+  Tutorial("TUTORIAL_SELECT_MACK_2")
+      .AddStep("Select Mack")
+      .AddOnSetupAction([=] { showWay({WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_DOG_SUMMARY)
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_SELECT_WARDROBE"));
+
+  Tutorial("TUTORIAL_SELECT_WARDROBE")
+      .AddStep("Press Wardrobe")
+      .AddOnSetupAction(
+          [=] { showWay({WOOFBOOK_WARDROBE, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::ACCESSORIES))
+      .AddOnCompleteAction(ClearPointers());
+}
+
+void TutorialFactory::BuildChecklistTutorial() {
+  Tutorial("TUTORIAL_MILESTONECHECKLIST")
+      .AddStep("OpenChecklist")
+      .AddOnSetupAction([this] {
+        _guide.Avatar("AVATAR_MILESTONECHECKLIST_COMPLETE",
+                      [this] { _container.Get<IPopupController>().ShowCerificate(); });
+      })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+}

@@ -1,0 +1,168 @@
+// The first biscuits, the first purchase and the first donations, with which a new player's guided start ends.
+#include "app/state/game_server_data.h"
+#include "dogs/model/dog_model.h"
+#include "quests/model/interaction_ids.h"
+#include "services/model/notifications/push_notification_manager.h"
+#include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "tutorial/scripts/tutorial_factory.h"
+#include "world/controller/cleanup/cleanup_master_controller.h"
+
+using enum GuidanceTargetName;
+using namespace InteractionIDs;
+
+void TutorialFactory::BuildKitchenTutorials() {
+  TutorialNode& kitchen = Tutorial("KITCHEN").AddOnCompleteAction(Then("TUTORIAL_UNLOCK_BISCUIT"));
+  WaitForMenus(kitchen, "WaitForMenuClosed");
+  kitchen.AddStep("UnlockKitchen")
+      .AddOnSetupAction([this] {
+        _supplies.Give(RewardTypes::SC, "", 50);
+        _supplies.EnsureWeHaveMaterials(TreatRecipeID);
+        _kitchen.SetFreeHurries(true);
+        _guide.Avatar("AVATAR_KITCHEN", [this] {
+          FirstDog::Lock(_mack.Saved());
+          UnlockButton(ButtonIDs::KITCHEN);
+          _guide.Point({KITCHEN_DOOR});
+          _guide.Help("TUTORIAL_BAKE_BISCUIT", "UnlockKitchen");
+        });
+      })
+      .AddSimpleObserveInteractionFunc(KITCHEN_OPEN);
+
+  const auto keepToKitchen = [this] {
+    FirstDog::Lock(_mack.Saved());
+    _kitchen.SetFreeHurries(true);
+    UnlockButton(ButtonIDs::KITCHEN);
+  };
+
+  Tutorial("TUTORIAL_UNLOCK_BISCUIT")
+      .AddStep("UnlockBiscuit")
+      .AddOnSetupAction([=, this] {
+        keepToKitchen();
+        _guide.Point({{KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});
+        _guide.Text("TUTORIAL_BAKE_BISCUIT");
+      })
+      .AddSimpleObserveInteractionFunc(KITCHEN_UNLOCK_ANY)
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_SELECT_BISCUIT"));
+
+  Tutorial("TUTORIAL_SELECT_BISCUIT")
+      .AddStep("SelectBiscuit")
+      .AddOnSetupAction([=, this] {
+        keepToKitchen();
+        _guide.Point({{KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});
+      })
+      .AddSimpleObserveInteractionFunc(InteractionIDs::KITCHEN_SELECT_RECIPE)
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_COOK_BISCUIT"));
+
+  Tutorial("TUTORIAL_COOK_BISCUIT")
+      .AddStep("CookBiscuit")
+      .AddOnSetupAction([=, this] {
+        keepToKitchen();
+        _guide.Point({KITCHEN_BAKE, {KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});  // a kitchen opens with no recipe
+        _guide.Help("TUTORIAL_BAKE_BISCUIT", "CookBiscuit");
+      })
+      .AddSimpleObserveInteractionFunc(KITCHEN_BAKE_START_ANY)
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_HURRY_BISCUIT"));
+
+  Tutorial("TUTORIAL_HURRY_BISCUIT")
+      .AddStep("HurryBiscuit")
+      .AddOnSetupAction([=, this] {
+        keepToKitchen();
+        _guide.Point({BISCUIT_HURRY, KITCHEN_DOOR});
+        _guide.Help("TUTORIAL_BAKE_BISCUIT", "HurryBiscuit");
+      })
+      .AddSimpleObserveInteractionFunc(KITCHEN_BAKE_COMPLETE_ANY)
+      .BuildStep()
+      .AddOnCompleteAction([this] {
+        _kitchen.SetFreeHurries(false);
+        Start("TUTORIAL_OPEN_SHOP");
+        _supplies.Give(RewardTypes::SC, "", 100);
+      });
+}
+
+void TutorialFactory::BuildShopTutorials() {
+  Tutorial("TUTORIAL_OPEN_SHOP")
+      .AddStep("Open")
+      .AddOnSetupAction([this] {
+        UnlockButton(ButtonIDs::SHOP);
+        FirstDog::Lock(_mack.Saved());
+        _guide.Avatar("AVATAR_SHOP", [this] {
+          _guide.Point({KITCHEN_CLOSE, HUD_SHOP_BUTTON});
+          _guide.Help("TUTORIAL_BUY_FROM_STORE", "Open");
+        });
+      })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::SHOP))
+      .BuildStep()
+      .AddOnCompleteAction(Then("TUTORIAL_BUY_ITEM"));
+
+  Tutorial("TUTORIAL_BUY_ITEM")
+      .AddStep("Buy Item")
+      .AddOnSetupAction([this] {
+        UnlockButton(ButtonIDs::SHOP);
+        FirstDog::Lock(_mack.Saved());
+        _guide.Point({{SHOP_ITEM, "FOOD_CAN"}, SHOP_DOG_ITEMS_TAB, KITCHEN_CLOSE, HUD_SHOP_BUTTON});
+        _guide.Help("TUTORIAL_BUY_FROM_STORE", "Buy Item");
+      })
+      .AddSimpleObserveInteractionFunc(SHOP_BUY_ANY)
+      .AddOnCompleteAction(ClearPointers())
+      .BuildStep()
+      .AddOnCompleteAction([this] {
+        _supplies.Give(RewardTypes::Item, "FOOD_CAN", 1);
+        _supplies.Give(RewardTypes::Item, "INGREDIENT_BASIC_T0", 5);
+        _supplies.Give(RewardTypes::Item, "INGREDIENT_CARROT", 5);
+        Start("POST_KITCHEN");
+      });
+
+  BuildAffectionLoopNode("POST_KITCHEN");
+}
+
+void TutorialFactory::BuildDonationTutorials() {
+  TutorialNode& donations = Tutorial("COLLECT_DONATIONS").AddOnCompleteAction([this] {
+    Log::Plain("<color=cyan>All Tutorials Completed</color>");
+    EndOfTutorialDemoReset();
+    using enum ButtonIDs;
+    for (const ButtonIDs button : {MILESTONECHECKLIST, LIVESTREAM, SNAPSHOT, NOTICEBOARD}) UnlockButton(button);
+    _gameServerData.GameplayData.ShouldLetTheDogsOut = true;
+  });
+  WaitForMenus(donations, "CollectDonationsWaitForClose");
+  donations.AddStep("Unlock Sanctuary")
+      .AddOnSetupAction([this] {
+        UnlockButton(ButtonIDs::DONATION);
+        _guide.Avatar("AVATAR_DONATIONS", [this] {
+          _supplies.EnsureWeHaveDonations();
+          _guide.Point({DONATION_WORLD});
+          _guide.Help("TUTORIAL_COLLECT_DONATIONS", "Unlock Sanctuary");
+          _supplies.Give(RewardTypes::Item, ToyItemID, 4);
+        });
+      })
+      .AddSimpleObserveInteractionFunc(COLLECT_DONATIONS);
+  WaitForMenus(donations, "EndTutorialWaitForClose");
+  donations.AddStep("Show Wrenna")
+      .AddOnSetupAction([this] {
+        _guide.ClearPointers();
+        UnlockButton(ButtonIDs::COMPUTER);
+        _guide.Avatar("AVATAR_MILESTONECHECKLIST");
+      })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+  donations.AddDelayStep("Wait to enable", 2);
+
+  WaitForMenus(Tutorial("TUTORIAL_POST_TUTORIAL"), "Post tutorial menu close");
+}
+
+// Where a demo's offer to begin anew goes; declining it leads on to the clean-up.
+void TutorialFactory::EndOfTutorialDemoReset() { PostFirstTutorialCleanup(); }
+
+// All that was held back from a new player.
+void TutorialFactory::PostFirstTutorialCleanup() {
+  if (const auto notifications = _container.Find<PushNotificationManager>()) notifications->EnableNotifications(true);
+  if (const auto mack = _mack.Saved()) {
+    FirstDog::Release(mack);
+    mack->LoyaltyAccumDisabled = mack->PettingDisabled = false;
+  }
+  _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
+  if (const auto mess = _container.Find<CleanupMasterController>()) mess->EnableCleanup(true);
+  _tutorialManager.StartTutorial("TUTORIAL_POST_TUTORIAL", false);
+  _gameServerData.SaveState(false);
+}

@@ -1,0 +1,209 @@
+// From the player's name to Mack's second story, after which the whole house opens.
+#include "app/state/game_server_data.h"
+#include "content/tables/database_manager.h"
+#include "dogs/controller/life/dog_controller.h"
+#include "dogs/model/dog_model.h"
+#include "dogs/view/interfaces/i_dog_view_interact.h"
+#include "profile/controller/creation/profile_master_controller.h"
+#include "quests/model/interaction_ids.h"
+#include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "tutorial/scripts/tutorial_factory.h"
+
+using enum GuidanceTargetName;
+using enum GuidanceType;
+using namespace InteractionIDs;
+
+void TutorialFactory::BuildArrivalTutorials() {
+  Tutorial("START")
+      .AddStep("SetupPlayerInfo")
+      .AddOnSetupAction([this] {
+        if (IsInSanctuary()) _container.Get<ProfileMasterController>().SetupProfileCreation();
+      })
+      .AddSimpleObserveInteractionFunc(UPDATE_PROFILE_NAME)
+      .AddOnCompleteAction(Then("FIRST_DOG"));
+
+  Tutorial("FIRST_DOG")
+      .AddStep("StartingYarn")  // a new dog starts it by himself
+      .AddOnSetupAction([this] { AddFirstDog(); })
+      .AddSimpleObserveInteractionFunc(YARN_FINISH_ANY)
+      .AddOnCompleteAction([this] {
+        if (const auto mack = _mack.Saved()) {
+          mack->UnlockState = DogUnlockStates::InWorld;
+          mack->SetQuestYarnCompleted("MackC1P1");
+        }
+        Start("FIRST_PETTING");
+      });
+}
+
+void TutorialFactory::AddFirstDog() {
+  const auto add = [this](Maybe<const DogDescription> row) {
+    if (_mack.Saved()) return;
+    const auto mack = std::make_shared<DogModel>(*row);
+    _gameServerData.DogData.AddDog(mack);
+    mack->LoyaltyAccumDisabled = true;
+    _gameServerData.GameplayData.DogWalkAfterGiveToy = false;
+    _gameServerData.GameplayData.ShouldLetTheDogsOut = false;
+    _boxes.SwitchToUnpackingZone();
+  };
+  _container.Get<DatabaseManager>().DogDescriptions.GetItemAsync(TUTORIAL_DOG, {*this, add});
+}
+
+void TutorialFactory::BuildCareTutorials() {
+  Tutorial("FIRST_PETTING")
+      .AddStep("WaitForPetting")
+      .AddOnSetupAction([this] {
+        SetDesire(_mack.Saved(), DogDesireState::WantsPetting);
+        _guide.Avatar("AVATAR_PET_MACK", [this] {
+          _guide.Help("TUTORIAL_PET_MACK", "WaitForPetting");
+          _guide.Point({{DOG_VIEW_RUB, RUB}});
+        });
+      })
+      .AddSimpleObserveInteractionFunc(PET_ANY)
+      .BuildStep()
+      .AddOnCompleteAction([this] {
+        SetDesire(_mack.Saved(), DogDesireState::None);
+        Start("FIRST_FEEDING");
+      });
+
+  Tutorial("FIRST_FEEDING")
+      .AddStep("Wait For Feeding")
+      .AddOnSetupAction([this] {
+        UnlockButton(ButtonIDs::FOOD_INVENTORY);
+        _supplies.EnsureWeHaveFood();
+        _guide.Avatar("AVATAR_FEED_MACK", [this] {
+          _guide.Point({{SOME_INV_STUB, DRAG}, HUD_CLOSE_BUTTON, HUD_FOOD_INV});
+          _guide.Help("TUTORIAL_FEED_MACK", "Wait For Feeding");
+        });
+      })
+      .AddSimpleObserveInteractionFunc(FEED_ANY_ANY)
+      .BuildStep()
+      .AddOnCompleteAction(Then("FIRST_TOY"));
+
+  TutorialNode& toy = Tutorial("FIRST_TOY").AddOnCompleteAction(Then("COLLECT_LOYALTY1"));
+  toy.AddStep("UnlockToys")
+      .AddOnSetupAction([this] {
+        UnlockButton(ButtonIDs::TOY_INVENTORY);
+        EnsureWeHaveAToy();
+        _guide.Point({HUD_TOY_INV, HUD_CLOSE_BUTTON});
+        _guide.Help("TUTORIAL_TOY_MACK", "UnlockToys");
+      })
+      .AddSimpleObserveInteractionFunc(TOY_INV_OPENED);
+  toy.AddStep("Wait for Toy")
+      .AddOnSetupAction([this] {
+        _guide.Point({{SOME_INV_STUB, DRAG}, HUD_TOY_INV, HUD_CLOSE_BUTTON});
+        _guide.Help("TUTORIAL_TOY_MACK", "Wait for Toy");
+      })
+      .AddSimpleObserveInteractionFunc(ITEM_ANY_ANY);
+
+  Tutorial("COLLECT_LOYALTY1")
+      .AddStep("TriggerCollection")
+      .AddOnSetupAction([this] {
+        _guide.Avatar("AVATAR_COLLECT_LOYALTY", [this] {
+          FirstDog::Release(_mack.InZone());
+          _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, false);
+          _guide.Point({HUD_CLOSE_BUTTON, DOG_VIEW_TAP});
+          _guide.Text("TUTORIAL_COLLECT_LOYALTY");
+        });
+      })
+      .AddSimpleObserveInteractionFunc(COLLECT_LOYALTY)
+      .BuildStep()
+      .AddOnCompleteAction(Then("WOOFBOOK"));
+}
+
+void TutorialFactory::BuildWoofBookTutorials() {
+  TutorialNode& book = Tutorial("WOOFBOOK").AddOnCompleteAction([this] {
+    Log::Plain("#Tutorial# Completing tutorial Step");
+    Start("SELECT_MACK");
+  });
+  book.AddDelayStep("Wait for phone avatar", 2);
+  book.AddStep("Show Avatar With Phone")
+      .AddOnSetupAction([this] { _guide.Avatar("AVATAR_WOOFBOOK"); })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+  book.AddStep("OpenWoofbook")
+      .AddOnSetupAction([this] {
+        FirstDog::Lock(_mack.Saved());
+        UnlockButton(ButtonIDs::WOOF_BOOK);
+        _guide.Point({CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
+        _guide.Help("TUTORIAL_FILL_WOOFBOOK", "OpenWoofbook");
+      })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_WOOFBOOK);
+
+  TutorialNode& select = Tutorial("SELECT_MACK").AddOnCompleteAction(Then("COLLECT_LOYALTY2"));
+  select.AddStep("SelectMack")
+      .AddOnSetupAction([this] {
+        FirstDog::Lock(_mack.Saved());
+        _guide.Point({WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
+        _guide.Avatar("AVATAR_WOOFBOOK_SANC_SCORE");
+        _guide.Help("TUTORIAL_FILL_WOOFBOOK", "SelectMack");
+      })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_WOOFBOOK_SUBMENU("WOOF_BOOK_DETAIL_FRIENDSHIP"));
+  select.AddStep("Show Loyalty Collection Avatar")
+      .AddOnSetupAction([this] { _guide.Avatar("AVATAR_COLLECT_LOYALTY2"); })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+  select.AddStep("Wait for close")
+      .AddOnSetupAction([this] { _guide.Point({HUD_WOOFBOOK_BUTTON}); })  // it lies under the close button
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_CLOSE);
+}
+
+// A side road that no tutorial takes; a story may.
+void TutorialFactory::BuildDetailTutorials() {
+  const auto detail = [this](const char* id, const char* stepName, GuidanceTargetName target, std::string_view tap,
+                             UnlockStages DogModel::* stage, const char* next) {
+    Tutorial(id)
+        .AddStep(stepName)
+        .AddSkipIfFunc([this, stage] { return _mack.InZone() && (*_mack.InZone()).*stage == UnlockStages::Displayed; })
+        .AddOnSetupAction([this, target] {
+          _guide.Text("TUTORIAL_FILL_WOOFBOOK");
+          _guide.Point({target, WOOFBOOK_SELECT_FIRST, HUD_WOOFBOOK_BUTTON});
+        })
+        .AddSimpleObserveInteractionFunc(tap)
+        .BuildStep()
+        .AddOnCompleteAction(Then(next));
+  };
+  detail("TUTORIAL_FILL_SEX", "FillSex", DETAIL_SEX, BUTTON_TAP_DOG_SEX, &DogModel::UnlockedSex, "TUTORIAL_FILL_ADOPT");
+  detail("TUTORIAL_FILL_ADOPT", "Fill Adopt", DETAIL_ADOPT_DATE, BUTTON_TAP_DOG_ADOPT, &DogModel::UnlockedAdoption,
+         "TUTORIAL_FILL_COAT");
+  detail("TUTORIAL_FILL_COAT", "Fill Coat", DETAIL_COAT, BUTTON_TAP_DOG_COAT, &DogModel::UnlockedDogCoat,
+         "TUTORIAL_FILL_BREED");
+  detail("TUTORIAL_FILL_BREED", "Fill Breed", DETAIL_BREED, BUTTON_TAP_DOG_BREED, &DogModel::UnlockedBreed,
+         "COLLECT_LOYALTY2");
+}
+
+void TutorialFactory::BuildSecondStoryTutorials() {
+  TutorialNode& loyalty = Tutorial("COLLECT_LOYALTY2").AddOnCompleteAction(Then("START_NEXT_STORY"));
+  loyalty.AddStep("TriggerCollection")
+      .AddSkipIfFunc([this] {  // the game has ended during the next step: his level is full, and its story waits
+        return _mack.InZone() && _mack.InZone()->GetWaitingYarn();
+      })
+      .AddOnSetupAction([this] {
+        FirstDog::Release(_mack.InZone());
+        _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, true);
+        _guide.Point({HUD_CLOSE_BUTTON, DOG_VIEW_TAP});
+        _guide.Window("WINDOW_DOG_LOYALTY");
+        _guide.Text("TUTORIAL_COLLECT_LOYALTY");
+      })
+      .AddSimpleObserveInteractionFunc(COLLECT_LOYALTY);
+  loyalty.AddDelayStep("Show Guidance after delay", 1.5f)
+      .AddOnSetupAction([this] { FirstDog::Lock(_mack.InZone()); })
+      .AddOnCompleteAction([this] { FirstDog::Release(_mack.InZone()); });
+
+  Tutorial("START_NEXT_STORY")
+      .AddStep("Click Mack for story")
+      .AddOnSetupAction([this] {
+        if (const auto mack = _mack.Controller()) _guide.PointAt(mack->DogViewInteract().Get());
+        _guide.Help("TUTORIAL_START_STORY", "Click Mack for story");
+      })
+      .AddSimpleObserveInteractionFunc(YARN_FINISH_ANY)
+      .BuildStep()
+      .AddOnCompleteAction(Then("SWITCH_ZONE"));
+
+  Tutorial("SWITCH_ZONE")
+      .AddStep("Switch to main zone")
+      .AddOnSetupAction([this] {
+        _boxes.SwitchToMainZone();
+        _tutorialManager.ForceCompleteTutorial("SWITCH_ZONE");
+      })
+      .BuildStep()
+      .AddOnCompleteAction(Then("OPEN_PROFILE"));
+}

@@ -1,0 +1,176 @@
+// Tobin's two lessons: a chicken pupcake for Mack, and red honey biscuits for Bagel. The finished dish ends a lesson
+// at whatever step, so each takes its own pointers away.
+#include "app/state/game_server_data.h"
+#include "dogs/model/dog_model.h"
+#include "economy/model/inventory_manager.h"
+#include "quests/model/interaction_ids.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "tutorial/scripts/tutorial_factory.h"
+
+using enum GuidanceTargetName;
+using namespace InteractionIDs;
+
+namespace {
+
+constexpr const char *FLAVOUR_MILESTONE_ID = "Flavor", *COLOR_MILESTONE_ID = "Color";
+constexpr const char *FLAVOUR_RECIPE_ID = "RECIPE_PUPCAKE_T0", *FOOD_ID = "FOOD_PUPCAKE_T0";
+constexpr const char* FLAVOUR_ID = "FLAV_CHICKEN";
+constexpr const char *COLOR_RECIPE_ID = "RECIPE_BISCUITS_T0", *COLOR_FOOD_ID = "FOOD_BISCUITS_T0";
+constexpr const char *COLOR_FLAVOUR_ID = "FLAV_HONEY", *COLOR_ID = "COLOR_RED";
+constexpr const char* ColorDog = "DOG006";
+
+InventoryItem Dish(const char* food, const char* flavour, const char* color) {
+  InventoryItem dish(food, 1);
+  dish.SetProperty("color", color);
+  dish.SetProperty("flavor", flavour);
+  return dish;
+}
+
+// Any dog may have it. The deed that names the dog is reported first.
+TutorialStep::ObserveInteractionHandler WatchFeeding(const std::string& dish, const char* dogID, bool& isRightDog) {
+  return [right = FEED_ID_ID(dish, dogID), any = FEED_ID_ANY(dish), &isRightDog](std::string_view id) {
+    if (id != right && id != any) return false;
+    isRightDog = id == right;
+    return true;
+  };
+}
+
+}  // namespace
+
+void TutorialFactory::AddTobinsInvitation(TutorialNode& tutorial, std::string stepName, std::string milestone,
+                                          std::string avatar, std::string text) {
+  tutorial.AddStep(std::move(stepName))
+      .AddOnSetupAction([=, this] {
+        if (!IsInSanctuary()) return;
+        UnlockMilestone(milestone);
+        _guide.Avatar(avatar);
+      })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+  tutorial.AddStep("Go To Kitchen")
+      .AddOnSetupAction([=, this] {
+        _guide.Text(text);
+        _kitchen.SetFreeHurries(true);
+        _guide.Point({KITCHEN_DOOR});
+      })
+      .AddSimpleObserveInteractionFunc(KITCHEN_OPEN)
+      .AddOnCompleteAction(ClearPointers());
+}
+
+bool TutorialFactory::HasInAnyTier(const InventoryItem& dish) const {
+  return _container.Get<InventoryManager>().GetChainedItemCount(dish) > 0;
+}
+
+void TutorialFactory::BuildFlavourTutorials() {
+  const std::string dish = FOOD_UNIQUE_ID(FOOD_ID, FLAVOUR_ID, ""), baked = KITCHEN_BAKE_COMPLETE_TREATID(dish);
+  const auto gate = [this] { _kitchen.ToggleColorFlavorGuidanceIDs(FLAVOUR_ID, "", FLAVOUR_RECIPE_ID); };
+  static const Pointer Card{KITCHEN_RECIPE, FLAVOUR_RECIPE_ID}, Arrow{CAROUSEL_LEFT, FLAVOUR_RECIPE_ID};
+
+  TutorialNode& bake = Tutorial("FLAVOURS").AddForceCompleteInteraction(baked).AddOnCompleteAction([this] {
+    _kitchen.SetFreeHurries(false);
+    _guide.Avatar("AVATAR_TOBIN_FEED_FLAVOR");
+    Start("FLAVOURS_FEED");
+  });
+  AddTobinsInvitation(bake, "Tobin Show Flavours", FLAVOUR_MILESTONE_ID, "AVATAR_TOBIN_BAKE_FLAVOR",
+                      "TUTORIAL_BAKE_FLAVOR");
+  bake.AddStep("Show Flavour Popup")
+      .AddOnSetupAction([=, this] {
+        _guide.Text("TUTORIAL_BAKE_FLAVOR");
+        _kitchen.SetBakeButton(false);
+        gate();
+        _guide.Point({BISCUIT_HURRY, KITCHEN_FLAVOUR, Card, Arrow, KITCHEN_DOOR});
+        _supplies.EnsureWeHaveHC(1);
+        _supplies.EnsureWeHaveMaterials(FLAVOUR_RECIPE_ID);
+        _supplies.EnsureWeHaveItem(FLAVOUR_ID, 1);
+      })
+      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == KITCHEN_SELECT_FLAVOURS; })
+      .AddOnCompleteAction(ClearPointers());
+  bake.AddStep("Tobin Explain Flavours")
+      .AddOnSetupAction([this] { _guide.Avatar("AVATAR_TOBIN_EXPLAIN_FLAVOR"); })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+  bake.AddStep("Select flavour")
+      .AddOnSetupAction([this] {
+        _guide.Text("TUTORIAL_BAKE_FLAVOR");
+        _kitchen.SetBakeButton(false);
+        _guide.Point({BISCUIT_HURRY,
+                      KITCHEN_BAKE,
+                      {KITCHEN_INGREDIENT, FLAVOUR_ID},
+                      KITCHEN_FLAVOUR,
+                      Card,
+                      Arrow,
+                      KITCHEN_DOOR});
+      })
+      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == baked; })
+      .AddOnCompleteAction(ClearPointers());
+
+  TutorialNode& feed = Tutorial("FLAVOURS_FEED");
+  WaitForMenus(feed, "Feed Flavour ensure menus closed");
+  feed.AddStep("Feed Mack Flavor")
+      .AddSkipIfFunc([this] { return !HasInAnyTier(Dish(FOOD_ID, FLAVOUR_ID, "")); })
+      .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor"); })
+      .AddObserveInteractionFunc(WatchFeeding(dish, TUTORIAL_DOG, _flavorFedMackFood));
+  feed.AddStep("Tobin Response")
+      .AddOnSetupAction(
+          [this] { _guide.Avatar(_flavorFedMackFood ? "AVATAR_TOBIN_END_FLAVOR" : "AVATAR_TOBIN_END_BAD_FLAVOR"); })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+}
+
+void TutorialFactory::BuildColorTutorials() {
+  const std::string dish = COLOR_FOOD_UNIQUE_ID(COLOR_FOOD_ID, COLOR_FLAVOUR_ID, COLOR_ID);
+  const std::string inOven = KITCHEN_BAKE_START_TREATID(dish), baked = KITCHEN_BAKE_COMPLETE_TREATID(dish);
+  const auto gate = [this] { _kitchen.ToggleColorFlavorGuidanceIDs(COLOR_FLAVOUR_ID, COLOR_ID, COLOR_RECIPE_ID); };
+
+  TutorialNode& bake = Tutorial("COLORS").AddForceCompleteInteraction(baked).AddOnCompleteAction([this] {
+    _kitchen.SetFreeHurries(false);
+    _guide.Text("TUTORIAL_FEED_COLOR");
+    Start("COLORS_FEED");
+  });
+  AddTobinsInvitation(bake, "Tobin Show Colors", COLOR_MILESTONE_ID, "AVATAR_TOBIN_BAKE_COLOR", "TUTORIAL_BAKE_COLOR");
+  bake.AddStep("Select Food Properties and bake")
+      .AddOnSetupAction([=, this] {
+        _guide.Text("TUTORIAL_BAKE_COLOR");
+        gate();
+        _guide.Point({BISCUIT_HURRY,
+                      KITCHEN_BAKE,
+                      {KITCHEN_INGREDIENT, COLOR_ID},
+                      KITCHEN_COLOR,
+                      {KITCHEN_INGREDIENT, COLOR_FLAVOUR_ID},
+                      KITCHEN_FLAVOUR,
+                      {KITCHEN_RECIPE, COLOR_RECIPE_ID},
+                      {CAROUSEL_LEFT, COLOR_RECIPE_ID},
+                      KITCHEN_DOOR});
+        _supplies.EnsureWeHaveHC(1);
+        _supplies.EnsureWeHaveMaterials(COLOR_RECIPE_ID);
+        _supplies.EnsureWeHaveItem(COLOR_FLAVOUR_ID, 1);
+        _supplies.EnsureWeHaveItem(COLOR_ID, 1);
+      })
+      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == inOven; })
+      .AddOnCompleteAction(ClearPointers());
+  bake.AddStep("Speedup color baking")
+      .AddOnSetupAction([this] {
+        _kitchen.SetFreeHurries(true);
+        _guide.Point({BISCUIT_HURRY, KITCHEN_BAKE, KITCHEN_DOOR});
+      })
+      .AddSimpleObserveInteractionFunc(baked)
+      .AddOnCompleteAction(ClearPointers());
+
+  const InventoryItem biscuit = Dish(COLOR_FOOD_ID, COLOR_FLAVOUR_ID, COLOR_ID);
+  TutorialNode& feed = Tutorial("COLORS_FEED");
+  WaitForMenus(feed, "Feed Color ensure menus closed");
+  feed.AddStep("Tobin Guidance Color")
+      .AddSkipIfFunc([=, this] { return _gameServerData.Inventory.GetItemCount(biscuit) == 0; })
+      .AddOnSetupAction([this] { _guide.Avatar("AVATAR_TOBIN_FEED_COLOR"); })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+  feed.AddStep("Feed Mack Color")
+      .AddSkipIfFunc([=, this] { return !HasInAnyTier(biscuit); })
+      .AddOnSetupAction([this] {
+        _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color");
+        const auto bagel = _gameServerData.DogData.GetDog(ColorDog);
+        if (bagel && bagel->FeedChargesRemaining() <= 0 && !bagel->StomachItems().empty())
+          bagel->RemoveStomachItem(bagel->StomachItems().front());
+      })
+      .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood));
+  feed.AddStep("Tobin Response")
+      .AddOnSetupAction(
+          [this] { _guide.Avatar(_colorFedMackFood ? "AVATAR_TOBIN_END_COLOR" : "AVATAR_TOBIN_END_BAD_COLOR"); })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+}

@@ -1,0 +1,108 @@
+// The way into the first stream and out of it. What is taught inside is the stream's own.
+#include "app/analytics/analytics_event.h"
+#include "app/analytics/i_analytics.h"
+#include "app/state/game_server_data.h"
+#include "app/state/persistence_manager.h"
+#include "app/time/time_manager.h"
+#include "livestream/model/live_stream_level_manager.h"
+#include "quests/model/interaction_ids.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "tutorial/scripts/tutorial_factory.h"
+
+using enum GuidanceTargetName;
+using namespace InteractionIDs;
+
+void TutorialFactory::BuildLiveStreamStartTutorial() {
+  const auto logCompletion = [this](std::string_view choice) {
+    return [this, choice] { _container.Get<IAnalytics>().LogAnalytic(AnalyticsEvent::TutorialCompletedID(choice)); };
+  };
+  const auto pointInside = [this](const char* itemID, GuidanceTargetName slot) {
+    _guide.Point({{LIVESTREAM_ITEMSELECT_BUTTON, itemID}, slot, LIVESTREAM_GRIND_BUTTON, HUD_LIVESTREAM_BUTTON});
+  };
+
+  TutorialNode& open = Tutorial("OPEN_LIVESTREAM").AddOnCompleteAction(Then("TUTORIAL_LIVESTREAM_IN_GAME"));
+  WaitForMenus(open, "Wait for menus before opening Livestream");
+  open.AddStep("OpenLiveStream")
+      .AddOnSetupAction([this] {
+        UnlockButton(ButtonIDs::LIVESTREAM);
+        UnlockMilestone("LiveStream");
+        _gameServerData.LiveStreamData.LoadTutorialScene = true;
+        SetForceFirstLevels(true);
+        _guide.Avatar("AVATAR_LIVESTREAMSTART", [this] {
+          _guide.Point({HUD_LIVESTREAM_BUTTON});
+          _guide.Text("TUTORIAL_LIVESTREAMSTART");
+        });
+      })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::LIVESTREAM));
+  open.AddStep("SelectLiveStream")
+      .AddOnSetupAction([this] {
+        _guide.Avatar("AVATAR_LIVESTREAMSELECT",
+                      [this] { _guide.Point({LIVESTREAM_GRIND_BUTTON, HUD_LIVESTREAM_BUTTON}); });
+      })
+      .AddSimpleObserveInteractionFunc(LIVESTREAM_LEVEL_SELECTED)
+      .AddOnCompleteAction(logCompletion(LIVESTREAM_LEVEL_SELECTED));
+  open.AddStep("SelectLiveStreamTreats")
+      .AddOnSetupAction([=, this] {
+        EnsureWeHaveStreamItems(2, 2);
+        _guide.Avatar("AVATAR_LIVESTREAMITEMSELECT", [=] { pointInside(TreatItemID, LIVESTREAM_TREATS_BUTTON); });
+      })
+      .AddSimpleObserveInteractionFunc(LIVESTREAM_TREAT_SELECTED)
+      .AddOnCompleteAction(logCompletion(LIVESTREAM_TREAT_SELECTED));
+  open.AddStep("SelectLiveStreamToys")
+      .AddOnSetupAction([=, this] {
+        EnsureWeHaveStreamItems(1, 2);
+        _guide.Blackout(GuidanceBlackoutTargetName::LS_FOLLOWERS_DOGS);
+        _guide.Avatar("LS_INFO_EXPLAIN", [=, this] {
+          _guide.ClearBlackout();
+          pointInside(ToyItemID, LIVESTREAM_TOY_BUTTON);
+        });
+      })
+      .AddSimpleObserveInteractionFunc(LIVESTREAM_TOY_SELECTED)
+      .AddOnCompleteAction(logCompletion(LIVESTREAM_TOY_SELECTED));
+  open.AddStep("StartStream")
+      .AddOnSetupAction([this] {
+        EnsureWeHaveStreamItems(1, 1);
+        _guide.Avatar("LS_START_STREAMING");
+        _guide.Point({LIVESTREAM_START_STREAM_BUTTON, LIVESTREAM_GRIND_BUTTON, HUD_LIVESTREAM_BUTTON});
+      })
+      .AddSimpleObserveInteractionFunc(LIVESTREAM_START_STREAM);
+}
+
+void TutorialFactory::BuildLiveStreamEndTutorials() {
+  constexpr int32_t LevelUpPanel = 2;  // of the summary
+
+  TutorialNode& inGame = Tutorial("TUTORIAL_LIVESTREAM_IN_GAME").AddOnCompleteAction([this] {
+    _guide.Avatar("LS_LEVELUP_EXPLAIN");
+    Start("TUTORIAL_LEVELUP_PART2");
+    SetForceFirstLevels(false);
+    _gameServerData.LiveStreamData.LoadTutorialScene = false;
+    _gameServerData.GameplayData.TutorialEndTime = _container.Get<TimeManager>().GetTime();
+    _container.Get<PersistenceManager>().SaveGame();
+  });
+  inGame.AddStep("FinishTut")
+      .AddOnSetupAction([this] {
+        SetForceFirstLevels(true);
+        EnsureWeHaveStreamItems(1, 1);
+        _guide.Point({LIVESTREAM_START_STREAM_BUTTON, LIVESTREAM_GRIND_BUTTON, HUD_LIVESTREAM_BUTTON});
+      })
+      .AddSimpleObserveInteractionFunc(LIVESTREAM_MAINTUT_COMPLETE);
+  inGame.AddStep("WaitForEnd").AddSimpleObserveInteractionFunc(LIVESTREAM_SUMMARY_NEXT_INDEX(LevelUpPanel));
+
+  TutorialNode& score = Tutorial("TUTORIAL_LEVELUP_PART2");
+  score.AddStep("WaitForLevelSelect")
+      .AddOnSetupAction([this] { _guide.Point({HUD_LIVESTREAM_BUTTON}); })
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::LIVESTREAM))
+      .AddOnCompleteAction(ClearPointers());
+  score.AddStep("Show Guidance")
+      .AddOnSetupAction([this] { _guide.Avatar("LS_SCORE_DESC"); })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+}
+
+void TutorialFactory::EnsureWeHaveStreamItems(int32_t treats, int32_t toys) const {
+  _supplies.EnsureWeHaveItem(TreatItemID, treats);
+  _supplies.EnsureWeHaveItem(ToyItemID, toys);
+}
+
+void TutorialFactory::SetForceFirstLevels(bool isForced) const {
+  if (const auto levels = _container.Find<LiveStreamLevelManager>()) levels->ForceFirstLevels = isForced;
+}

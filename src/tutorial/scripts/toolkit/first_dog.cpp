@@ -1,0 +1,39 @@
+#include "tutorial/scripts/toolkit/first_dog.h"
+
+#include <algorithm>
+
+#include "app/state/game_server_data.h"
+#include "dogs/controller/life/dog_list_controller.h"
+#include "dogs/model/dog_model.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
+
+Maybe<DogModel> FirstDog::Saved() const { return _container.Get<GameServerData>().DogData.GetDog(TUTORIAL_DOG).get(); }
+
+Maybe<DogModel> FirstDog::InZone() const {
+  const auto controller = Controller();
+  return controller ? &controller->Dog() : nullptr;
+}
+
+Handle<DogController> FirstDog::Controller() const { return ControllerOf(TUTORIAL_DOG); }
+
+Handle<DogController> FirstDog::ControllerOf(std::string_view dogID) const {
+  const auto dogs = _container.Find<DogListController>();
+  return dogs ? dogs->GetDogController(dogID) : nullptr;
+}
+
+void FirstDog::Lock(Maybe<DogModel> dog) {
+  if (dog) dog->SetInteractionDisabled(true);
+}
+
+void FirstDog::Release(Maybe<DogModel> dog) {
+  if (dog) dog->SetInteractionDisabled(false);
+}
+
+// What waits already counts, or a restart would give it twice. With nothing to collect the step would never end.
+void FirstDog::BoostLoyaltyCollectionForDog(std::string_view dogID, bool boostToLevel) const {
+  const auto controller = ControllerOf(dogID);
+  if (!controller) return;
+  DogModel& dog = controller->Dog();
+  const int32_t missing = dog.CurrentLevelXPLimit() / (boostToLevel ? 1 : 2) - dog.LevelXP;
+  dog.GiveDogTutorialLoyalty(static_cast<float>(std::max(missing, 1)) - dog.AccumulatedLoyaltyToClaim);
+}

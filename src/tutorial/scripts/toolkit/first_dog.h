@@ -1,0 +1,29 @@
+#pragma once
+#include <string_view>
+
+#include "engine/core/container.h"
+
+class DogController;
+class DogModel;
+
+// Mack, on whom everything is taught. What is asked for a dog who isn't there does nothing.
+class FirstDog {
+ public:
+  explicit FirstDog(Container& container) : _container(container) {}
+
+  Maybe<DogModel> Saved() const;
+  Maybe<DogModel> InZone() const;  // only while he is in the zone on the screen
+  Handle<DogController> Controller() const;
+
+  // A locked dog can't be stroked, fed or tapped.
+  static void Lock(Maybe<DogModel> dog);
+  static void Release(Maybe<DogModel> dog);
+
+  // So much waits to be collected from then on that it fills the dog's level, or half of it.
+  void BoostLoyaltyCollectionForDog(std::string_view dogID, bool boostToLevel) const;
+
+ private:
+  Handle<DogController> ControllerOf(std::string_view dogID) const;
+
+  Container& _container;
+};

@@ -1,0 +1,49 @@
+#include "tutorial/scripts/toolkit/tutorial_guide.h"
+
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/i_guidance_blackout_manager.h"
+#include "tutorial/model/i_guidance_target_manager.h"
+
+void TutorialGuide::Point(std::initializer_list<Pointer> pointers) const {
+  const auto hand = _container.Find<IGuidanceTargetManager>();
+  if (!hand) return;
+  if (pointers.size() == 1) return hand->SetGuidanceTarget(pointers.begin()->Target, pointers.begin()->Type);
+  hand->StartNewGuidanceSet();
+  for (const Pointer& pointer : pointers) hand->AddGuidanceTarget(pointer.Target, pointer.Type);
+  hand->FinaliseGuidanceSet();
+}
+
+void TutorialGuide::PointAt(Maybe<const IGuidableObject> view) const {
+  if (const auto hand = _container.Find<IGuidanceTargetManager>()) hand->SetHint(view);
+}
+
+void TutorialGuide::ClearPointers() const {
+  if (const auto hand = _container.Find<IGuidanceTargetManager>()) hand->ClearGuidanceTargets();
+}
+
+void TutorialGuide::Text(std::string_view guidanceID) const {
+  if (const auto guidance = _container.Find<GuidanceController>()) guidance->ShowGuidanceText(guidanceID);
+}
+
+void TutorialGuide::Help(const std::string& guidanceID, std::string stepName) const {
+  Text(guidanceID);
+  if (const auto guidance = _container.Find<GuidanceController>())
+    guidance->ShowGuidanceDelayed(guidanceID, std::move(stepName));
+}
+
+void TutorialGuide::Window(std::string_view guidanceID) const {
+  if (const auto guidance = _container.Find<GuidanceController>()) guidance->ShowGuidance(guidanceID);
+}
+
+void TutorialGuide::Avatar(std::string_view guidanceID, std::function<void()> then) {
+  if (const auto guidance = _container.Find<GuidanceController>())
+    guidance->ShowGuidanceAvatar(guidanceID, {*this, std::move(then)});
+}
+
+void TutorialGuide::Blackout(std::string_view target) const {
+  if (const auto blackout = _container.Find<IGuidanceBlackoutManager>()) blackout->SetGuidanceTarget(target);
+}
+
+void TutorialGuide::ClearBlackout() const {
+  if (const auto blackout = _container.Find<IGuidanceBlackoutManager>()) blackout->ClearGuidanceTargets();
+}

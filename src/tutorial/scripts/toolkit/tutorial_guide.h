@@ -1,0 +1,44 @@
+#pragma once
+#include <functional>
+#include <initializer_list>
+#include <string>
+#include <string_view>
+
+#include "engine/core/container.h"
+#include "tutorial/model/guidance_target_name.h"
+
+struct IGuidableObject;
+
+// What the hand may point at, and with which gesture: KITCHEN_DOOR, {SOME_INV_STUB, DRAG}, {SHOP_ITEM, "FOOD_CAN"}.
+struct Pointer {
+  Pointer(GuidanceTargetName name, GuidanceType type = GuidanceType::TAP) : Target(NameOf(name)), Type(type) {}
+  Pointer(GuidanceTargetName name, std::string_view which, GuidanceType type = GuidanceType::TAP)
+      : Target(GuidanceTargetID(name, which)), Type(type) {}
+
+  std::string Target;
+  GuidanceType Type;
+};
+
+// How tutorials show things: the hand, the line and the pages of help, the guides, the blackout. In a scene without
+// guidance all of it does nothing.
+//
+//   _guide.Avatar("AVATAR_KITCHEN", [this] { _guide.Point({KITCHEN_DOOR}); _guide.Text("TUTORIAL_BAKE_BISCUIT"); });
+class TutorialGuide : public Tracked {
+ public:
+  explicit TutorialGuide(Container& container) : _container(container) {}
+
+  void Point(std::initializer_list<Pointer> pointers) const;  // at the first of them that can be seen
+  void PointAt(Maybe<const IGuidableObject> view) const;
+  void ClearPointers() const;
+
+  void Text(std::string_view guidanceID) const;
+  void Help(const std::string& guidanceID, std::string stepName) const;  // the line, and its page if the step lasts
+  void Window(std::string_view guidanceID) const;
+  void Avatar(std::string_view guidanceID, std::function<void()> then = [] {});
+
+  void Blackout(std::string_view target) const;
+  void ClearBlackout() const;
+
+ private:
+  Container& _container;
+};

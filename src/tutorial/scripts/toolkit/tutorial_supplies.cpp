@@ -1,0 +1,58 @@
+#include "tutorial/scripts/toolkit/tutorial_supplies.h"
+
+#include "app/state/game_server_data.h"
+#include "content/tables/database_manager.h"
+#include "crafting/model/kitchen_recipe_manager.h"
+#include "economy/model/i_reward_manager.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
+
+namespace {
+
+constexpr int32_t FirstTreats = 5, FirstDonations = 17;
+
+}  // namespace
+
+TutorialSupplies::TutorialSupplies(Container& container)
+    : _container(container), _gameServerData(container.Get<GameServerData>()) {}
+
+void TutorialSupplies::Give(RewardTypes type, const std::string& itemID, int32_t amount) const {
+  _container.Get<IRewardManager>().GiveReward(type, itemID, amount, RewardDisplayParams::None());
+}
+
+void TutorialSupplies::EnsureWeHaveFood() const {
+  if (_gameServerData.Inventory.GetItemCount(TreatItemID) == 0) Give(RewardTypes::Item, TreatItemID, FirstTreats);
+}
+
+void TutorialSupplies::EnsureWeHaveItem(const std::string& itemID, int32_t count) const {
+  const int32_t missing = count - _gameServerData.Inventory.GetItemCount(itemID);
+  if (missing > 0) Give(RewardTypes::Item, itemID, missing);
+}
+
+void TutorialSupplies::EnsureWeHaveMaterials(const std::string& recipeID) {
+  const auto kitchen = _container.Find<KitchenRecipeManager>();
+  if (const auto owned = kitchen && kitchen->SetupComplete() ? kitchen->GetCurrentRecipeInChain(recipeID) : nullptr)
+    return EnsureWeHaveIngredients(owned);
+  _container.Get<DatabaseManager>().Recipes.GetItemAsync(recipeID,
+                                                         {*this, [this](auto row) { EnsureWeHaveIngredients(row); }});
+}
+
+void TutorialSupplies::EnsureWeHaveMaterials() {
+  EnsureWeHaveMaterials(WORKSHOP_RECIPE_ID);
+  EnsureWeHaveMaterials(TreatRecipeID);
+}
+
+void TutorialSupplies::EnsureWeHaveIngredients(Maybe<const Recipe> recipe) const {
+  if (!recipe) return;
+  for (const RecipeIngredient& ingredient : recipe->Ingredients)
+    EnsureWeHaveItem(ingredient.DogItemID, ingredient.ItemCount);
+}
+
+void TutorialSupplies::EnsureWeHaveHC(int32_t amount) const {
+  const int64_t held = _gameServerData.GetCurrency(Currency::HC);
+  if (held < amount) Give(RewardTypes::HC, "", static_cast<int32_t>(amount - held));
+}
+
+void TutorialSupplies::EnsureWeHaveDonations() const {
+  DonationData& donations = _gameServerData.DonationData;
+  if (donations.AccumulatedCoins < FirstDonations) donations.ForceDonationAvailable(FirstDonations);
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "content/rows/rewards/reward_types.h"
+#include "engine/core/container.h"
+
+class GameServerData;
+struct Recipe;
+
+// Sees to it that the player has what a step needs. Nothing of it is shown, and but for Give only what is missing is
+// given, so that a step can be set up again and again. Only plain stacks count: a flavoured treat is another thing.
+class TutorialSupplies : public Tracked {
+ public:
+  explicit TutorialSupplies(Container& container);
+
+  void Give(RewardTypes type, const std::string& itemID, int32_t amount) const;
+
+  void EnsureWeHaveFood() const;
+  void EnsureWeHaveItem(const std::string& itemID, int32_t count) const;
+  void EnsureWeHaveMaterials(const std::string& recipeID);  // a kitchen's chain stands for the tier that is owned
+  void EnsureWeHaveMaterials();                             // for the first settee and the first biscuits
+  void EnsureWeHaveHC(int32_t amount) const;
+  void EnsureWeHaveDonations() const;
+
+ private:
+  void EnsureWeHaveIngredients(Maybe<const Recipe> recipe) const;
+
+  Container& _container;
+  GameServerData& _gameServerData;
+};

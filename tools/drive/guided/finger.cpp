@@ -1,0 +1,118 @@
+#include "tools/drive/guided/finger.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "engine/core/text.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/canvas.h"
+#include "engine/scene/drawing/display.h"
+#include "engine/scene/objects/scene.h"
+#include "engine/scene/touch/touch.h"
+#include "tools/drive/script.h"
+#include "world/view/interfaces/i_camera_dragger.h"
+
+namespace {
+
+Vector2 ToPixel(Vector2 place) { return Camera::Main()->View().WorldToScreen(place); }
+Vector2 ToPlace(Vector2 pixel) { return Camera::Main()->View().ScreenToWorld(pixel); }
+Vector2 ScreenSize() { return {static_cast<float>(Display::Size().x), static_cast<float>(Display::Size().y)}; }
+
+void CollectShown(const Object& object, const std::string& path, std::vector<Handle<Object>>& found) {
+  if (!object.IsActive()) return;
+  if (const Handle<Object> below = object.Find(path); below && below->IsActive()) found.push_back(below);
+  for (const Object* child : object.Children()) CollectShown(*child, path, found);
+}
+
+bool IsFloor(Vector2 pixel) {
+  const Handle<Object> handler = Touches::FindHandler<IDragHandler>(Touches::Find(ToPlace(pixel)).Get());
+  return handler && handler->Get<ICameraDragger>();
+}
+
+}  // namespace
+
+// --- looking
+
+bool Finger::IsOnScreen(Vector2 place) {
+  const Vector2 pixel = ToPixel(place), size = ScreenSize();
+  return pixel.x > 0 && pixel.y > 0 && pixel.x < size.x && pixel.y < size.y;
+}
+
+bool Finger::IsInWorld(const Object& object) {
+  const Handle<Canvas> canvas = Canvas::Of(object);
+  return !canvas || canvas->Type == Canvas::Kind::World;
+}
+
+Vector2 Finger::PlaceOf(const Object& object) { return ToPlace(Script::PlaceOf(object)); }
+
+bool Finger::Reaches(const Object& object) {
+  const Vector2 place = PlaceOf(object);
+  const Handle<Object> hit = IsOnScreen(place) ? Touches::Find(place) : nullptr;
+  return hit && hit->IsIn(object);
+}
+
+std::vector<Handle<Object>> Finger::FindShown(const std::string& path) {
+  std::vector<Handle<Object>> found;
+  for (const Scene* scene : Scenes::All()) {
+    if (const Handle<Object> whole = scene->Find(path); whole && whole->IsActive()) found.push_back(whole);
+    for (const Object* root : scene->Roots()) CollectShown(*root, path, found);
+  }
+  return found;
+}
+
+Handle<Object> Finger::FindReachable(const std::string& path) {
+  for (const Handle<Object>& object : FindShown(path))
+    if (Reaches(*object)) return object;
+  return nullptr;
+}
+
+// --- gestures
+
+void Finger::Do(const std::string& verb, Vector2 pixel) {
+  _script.Do(Format("{0} {1},{2}", {verb, RoundToInt(pixel.x), RoundToInt(pixel.y)}));
+}
+
+void Finger::Tap(Vector2 place) { Do("tap", ToPixel(place)); }
+
+bool Finger::TapIfReachable(const std::string& path) {
+  const Handle<Object> object = FindReachable(path);
+  if (object) Tap(PlaceOf(*object));
+  return static_cast<bool>(object);
+}
+
+// To and fro three times a second.
+void Finger::Rub(Vector2 place) {
+  constexpr double Seconds = 2, Reach = 70, Pace = 3 * 2 * std::numbers::pi;
+  Do("press", ToPixel(place));
+  for (double time = _script.Step(); time < Seconds; time += _script.Step())
+    Do("move", ToPixel(place + Vector2{static_cast<float>(Reach * std::sin(Pace * time)), 0}));
+  Do("release", ToPixel(place));
+}
+
+void Finger::Carry(Vector2 from, Vector2 to) {
+  constexpr int32_t Steps = 8;
+  const Vector2 start = ToPixel(from), lifted = start + Vector2{0, ScreenSize().y / 8}, end = ToPixel(to);
+  Do("press", start);
+  for (int32_t step = 1; step <= Steps; ++step) Do("move", Lerp(start, lifted, static_cast<float>(step) / Steps));
+  for (int32_t step = 1; step <= Steps; ++step) Do("move", Lerp(lifted, end, static_cast<float>(step) / Steps));
+  _script.RunSeconds(0.3);
+  Do("release", end);
+}
+
+// The finger rests before it lifts, so that the view doesn't swing on.
+bool Finger::PanTo(Vector2 place) {
+  constexpr int32_t Steps = 10;
+  const Vector2 size = ScreenSize(), whole = size * 0.5f - ToPixel(place);
+  const Vector2 way{std::clamp(whole.x, -size.x * 0.6f, size.x * 0.6f), std::clamp(whole.y, -size.y / 4, size.y / 4)};
+  for (const float height : {0.5f, 0.6f, 0.7f, 0.4f, 0.3f, 0.8f}) {
+    const Vector2 start = Vector2{size.x / 2, size.y * height} - way * 0.5f;
+    if (!IsFloor(start)) continue;
+    Do("press", start);
+    for (int32_t step = 1; step <= 2 * Steps; ++step)
+      Do("move", start + way * std::min(1.f, static_cast<float>(step) / Steps));
+    Do("release", start + way);
+    return true;
+  }
+  return false;
+}

@@ -1,0 +1,52 @@
+#pragma once
+#include <functional>
+#include <string>
+
+#include "engine/core/event.h"
+#include "tools/drive/guided/finger.h"
+
+class DogController;
+class InventoryItem;
+
+// A willing player who does what the game shows, by real touches alone: hears stories and guides out, says yes where a
+// window asks, takes the gifts in the dog book and follows the hand. Without a hand it goes by the line of help and
+// the dogs' bubbles; without those it closes the open window, or strokes a dog.
+//
+//   GuidedPlayer(script).FinishTutorial("COLLECT_DONATIONS");
+//   while (!IsDone()) if (!DoSomethingOfMyOwn()) player.Act();
+class GuidedPlayer {
+ public:
+  explicit GuidedPlayer(Script& script) : _script(script), _finger(script) {}
+
+  // Before it touches anything: what it is about to do, "tap KITCHEN_DOOR".
+  Event<const std::string&> OnActing;
+
+  // These throw, with the last things it did, when that many seconds of the game have gone by.
+  void PlayUntil(const std::function<bool()>& isDone, double longest = 900);
+  void FinishTutorial(const std::string& tutorialID);  // and all that lead to it
+
+  void Act();  // one thing, and the pause after it
+
+  // The parts of Act, in its order. Each answers whether it found something to do.
+  bool HearStory();
+  bool AnswerWindow();
+  bool TakeGift();
+  bool FollowHand();
+  bool FollowLineOfHelp();
+  bool CloseWindow();
+  bool ServeDogs();  // one bubble's wish
+
+  void Stroke(const DogController& dog);
+  // From the drawer, which it opens first: the first stack that `isWanted`.
+  void Give(const DogController& dog, bool isFood, const std::function<bool(const InventoryItem&)>& isWanted = {});
+
+ private:
+  void Say(const std::string& deed);
+  bool Approach(Vector2 place);  // false when it had to clear the way there first
+  void PlaceFurniture(Vector2 from);
+  bool Serve(const DogController& dog);
+
+  Script& _script;
+  Finger _finger;
+  std::vector<std::string> _deeds;
+};
