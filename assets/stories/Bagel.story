@@ -160,7 +160,7 @@ scene BagelC1P2
   call BagelSearches
   The officer went all round him twice. Then he sat down and looked at the hat.
   [SetNPCPose TOBIN TOBIN_surprised]
-  call Show("croissant", "Biscuit", "(-1.35,1.9)", 0.7)
+  call Show("croissant", "Croissant", "(-1.35,1.9)", 0.7)
   [MoveSprite croissant (0.3,-2.05) 0.6]
   TOBIN: It was only there to keep warm.
   [SetAnimation DOG006 SitFrontSurprised]
@@ -268,7 +268,7 @@ scene BagelC1P3
   call Cut("Story_Square", "Grey")
   do StopMusic()
   [RemoveNPC CHILD]
-  call Prop("shutter", "Crate", "(0.6,-1.8)", 1.1)
+  call Prop("shutter", "Shutter", "(0.6,-1.8)", 1.1)
   [SetPosition DOG006 OffScreenLeft]
   [FadeIn]
   call Walk("DOG006", "Right", "(0.4,-2)", 3.2, "StandSideIdle")
@@ -412,7 +412,7 @@ scene BagelC2P1
   He left me those as well.
   call Cut("Story_Kitchen", "Dawn")
   [RemoveSprite books]
-  call Prop("frame", "Photograph", "(-1.2,-2)", 0.9)
+  call Prop("frame", "Frame", "(-1.2,-2)", 0.9)
   [SetPosition DOG006 (1,-2)]
   [SetAnimation DOG006 SitFrontIdle]
   They are under glass now. Visitors take them for seeds.
@@ -572,7 +572,7 @@ scene BagelC4P4
   call BagelC4P4_Earlier("Story_Square", "Dawn")
   [RemoveNPC NEIGHBOUR]
   [RemoveToy DOG006]
-  call Prop("shutter", "Crate", "(0.6,-1.8)", 1.1)
+  call Prop("shutter", "Shutter", "(0.6,-1.8)", 1.1)
   [SetPosition DOG006 (0.4,-2)]
   [SetAnimation DOG006 SitFrontIdle]
   if GetVariable("BagelRounds") == 2

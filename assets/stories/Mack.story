@@ -172,7 +172,7 @@ scene MackC1P2
 scene MackC1P3
   call Open("Story_Gate", "Grey")
   call Dog("DOG001", "(0.3,-2)", "SitFrontIdle")
-  call Weather("Bunting")
+  call Weather("Rain")
   set $rain = PlaySound("event:/Story/Rain")
   [ShowTitleScreen Mack "Chapter 3" "Rain" Mack_Snapshot]
   Here is the weather for {GetSanctuaryName()}. Eight o’clock, rain.
@@ -490,7 +490,7 @@ scene MackC2P2
   call Light("D9B0B0", 5)
   Mack gave the trombone every chance.
   [SetNPCPose POSTMAN POSTMAN_calm]
-  POSTMAN: That is the last one. Good night, sir; good night to you too.
+  POSTMAN: That is the last one. Good night to you, and good night, sir.
   call Exit("POSTMAN", "Left")
   I went up to put the lamp on. Then I stood at the door, with the path to walk down again and my own knees to think of.
   call CloseOn(1, 3)
@@ -568,6 +568,7 @@ scene MackC3P5
   [SetAnimation DOG001 StandSideHappy]
   [MoveSprite slipper (-0.1,-2.05) 0]
   call Prop("shape", "Raccoon", "(1.3,-1.9)", 1.5)
+  [SetSpriteMaterial shape yarnsprites Silhouette]
   At the far end, against the window, stood somebody stooped and grey, sorting through the ties.
   call CloseOn(0, 3)
   Mack’s tail went round so hard that I could feel the draught.
@@ -744,7 +745,7 @@ scene MackC5P3
   call Person("CHILD", "calm", "Left")
   [ShowTitleScreen Mack "Chapter 9" "Everybody" Mack_Snapshot]
   CHILD: I’ve done the guest list. I put down everybody he has ever barked at, and then I had to get more paper.
-  It was the ninth of June, and Mack had not been told. He had gone down to the gate as usual, expecting nobody in particular but one.
+  It was the ninth of June, and Mack had not been told. He had gone down to the gate as usual, on the off chance.
   [SetNPCPose CHILD CHILD_happy]
   CHILD: You do the greeting, Mack, and I’ll do the ticking.
   call Exit("CHILD", "Left")
@@ -769,7 +770,7 @@ scene MackC5P3
   [SetAnimation DOG001 StandFrontExcited]
   He has always believed that if you watch a lane for long enough, somebody will come up it. He had not thought of it working this well.
   call Cut("Story_Garden", "Day")
-  call Prop("table", "Box", "(1.3,-1.9)", 0.8)
+  call Prop("table", "PartyTable", "(1.3,-1.9)", 0.8)
   [SetAnimation DOG001 SitFrontHappy]
   call MackC5P3_Dogs
   call Enter("MAYOR", "happy", "Left")
@@ -799,7 +800,7 @@ scene MackC5P3
       I said that it must be his glands.
       [SetNPCPose VET VET_happy]
       VET: It must. He has one for pork pie, one for sandwiches, and one that does chops.
-      VET: They all came to ask me what was good for him, you know. I told each of them to keep it up, God forgive me.
+      VET: I have known since the first X-ray, I only wanted to see their faces. Glands it is.
       call Exit("VET", "Left")
       call Enter("CHILD", "worried", "Left")
       CHILD: What was she whispering? Does she know about the breakfasts?
