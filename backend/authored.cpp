@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int64_t SecondsPerDay = 24 * 60 * 60;
+constexpr int64_t DaysBack = 183, DaysAhead = 56;
 
 template <class Use>
 void Read(const std::string& folder, const char* name, const Use& use) {
@@ -52,18 +53,20 @@ void Authored::EventCycle::AfterLoad() {
 
 Authored::EventCycle::Run Authored::EventCycle::GetRun(int64_t number) const {
   const int64_t start = _first + number * Every * SecondsPerDay;
-  return {IDs[static_cast<std::size_t>(number) % IDs.size()], start, start + Days * SecondsPerDay};
+  const std::string& row = IDs[static_cast<std::size_t>(number) % IDs.size()];
+  return {row + "_" + std::to_string(number), row, start, start + Days * SecondsPerDay};
 }
 
-Authored::EventCycle::Run Authored::EventCycle::Latest(int64_t now) const {
-  return GetRun(std::max<int64_t>(0, (now - _first) / (Every * SecondsPerDay)));
+int64_t Authored::EventCycle::NumberAt(int64_t time) const {
+  return std::max<int64_t>(0, (time - _first) / (Every * SecondsPerDay));
 }
+
+Authored::EventCycle::Run Authored::EventCycle::Latest(int64_t now) const { return GetRun(NumberAt(now)); }
 
 std::vector<Authored::EventCycle::Run> Authored::EventCycle::Around(int64_t now) const {
-  const auto count = static_cast<int64_t>(IDs.size());
-  const int64_t latest = std::max<int64_t>(0, (now - _first) / (Every * SecondsPerDay));
-  const int64_t oldest = std::max<int64_t>(0, latest - (count - 1) / 2);
+  const int64_t from = now - DaysBack * SecondsPerDay, to = now + DaysAhead * SecondsPerDay;
   std::vector<Run> runs;
-  for (int64_t number = oldest; number < oldest + count; ++number) runs.push_back(GetRun(number));
+  for (int64_t number = NumberAt(from); GetRun(number).Start <= to; ++number)
+    if (Run run = GetRun(number); run.End >= from) runs.push_back(std::move(run));
   return runs;
 }

@@ -8,23 +8,23 @@
 
 // What the server's operators write: the files in backend/content, read when the server starts.
 struct Authored {
-  // An event that comes round again and again, so that there is always something going on. Each run
-  // has an id of its own in the game's event schedule; the ids take turns.
+  // An event that comes round again and again, so that there is always something going on. Its rows of
+  // the game's event schedule take turns.
   class EventCycle {
    public:
     struct Run {
-      std::string ID;
+      std::string ID, Row;         // the row's and the run's number: never used again
       int64_t Start = 0, End = 0;  // Unix seconds
     };
 
-    std::string Event;  // how counters name it
-    std::vector<std::string> IDs;
-    std::string First;            // when the first run began
-    int32_t Days = 7, Every = 7;  // how long a run takes, and how long after its start the next begins
+    std::string Event;             // how counters name it
+    std::vector<std::string> IDs;  // of the rows
+    std::string First;             // when the first run began
+    int32_t Days = 7, Every = 7;   // how long a run takes, and how long after its start the next begins
     std::string Name, Type = "event", Description, Teaser, BuffIcon;
 
     Run Latest(int64_t now) const;  // under way or over
-    // Each id with its run nearest to now: who comes back late finds the old event over, and who stays
+    // From half a year ago to eight weeks ahead: who comes back late finds the old event over, and who stays
     // offline finds the next ones.
     std::vector<Run> Around(int64_t now) const;
 
@@ -32,6 +32,7 @@ struct Authored {
 
    private:
     Run GetRun(int64_t number) const;
+    int64_t NumberAt(int64_t time) const;
 
     int64_t _first = 0;
     DESCRIBE(Event, IDs, First, Days, Every, Name, Type, Description, Teaser, BuffIcon)

@@ -11,6 +11,7 @@
 
 #include "backend/backend_api.h"
 #include "backend/content_folder.h"
+#include "backend/event_schedule_files.h"
 #include "backend/server_listener.h"
 #include "engine/core/json.h"
 #include "engine/core/text.h"
@@ -31,6 +32,13 @@ int PortFor(const std::string& dataFolder) {
   return static_cast<int>(std::hash<std::string>()(std::filesystem::absolute(dataFolder).string()) % 10'000);
 }
 
+std::vector<Authored::EventCycle> OfferedEvents(const Authored& authored, const Backend::Options& options) {
+  if (!options.Events) return authored.Events;
+  std::vector<Authored::EventCycle> offered;
+  for (const std::string& event : *options.Events) offered.push_back(authored.Cycle(event));
+  return offered;
+}
+
 }  // namespace
 
 struct Backend::Server {
@@ -46,6 +54,7 @@ struct Backend::Server {
 
   BackendApi Api;
   ContentFolder Content, Pictures, Pages;
+  EventScheduleFiles Schedule;
 
   std::mutex Lock;  // for what follows, down to the listener
   std::condition_variable Changed;
@@ -65,6 +74,7 @@ Backend::Server::Server(const Options& options)
       Content(options.ContentFolder),
       Pictures(options.AuthoredFolder + "/pictures"),
       Pages(options.AuthoredFolder + "/pages"),
+      Schedule(Content, OfferedEvents(Api.Content(), options)),
       Listener(
           Api.Port() ? Api.Port() : PortFor(options.DataFolder),
           [this](Request request, ServerConnection& connection) { return Serve(std::move(request), connection); }) {
@@ -103,19 +113,23 @@ ServerReply Backend::Server::Serve(Request received, ServerConnection& connectio
 }
 
 ServerReply Backend::Server::Carry(const Request& request) {
+  std::unique_lock lock(Lock);
+  const DateTime now = Now();
+  lock.unlock();
+
   const std::string_view path = request.Path;
   const auto file = [&](std::string_view root, const ContentFolder& folder) {
     return folder.Read(path.substr(root.size()), request.Header("Range"));
   };
   if (request.Method == "GET" && path == "/")
     return {.Body = "The server is awake. Most of the dogs aren't.\n", .Type = "text/plain"};
-  if (request.Method == "GET" && path.starts_with("/content/")) return file("/content/", Content);
+  if (constexpr std::string_view Root = "/content/"; request.Method == "GET" && path.starts_with(Root)) {
+    auto dated = Schedule.Read(path.substr(Root.size()), now.ToUnixSeconds());
+    return dated ? std::move(*dated) : file(Root, Content);
+  }
   if (request.Method == "GET" && path.starts_with("/pictures/")) return file("/pictures/", Pictures);
   if (request.Method == "GET" && path.starts_with("/pages/")) return file("/pages/", Pages);
 
-  std::unique_lock lock(Lock);
-  const DateTime now = Now();
-  lock.unlock();
   BackendApi::Reply reply = Api.Answer(request, now);
   return {.Status = reply.Status, .Body = std::move(reply.Body)};
 }

@@ -26,6 +26,7 @@ class Backend {
     std::string DataFolder;           // keeps the accounts and the port; made when it is missing
     std::string ContentFolder;        // holds a folder for each content version; served as /content/VERSION/...
     std::string AuthoredFolder = {};  // settings, events, news, mails ...; empty: backend/content
+    std::optional<std::vector<std::string>> Events = {};  // the kinds that the schedule has, if not all
   };
   explicit Backend(const Options& options);  // throws std::runtime_error when the data folder can't be used
   ~Backend();

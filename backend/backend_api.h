@@ -21,6 +21,7 @@ class BackendApi {
   };
   Reply Answer(const Backend::Request& request, DateTime now);  // from any thread
 
+  const Authored& Content() const { return _authored; }
   int Port() const { return _port; }                      // the one that this data folder had last; 0 at first
   void SetAddress(const std::string& address, int port);  // before the first request
 

@@ -16,7 +16,8 @@ std::string NewFolder() {
 }
 
 PlayedGame::PlayedGame() : _folder(NewFolder()) {
-  _program.emplace(Program::Options{.DataFolder = _folder, .Seed = 1, .IsScripted = true});
+  _program.emplace(
+      Program::Options{.DataFolder = _folder, .Seed = 1, .Events = std::vector<std::string>(), .IsScripted = true});
   _script.emplace(*_program);
   Do("enter");
 }

@@ -41,6 +41,15 @@ TEST(Authored, SomethingIsAlwaysGoingOnAndStaysWithItsId) {
   }
 }
 
+TEST(Authored, TheCalendarNamesTheRowsOfTheSchedule) {
+  std::multiset<std::string> named, rows;
+  for (const Authored::EventCycle& event : Shipped().Events) named.insert(event.IDs.begin(), event.IDs.end());
+  const Document schedule = Document::Parse(Files::Read("assets/downloads/EventScheduleData.json").value());
+  for (const Document& row : schedule["rows"].Items())
+    if (row["ID"].Exists()) rows.insert(row["ID"].AsText());
+  EXPECT_EQ(named, rows);
+}
+
 TEST(Authored, EveryStoreLoadsTheContentThatThePackerWrites) {
   for (const char* store : {"dlcVersionsiOS", "dlcVersionsAndroid", "dlcVersionsAmazon"})
     EXPECT_EQ(Shipped().Settings["settings"][store][0]["dlcVersion"].AsText(), PackedFiles::ContentVersion) << store;

@@ -9,6 +9,8 @@
 #include <thread>
 
 #include "backend/authored.h"
+#include "content/downloads/encryption_manager.h"
+#include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 #include "tests/backend/backend_fixture.h"
 
@@ -62,8 +64,39 @@ TEST_F(BackendServer, SettingsLeadToTheContentAndToTheEvents) {
     runs.push_back(item["id"].AsText() + " " + item["type"].AsText() + " " +
                    DateTime::FromUnixSeconds(item["startTime"].AsInt64()).ToString("d.M.") + "-" +
                    DateTime::FromUnixSeconds(item["endTime"].AsInt64()).ToString("d.M."));
-  EXPECT_THAT(runs, ElementsAre("Fair_1 event 1.1.-3.1.", "Fair_2 event 11.1.-13.1.", "Fair_3 event 21.1.-23.1.",
-                                "Walk_1 weekendBonus 11.1.-21.1."));
+  EXPECT_THAT(runs, testing::IsSupersetOf({"Fair_0 event 1.1.-3.1.", "Fete_1 event 11.1.-13.1.",
+                                           "Fair_2 event 21.1.-23.1.", "Walk_1 weekendBonus 11.1.-21.1."}));
+}
+
+TEST_F(BackendServer, TheScheduleHasARowForEachRunOfTheCalendar) {
+  const auto write = [this](const std::string& name, std::string_view text) {
+    Files::Write(Folder + "/content/1/" + name, EncryptionManager::Encrypt(text));
+  };
+  write("EventScheduleData.json", R"({"_items": [{"ID": "Fair", "Stall": "buns"}, {"ID": "Fete", "Stall": "jam"}]})");
+  write("_manifest.json",
+        R"({"Items": [{"file": "Other", "md5": "kept"}, {"file": "EventScheduleData", "md5": "old"}]})");
+  const DateTime now(2027, 1, 5);
+  Server->SetClock(now);
+
+  const std::string served = Fetch("/content/1/EventScheduleData.json").Reply.Body;
+  const std::string text = EncryptionManager::Decrypt(served).value();
+  const Document manifest =
+      Document::Parse(EncryptionManager::Decrypt(Fetch("/content/1/_manifest.json").Reply.Body).value());
+  EXPECT_EQ(manifest["Items"][0]["md5"].AsText(), "kept");
+  EXPECT_EQ(manifest["Items"][1]["md5"].AsText(), Crypto::Md5(text));
+  EXPECT_EQ(manifest["Items"][1]["md5enc"].AsText(), Crypto::Md5(served));
+
+  const Document rows = Document::Parse(text)["_items"];
+  const Document calendar = Fetch("/hollowmere/api/settings")["settings"]["platformSettings"]["Hollowmere"]["calendar"];
+  ASSERT_EQ(rows.Size(), 24u) << "runs 19 to 42, and no walks: they have no row";
+  EXPECT_EQ(rows[0]["ID"].AsText(), "Fete_19");
+  for (std::size_t i = 0; i < rows.Size(); ++i) {
+    EXPECT_EQ(rows[i]["ID"].AsText(), calendar[i]["id"].AsText());
+    EXPECT_EQ(rows[i]["Stall"].AsText(), i % 2 ? "buns" : "jam");
+    for (const char* start : {"preStartUnixTimestamp", "startUnixTimestamp"})
+      EXPECT_EQ(rows[i][start].AsInt64(), calendar[i]["startTime"].AsInt64());
+    EXPECT_EQ(rows[i]["endUnixTimestamp"].AsInt64(), calendar[i]["endTime"].AsInt64());
+  }
 }
 
 TEST_F(BackendServer, ServesTheContentFolderAndNothingElse) {

@@ -20,7 +20,8 @@
 // An exception that the game logs fails the test, unless the test takes it away.
 class GameTest : public testing::Test {
  protected:
-  explicit GameTest(std::string scene = Program::Options().Scene) : _scene(std::move(scene)) {
+  explicit GameTest(std::string scene = Program::Options().Scene, std::vector<std::string> events = {})
+      : _scene(std::move(scene)), _events(std::move(events)) {
     KeepGraphicsDriver();
     Begin();
   }
@@ -74,6 +75,7 @@ class GameTest : public testing::Test {
                                   .Settings = Settings,
                                   .Scene = _scene,
                                   .Seed = 1,
+                                  .Events = _events,
                                   .IsScripted = true});
     Player.emplace(*Game);
   }
@@ -83,5 +85,6 @@ class GameTest : public testing::Test {
   }
 
  private:
-  std::string _scene;  // in which the program begins
+  std::string _scene;                // in which the program begins
+  std::vector<std::string> _events;  // the kinds that take place: none, unless a test is about them
 };

@@ -103,6 +103,25 @@ TEST_F(PackerTest, MakesOnlyWhatHasChanged) {
   EXPECT_EQ(written("dogitems"), items);
 }
 
+TEST_F(PackerTest, PutsCheckedTuningsIntoTheSchedule) {
+  Write("tables/ShopPack.json", R"({"columns": {"PackName": "text"}, "rows": [{"ID": "OLD"}]})");
+  Write("downloads/EventScheduleData.json", R"({"columns": {"LTEventConfigID": "scene in resources"}, "rows": [
+    {"ID": "Fair", "LTEventConfigID": "Splash"}, {"ID": "Draft", "LTEventConfigID": "Unwritten"}]})");
+  Write("events/Fair.json", R"({"columns": {"Prize": "Thing"}, "tuning": {"Prize": "BOWL"}})");
+  ASSERT_THAT(Pack(), ElementsAre());
+  EXPECT_EQ(EncryptionManager::Decrypt(Packed("1/EventScheduleData.json")),
+            R"({"_items":[{"ID":"Fair","LTEventConfigID":"Splash","LTEventTuningData":"{\"Prize\":\"BOWL\"}"}]})");
+
+  Write("events/Fair.json",
+        R"({"columns": {"Prize": "Thing"}, "tuning": {"Prize": "CUP", "ShopPacks": ["OLD", "NEW", "NONE"],
+    "ShopPackOverrides": [{"ID": "NEW", "PackName": "UNSAID"}]}})");
+  Write("events/Draft.json", R"({"tuning": {}})");
+  Write("events/Stray.json", R"({"tuning": {}})");
+  EXPECT_THAT(Pack(), ElementsAre(HasSubstr(R"(no scene "Unwritten")"), HasSubstr(R"(no Thing "CUP")"),
+                                  HasSubstr(R"(no ShopPack "NONE")"), HasSubstr(R"(no English text "UNSAID")"),
+                                  HasSubstr(R"(no row "Stray")")));
+}
+
 TEST_F(PackerTest, ComposesPicturesOfDrawings) {
   Write("bundles.json", R"({"Bundles": [{"Name": "posts", "Tableaux": "art/posts.json"}]})");
   fs::remove_all(_root / "assets/tables");

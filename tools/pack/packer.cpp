@@ -15,6 +15,7 @@
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 #include "engine/outside/packed_files.h"
+#include "event_schedule.h"
 #include "favorites_checker.h"
 #include "furniture_templates.h"
 #include "parallel.h"
@@ -42,6 +43,12 @@ void Replace(const fs::path& path, const fs::path& by) {
   const fs::path beside = path.string() + ".new";
   fs::copy_file(by, beside, fs::copy_options::overwrite_existing);
   fs::rename(beside, path);
+}
+
+std::string StoredFormOf(const fs::path& dataFile, const fs::path& assets) {
+  const std::string name = dataFile.stem().string();
+  if (name == SourceSchedule::Name) return SourceSchedule(dataFile, assets).ToStoredForm();
+  return name.starts_with("LocalisationDLC_") ? ReadTexts(dataFile).ToStoredForm() : ReadTable(dataFile).stored;
 }
 
 void DeleteOldVersions(const fs::path& folder) {
@@ -89,7 +96,9 @@ std::string Packer::FindChanges() {
     _folders.push_back(_cache / _rules.Bundles[i].Name / keys[i]);
     all += keys[i];
   }
-  for (const std::string& pattern : _rules.DataFiles)
+  std::vector<std::string> patterns = _rules.DataFiles;
+  patterns.emplace_back(SourceSchedule::Tunings);
+  for (const std::string& pattern : patterns)
     for (const fs::path& file : FindFiles(_assets, pattern)) all += file.filename().string() + Read(file);
   return Crypto::Md5(all);
 }
@@ -129,6 +138,9 @@ std::vector<std::string> Packer::Check() const {
   for (const SourceTable& table : tables) add(references.Check(table));
   if (const auto dogs = std::ranges::find(tables, "DogDescription", &SourceTable::Name); dogs != tables.end())
     add(CheckFavorites(_assets / "settings/dog_favorites.json", *dogs, references));
+  for (const std::string& pattern : _rules.DataFiles)
+    for (const fs::path& file : FindFiles(_assets, pattern))
+      if (file.stem() == SourceSchedule::Name) add(SourceSchedule(file, _assets).Check(references, tables));
   for (const SourceTexts& area : texts) add(references.Check(area));
   for (const BundleRule& rule : _rules.Bundles)
     if (!rule.Stories.empty()) add(CheckStories(_assets / rule.Stories, StoryContent(_assets, rule.Name, references)));
@@ -169,8 +181,7 @@ void Packer::Install() const {
   for (const std::string& pattern : _rules.DataFiles)
     for (const fs::path& file : FindFiles(_assets, pattern)) {
       const std::string name = file.stem().string();
-      const std::string text =
-          name.starts_with("LocalisationDLC_") ? ReadTexts(file).ToStoredForm() : ReadTable(file).stored;
+      const std::string text = StoredFormOf(file, _assets);
       const std::string stored = EncryptionManager::Encrypt(text);
       Files::Write((version / file.filename()).string(), stored);
       dataFiles.Items->push_back({name, name, "json", Crypto::Md5(text), Crypto::Md5(stored)});

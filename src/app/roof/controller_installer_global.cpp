@@ -25,6 +25,9 @@
 #include "economy/counters_installer.h"
 #include "economy/donations_installer.h"
 #include "economy/economy_installer.h"
+#include "events/core/lt_event_manager.h"
+#include "events/lt_event_installer.h"
+#include "events/noticeboard/controller/notice_board_controller.h"
 #include "profile/profile_installer.h"
 #include "quests/controller/feedback/task_feedback_controller.h"
 #include "quests/model/letters/quest_manager.h"
@@ -43,6 +46,7 @@
 
 void ControllerInstaller_Global::Install(Container& scene) {
   InstallModels(scene);
+  LTEventInstaller::Install(scene);
   scene.Bind<ControllerManager>();
   scene.Bind<SettingsManager>(Container::When::Start);
   scene.Bind<AmbienceManager>();
@@ -66,8 +70,8 @@ void ControllerInstaller_Global::Install(Container& scene) {
   // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
   // SanctuaryScoreController, LiveStreamExecutor.
   scene.TickInOrder<TickManager, RoutineQuestManager, QuestManager, ShopManager, GroceryManager, DogInteractionManager,
-                    DogGreetingManager, ControllerManager, TaskFeedbackController, TutorialManager,
-                    ForcedBundlePopupController, SanctuaryScoreController>();
+                    DogGreetingManager, LTEventManager, ControllerManager, TaskFeedbackController, TutorialManager,
+                    NoticeBoardController, ForcedBundlePopupController, SanctuaryScoreController>();
   scene.LateTickInOrder<ControllerManager>();
 }
 

@@ -43,6 +43,7 @@
 #include "engine/scene/objects/sorting_layer.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
+#include "events/lt_event_installer.h"
 #include "livestream/view/live_stream_view_components.h"
 #include "platform/accounts/cross_scene_login_data.h"
 #include "platform/accounts/facebook_manager.h"
@@ -82,6 +83,7 @@ void AddComponents() {
   AddKitchenComponents();
   AddBigRewardComponents();
   AddShopComponents();
+  LTEventInstaller::AddComponents();
   AddCounterComponents();
   AddDonationComponents();
   AddVideoCatComponents();

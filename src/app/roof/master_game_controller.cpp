@@ -23,6 +23,8 @@
 #include "engine/core/log.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/objects/object.h"
+#include "events/core/lt_event_manager.h"
+#include "events/noticeboard/controller/notice_board_controller.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "quests/model/routine/quest_gacha_box_manager.h"
 #include "tutorial/controller/tutorial_controller.h"
@@ -50,6 +52,7 @@ void MasterGameController::MakeSharedServices() {
   MakeServices<MapManager, CurrencyCapManager, DonationCoinManager, CurrencyTrackerController, RewardManager,
                RewardDisplayController, QuestGachaBoxManager>();
   MakeServices<ITutorialManager, TutorialController, TutorialFactory>();
+  MakeServices<LTEventManager, NoticeBoardController>();
 }
 
 void MasterGameController::SetupController() {
@@ -57,6 +60,7 @@ void MasterGameController::SetupController() {
   InitialiseChildController(_errorController);
   InitialiseChildController(_popupController);
   InitialiseChildController(_audioController);
+  InitialiseChildController(_container.Get<NoticeBoardController>());
   InitialiseChildController(_container.Get<GameLoadController>());
 }
 

@@ -20,6 +20,7 @@
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
+#include "events/core/lt_event_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "profile/controller/creation/profile_master_controller.h"
 #include "quests/controller/feedback/task_feedback_controller.h"
@@ -143,6 +144,7 @@ void MasterGameController_Main::RunFinalStartupTasks() {
     _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
   _container.Get<BuffManager>().PerformSetup();
   InitialiseChildController(_container.Get<BuffController>());
+  _container.Get<LTEventManager>().OnGameLoadComplete();
   _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
   _container.Get<BetaRewardManager>().RunBetaRewardCheck({*this, [this] { WelcomePlayer(); }});
   GameStartupComplete = true;

@@ -86,6 +86,8 @@ const Option KnownOptions[] = {
      [](auto& options, auto& value) { options.Phone = ReadPhone(value); }},
     {"--seed", "NUMBER", "makes chance the same in every run",
      [](auto& options, auto& value) { options.Seed = ReadSeed(value); }},
+    {"--events", "KIND,KIND", "the only events that take place (backend/content/events.json), or none",
+     [](auto& options, auto& value) { options.Events = Split(value == "none" ? "" : value, ",", false); }},
     {"--help", "", "these lines", [](auto& options, auto&) { options.WantsHelp = true; }},
 };
 
@@ -200,8 +202,9 @@ void Program::SetBackendRunning(bool isRunning) {
   if (!_hasOwnServer) throw InvalidOperationError("The server is not in this process");
   _backend = nullptr;
   if (isRunning)
-    _backend = std::make_unique<Backend>(
-        Backend::Options{.DataFolder = Files::DataFolder() + "/backend", .ContentFolder = PackedFiles::Folder()});
+    _backend = std::make_unique<Backend>(Backend::Options{.DataFolder = Files::DataFolder() + "/backend",
+                                                          .ContentFolder = PackedFiles::Folder(),
+                                                          .Events = _options.Events});
   Device::Current().Network = NetworkReachability::ReachableViaLocalAreaNetwork;
 }
 

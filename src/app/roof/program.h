@@ -2,6 +2,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "app/i_program.h"
 #include "engine/core/values.h"
@@ -23,10 +24,11 @@ class Program : public Tracked, public IProgram {
     std::string Settings;       // JSON that is laid over application.json
     std::string Server;         // address of a back end elsewhere; empty: the settings', or one in this process
     Vector2Int Size{1080, 1920};
-    std::string Scene = FirstScene;  // which one to begin with
-    std::string Phone;               // "Android", "iPhone" or "Amazon"; empty: as the Device says
-    std::optional<int32_t> Seed;     // makes every run the same
-    bool IsScripted = false;         // no screen, no sound, and time as it is told
+    std::string Scene = FirstScene;                  // which one to begin with
+    std::string Phone;                               // "Android", "iPhone" or "Amazon"; empty: as the Device says
+    std::optional<int32_t> Seed;                     // makes every run the same
+    std::optional<std::vector<std::string>> Events;  // the kinds that its own back end offers, if not all
+    bool IsScripted = false;                         // no screen, no sound, and time as it is told
     bool WantsHelp = false;
   };
   static Options ReadOptions(int count, char** words);  // throws ArgumentError with what is wrong

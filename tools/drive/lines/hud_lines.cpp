@@ -98,7 +98,6 @@ void AddToColumn(ButtonIDs button, const std::string& icon, int32_t priority) {
 }
 
 void AddStandIns(InputController& router) {
-  if (!router.HasWindow(NOTICEBOARD)) AddToColumn(NOTICEBOARD, "calendar", 1);
   if (!router.HasWindow(MILESTONECHECKLIST)) AddToColumn(MILESTONECHECKLIST, "trophy", 10);
   auto& features = Services().Get<HudFeatures>();
   for (const ButtonIDs button : {PROFILE, COMPUTER, KITCHEN, TOYDESK, DEBUG, WORKSHOP, SETTINGS, LIVESTREAM,
@@ -109,12 +108,18 @@ void AddStandIns(InputController& router) {
       return HudFeatures::Window{window, window->OnLoadingComplete};
     });
   }
-  for (const ButtonIDs button : {SHOP, NOTICEBOARD, QUESTS}) {
+  for (const ButtonIDs button : {SHOP, QUESTS}) {
     if (router.HasWindow(button)) continue;
     const auto menu = Services().Make<StandInMenu>(button);
     router.InitialiseChildController(*menu);
     router.RegisterMenu(button, *menu);
   }
+}
+
+// With the notice board the events would begin, and their popups come first: that is left to `event`.
+ButtonIDs ButtonsToUnlock(const Script& script) {
+  const auto& events = script.Game().GetOptions().Events;
+  return events && events->empty() ? AllButtons : AllButtons & ~NOTICEBOARD;
 }
 
 void AddHudLines(Script& script) {
@@ -126,7 +131,7 @@ void AddHudLines(Script& script) {
                  Object::Create("StandIn", Scenes::Current());
                  AddStandIns(router);
                  Services().Get<UnlockManager>().UnlockMilestoneTemp("LiveStream");
-                 Services().Get<ButtonManager>().UnlockButton(AllButtons, true);
+                 Services().Get<ButtonManager>().UnlockButton(ButtonsToUnlock(script), true);
                }
                if (!words.empty()) {
                  const std::optional<ButtonIDs> button = ParseEnum<ButtonIDs>(words[0]);

@@ -8,6 +8,13 @@
 using Item = RandomPoolReward::RandomPoolRewardItem;
 using Thread = RandomPoolReward::RandomPoolRewardThread;
 
+namespace {
+
+// A buff's count is its seconds.
+int32_t ThingsIn(const Item& item) { return item.ItemTypeString == "Buff" ? 1 : item.ItemCount; }
+
+}  // namespace
+
 int32_t Thread::ItemCount() const {
   return static_cast<int32_t>(std::ranges::count_if(Items, [](const Item& item) { return !item.IsBlankItem(); }));
 }
@@ -48,13 +55,13 @@ int32_t RandomPoolReward::TotalItemCount() const {
 int32_t RandomPoolReward::GetMinItemCount() const {
   int32_t count = 0;
   for (const Thread& thread : Payload)
-    if (!thread.Items.empty()) count += std::ranges::min_element(thread.Items, {}, &Item::ItemCount)->ItemCount;
+    if (!thread.Items.empty()) count += ThingsIn(std::ranges::min(thread.Items, {}, ThingsIn));
   return count;
 }
 
 int32_t RandomPoolReward::GetMaxItemCount() const {
   int32_t count = 0;
   for (const Thread& thread : Payload)
-    if (!thread.Items.empty()) count += std::ranges::max_element(thread.Items, {}, &Item::ItemCount)->ItemCount;
+    if (!thread.Items.empty()) count += ThingsIn(std::ranges::max(thread.Items, {}, ThingsIn));
   return count;
 }

@@ -6,6 +6,7 @@
 #include "crafting/controller/spots/kitchen_collection_controller.h"
 #include "crafting/controller/spots/workshop_collection_controller.h"
 #include "economy/controller/donations/donation_collection_controller.h"
+#include "events/common/controller/event_panel_zone_controller.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "ui/hud/input_controller.h"
@@ -40,7 +41,7 @@ Handle<IZoneActionSpotView> ZoneActionSpotController::CreateFeatureView() {
   if (Spot.ID == "KITCHEN_COLLECT") return Attend<KitchenCollectionController>(factory.CreateKitchenCollectView());
   if (Spot.ID == "WORKSHOP_COLLECT") return Attend<WorkshopCollectionController>(factory.CreateWorkshopCollectView());
   if (Spot.ID == "DONATION_COLLECT") return CreateDonationBox();
-  if (Spot.ID == "EVENT_PANEL") return factory.CreateEventPanelView();
+  if (Spot.ID == "EVENT_PANEL") return Attend<EventPanelZoneController>(factory.CreateEventPanelView());
   return nullptr;
 }
 

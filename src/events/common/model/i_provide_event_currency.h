@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/core/event.h"
+
+// What an event is played for: coupons, points.
+struct IProvideEventCurrency {
+  virtual ~IProvideEventCurrency() = default;
+
+  Event<float, float> OnCurrencyQuantUpdated;  // from, to
+  virtual float EventCurrency() const = 0;
+};

@@ -1,0 +1,3 @@
+#pragma once
+
+void AddLoginBonusComponents();  // for scene files
