@@ -32,11 +32,15 @@ void InstallDogModels(Container& scene) {
   scene.Bind<DogGreetingManager>();
 }
 
-void InstallDogControllers(Container& scene) {
+void InstallDogsOfZone(Container& scene) {
   scene.Bind<DogFocusController>();
   scene.Bind<DogListController>();
-  scene.BindFactory<DogController::Factory, DogController>();
   scene.Bind<DraggedItemManager>();
+}
+
+void InstallDogControllers(Container& scene) {
+  InstallDogsOfZone(scene);
+  scene.BindFactory<DogController::Factory, DogController>();
   scene.Bind<DogInfoUIController>();
   scene.BindFactory<DogAccessoryController::Factory, DogAccessoryController>();
   scene.Get<HudFeatures>().AddDrawer<DogInventoryController>();

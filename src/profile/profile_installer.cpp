@@ -35,9 +35,13 @@ void InstallProfileSharedControllers(Container& scene) {
   scene.Bind<AccountEraser>();
 }
 
+void InstallSettingsWindow(Container& scene) {
+  scene.Get<HudFeatures>().AddWindow<SettingsWindowController>(ButtonIDs::SETTINGS);
+}
+
 void InstallProfileControllers(Container& scene) {
   scene.Get<HudFeatures>().AddWindow<ProfileController>(ButtonIDs::PROFILE);
-  scene.Get<HudFeatures>().AddWindow<SettingsWindowController>(ButtonIDs::SETTINGS);
+  InstallSettingsWindow(scene);
   scene.BindFactory<ProfileCreationController::Factory, ProfileCreationController>();
   scene.Bind<ProfileMasterController>();
   scene.BindFactory<AvatarMasterController::Factory, AvatarMasterController>();

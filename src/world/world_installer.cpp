@@ -23,6 +23,7 @@
 #include "world/view/camera/click_toggle_component.h"
 #include "world/view/camera/drag_enabler.h"
 #include "world/view/camera/dragged_item_view_world.h"
+#include "world/view/camera/fixed_camera.h"
 #include "world/view/camera/screen_edge_marker.h"
 #include "world/view/camera/shared_touch_observer.h"
 #include "world/view/cleanup/draggable_cleanup_item_view.h"
@@ -50,12 +51,16 @@ void InstallWorldSharedControllers(Container& scene) {
   scene.Bind<NavigationController>();
 }
 
-void InstallWorldControllers(Container& scene) {
+void InstallZoneControllers(Container& scene) {
   InstallFurnitureControllers(scene);
-  InstallDecorateControllers(scene);
   scene.Bind<ZoneController>();
-  scene.BindFactory<ZoneActionSpotController::Factory, ZoneActionSpotController>();
   scene.Bind<CoordinateCalculator>();
+}
+
+void InstallWorldControllers(Container& scene) {
+  InstallZoneControllers(scene);
+  InstallDecorateControllers(scene);
+  scene.BindFactory<ZoneActionSpotController::Factory, ZoneActionSpotController>();
   scene.Bind<InteractionController>();
   scene.Bind<CleanupMasterController>(Container::When::Start);
   scene.BindFactory<CleanupItemController::Factory, CleanupItemController>();
@@ -74,6 +79,6 @@ void AddWorldComponents() {
   AddFurnitureComponents();
   ComponentTypes::Add<SharedTouchObserver, DragEnabler, ClickToggleComponent, ScreenEdgeMarker, LightSwitch,
                       LightDisableOnLowPerformance>();
-  ComponentTypes::Add<ZoneView, ChunkedPicture, CameraDragger, MainLightView, AtmosphericView, LightingView,
-                      DayNightLight>();
+  ComponentTypes::Add<ZoneView, ChunkedPicture, CameraDragger, FixedCamera, MainLightView, AtmosphericView,
+                      LightingView, DayNightLight>();
 }

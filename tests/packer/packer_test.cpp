@@ -261,6 +261,22 @@ TEST_F(PackerTest, ChecksTheDogsFavourites) {
                                   HasSubstr(":5: beef_fav would be discovered"), HasSubstr("LEO has no favourites")));
 }
 
+TEST_F(PackerTest, ChecksTheLiveStreams) {
+  Write("tables/DogDescription.json", R"({"columns": {}, "rows": []})");
+  Write("tables/DogItem.json", R"({"columns": {}, "rows": [{"ID": "BALL"}]})");
+  Write("settings/live_streams.json", R"({
+    "Viewers": {"vet": {"ProfilePic": "NOBODY", "FavoriteDog": "REX", "FavoriteToyProperties": {"smell": "BALL"}}},
+    "Rules": {"duet": {"Characters": ["vet", "mayor"]}},
+    "Levels": [{"BossThread": {"Configs": ["duet solo"],
+      "RewardPool": [{"OverrideRewardDisplay": "sack", "Rewards": [["BALL", 2], ["KITE"], ["BALL", 1, 0]]}]}}]})");
+  EXPECT_THAT(
+      Pack(),
+      ElementsAre(HasSubstr(":2: there is no picture \"NOBODY\""), HasSubstr("\"REX\""),
+                  HasSubstr(":2: there is no property \"smell\""), HasSubstr(":3: there is no viewer \"mayor\""),
+                  HasSubstr(":4: there are no rules \"solo\""), HasSubstr(":5: there is no template \"sack\""),
+                  HasSubstr("\"KITE\""), HasSubstr(":5: a prize's quantity and weight")));
+}
+
 TEST_F(PackerTest, ChecksWhatLettersAndQuestsSay) {
   Write("tables/DogDescription.json", R"({"columns": {}, "rows": []})");
   Write("tables/DogItem.json", R"({"columns": {}, "rows": [{"ID": "BALL"}]})");

@@ -18,6 +18,7 @@
 #include "event_schedule.h"
 #include "favorites_checker.h"
 #include "furniture_templates.h"
+#include "live_stream_checker.h"
 #include "parallel.h"
 #include "references.h"
 #include "scene_checker.h"
@@ -150,6 +151,7 @@ std::vector<std::string> Packer::Check() const {
       for (auto& [name, text] : MakeFurnitureTemplates(_assets / rule.Furniture, rule.Name))
         scenes.AddTemplate(_assets / rule.Furniture / name, std::move(text));
   add(scenes.Check());
+  add(CheckLiveStreams(_assets / "settings/live_streams.json", references, scenes));
   for (const SourceTable& table : tables)
     if (table.Name() == "FurnitureDefinition") add(scenes.CheckSeats(table));
   return problems;

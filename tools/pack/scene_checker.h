@@ -15,6 +15,7 @@ class SceneChecker {
   SceneChecker(const References& references, const std::filesystem::path& assets);
   std::vector<std::string> Check() const;  // "file:line: what is missing"
 
+  bool HasTemplate(const std::string& name) const { return _templates.contains(name); }
   void AddTemplate(const std::filesystem::path& path,
                    std::string text);  // one that was made, unless there is one of its name
   std::vector<std::string> CheckSeats(

@@ -28,6 +28,8 @@
 #include "events/core/lt_event_manager.h"
 #include "events/lt_event_installer.h"
 #include "events/noticeboard/controller/notice_board_controller.h"
+#include "livestream/live_stream_installer.h"
+#include "livestream/model/live_stream_executor.h"
 #include "profile/profile_installer.h"
 #include "quests/controller/feedback/task_feedback_controller.h"
 #include "quests/model/letters/quest_manager.h"
@@ -65,13 +67,9 @@ void ControllerInstaller_Global::Install(Container& scene) {
   scene.Bind<GameLoadController>();
   InstallScene(scene);
 
-  // The whole game's order, for those who aren't here yet: TickManager, RoutineQuestManager, QuestManager,
-  // ShopManager, GroceryManager, DogInteractionManager, DogGreetingManager, LTEventManager, ControllerManager,
-  // TaskFeedbackController, TutorialManager, NoticeBoardController, ForcedBundlePopupController,
-  // SanctuaryScoreController, LiveStreamExecutor.
   scene.TickInOrder<TickManager, RoutineQuestManager, QuestManager, ShopManager, GroceryManager, DogInteractionManager,
                     DogGreetingManager, LTEventManager, ControllerManager, TaskFeedbackController, TutorialManager,
-                    NoticeBoardController, ForcedBundlePopupController, SanctuaryScoreController>();
+                    NoticeBoardController, ForcedBundlePopupController, SanctuaryScoreController, LiveStreamExecutor>();
   scene.LateTickInOrder<ControllerManager>();
 }
 
@@ -97,6 +95,7 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallQuestControllers(scene);
   InstallQuestWindows(scene);
   InstallShopControllers(scene);
+  InstallLiveStreamEntrance(scene);
   InstallStoryControllers(scene);
   InstallProfileControllers(scene);
   InstallGuidance(scene);

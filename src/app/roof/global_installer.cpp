@@ -44,6 +44,7 @@
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
 #include "events/lt_event_installer.h"
+#include "livestream/live_stream_installer.h"
 #include "livestream/view/live_stream_view_components.h"
 #include "platform/accounts/cross_scene_login_data.h"
 #include "platform/accounts/facebook_manager.h"
@@ -131,6 +132,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<LocalisationManager, ILocalisationManager>();
   app.Bind<TimeManager>();
   BindSettings<DogFavoritesManager>(app, "dog_favorites");
+  InstallLiveStreamData(app);
   app.Bind<CommandManager>(Container::When::Start);
   app.Bind<GameRuntimeManager>();
   app.Bind<PlatformSettingsManager>();

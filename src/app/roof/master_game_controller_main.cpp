@@ -21,6 +21,7 @@
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log.h"
 #include "events/core/lt_event_manager.h"
+#include "livestream/model/live_stream_power_level_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "profile/controller/creation/profile_master_controller.h"
 #include "quests/controller/feedback/task_feedback_controller.h"
@@ -51,6 +52,7 @@
 void MasterGameController_Main::Initialise(Container&) {
   MakeSharedServices();
   MakeServices<StartableManager, ServerDLCSettingsManager, UnlockManager, LevelUpManager>();
+  MakeServices<LiveStreamPowerLevelManager>();
   MakeServices<ZoneController, NavigationController, InteractionController, CleanupMasterController>();
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
@@ -94,26 +96,7 @@ void MasterGameController_Main::SetupItemServices() {
   _container.Get<DogInteractionManager>().Setup();
 }
 
-void MasterGameController_Main::LoadZone() {
-  _loadingUI.SetFeedbackText("LOADING_SANCTUARY");
-  Load<ZoneController>(&MasterGameController_Main::LoadNavigation);
-}
-
-void MasterGameController_Main::LoadNavigation() {
-  _loadingUI.SetFeedbackText("LOADING_NAVIGATION");
-  Load<NavigationController>(&MasterGameController_Main::LoadDogs);
-}
-
-// Not before the catalogue of items: what follows the dogs replays the time that they have missed.
-void MasterGameController_Main::LoadDogs() {
-  _loadingUI.SetFeedbackText("LOOKING_FOR_DOGS");
-  _container.Get<DogItemManager>().GetAllItemsAsync(
-      {*this, [this](const auto&) { Load<DogListController>(&MasterGameController_Main::ShowSanctuary); }});
-}
-
-void MasterGameController_Main::ShowSanctuary() {
-  Log::Plain("Zone and Dog controllers Loaded. Starting Fadeout");
-  _loadingUI.SetFeedbackText("FOUND_ALL_DOGS");
+void MasterGameController_Main::ShowZone() {
   _loadingUI.ShowUI(false, false);
   _container.Get<AchievementManager>().DoSetup();
   _container.Get<LeaderboardManager>().DoSetup();
@@ -167,5 +150,3 @@ void MasterGameController_Main::CleanupController() {
   _container.Get<MilestoneChecklistManager>().Cleanup();
   MasterGameController::CleanupController();
 }
-
-void MasterGameController_Main::CleanupViews() { _audioController.StopAmbience(); }

@@ -9,6 +9,7 @@
 #include "economy/economy_installer.h"
 #include "engine/core/container.h"
 #include "events/model/lt_event_stat_block.h"
+#include "livestream/live_stream_installer.h"
 #include "quests/quests_installer.h"
 #include "services/model/support/zendesk_manager.h"
 #include "shop/shop_installer.h"
@@ -29,6 +30,7 @@ void InstallModels(Container& scene) {
   InstallCraftingModels(scene);
   InstallEconomyModels(scene);
   InstallShopModels(scene);
+  InstallLiveStreamModels(scene);
   scene.Bind<ServerDLCSettingsManager>();
   scene.Bind<ZendeskManager>();
 }

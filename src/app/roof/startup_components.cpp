@@ -3,6 +3,7 @@
 #include "app/audio/game_audio_toggle.h"
 #include "app/errors/view/error_view.h"
 #include "app/roof/controller_installer_global.h"
+#include "app/roof/controller_installer_live_stream.h"
 #include "app/roof/view_installer_dog_interaction.h"
 #include "app/roof/view_installer_global.h"
 #include "app/startup/game_manager.h"
@@ -15,6 +16,7 @@ void AddStartupComponents() {
   ComponentTypes::Add<GameManager, GameAudioToggle, ControllerInstaller_Splash, ControllerInstaller_Main,
                       ViewInstaller_Splash, ViewInstaller_Main>();
   ComponentTypes::Add<LoadingUIView, SplashFeedbackView, SplashLoadingVersionView, SplashLogoSwitcher>();
+  ComponentTypes::Add<LiveStreamInstallerMain, LiveStreamInstallerTutorial>();
   ComponentTypes::Add<LoginUIView, AvailableAccountsPanel, AvailableAccountPanel, ErrorView>();
   ComponentTypes::Add<ViewInstaller_DogInteraction>();
 }

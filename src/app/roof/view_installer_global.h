@@ -23,13 +23,14 @@ class ViewInstaller_Splash : public ViewInstaller_Global {
   DESCRIBE(SplashFeedbackViewInstance, SplashLoadingVersionViewInstance)
 };
 
+// Of a scene with a zone: the sanctuary, and the studio of the live stream.
 class ViewInstaller_Main : public ViewInstaller_Global {
  public:
   void Install(Container& scene) override;
 
  private:
   Handle<ZoneView> ZoneViewInstance;
-  Handle<CameraDragger> CameraDraggerInstance;
+  Handle<ICameraDragger> CameraDraggerInstance;
   Handle<MainLightView> MainLightViewInstance;
   DESCRIBE(ZoneViewInstance, CameraDraggerInstance, MainLightViewInstance)
 };

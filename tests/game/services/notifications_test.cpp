@@ -148,7 +148,7 @@ TEST_F(NotificationsTest, QueuesShopAndDonationsTellWhenTheyAreDue) {
 TEST_F(NotificationsTest, DogsTellOfTheirStoryOfANewDogAndOfEmptyBowls) {
   Allow(&GameLocalData::AllowProgressionNotifications);
   DogModel& mack = *Saved().DogData.GetDog("DOG001");
-  for (const auto& [level, keys] : {std::pair{1, Texts().StoryStrings}, {3, Texts().NewDogStrings}}) {
+  for (const auto& [level, keys] : {std::pair{1, Texts().StoryStrings}, {4, Texts().NewDogStrings}}) {
     mack.Level = level;
     while (const auto story = mack.GetWaitingYarn()) mack.CompletedQuestYarns.push_back(story->ID);
     mack.LevelXP = mack.CurrentLevelXPLimit() - 1;

@@ -26,6 +26,7 @@ class DogAnticipationBehaviourBase : public IDogBehaviour {
  protected:
   explicit DogAnticipationBehaviourBase(Container& container);
 
+  virtual bool WouldAccept(const DogItem& dogItem) const;  // else it shows no interest
   virtual void HandleOnFeedPressed(const InventoryItem& item, const DogItem& dogItem) = 0;
   virtual void HandleOnToyPressed(const InventoryItem& item, const DogItem& dogItem) = 0;
   virtual void HandleShortAnimationFinished() { ExitBehaviour(); }
@@ -45,7 +46,6 @@ class DogAnticipationBehaviourBase : public IDogBehaviour {
                           Handle<DogModel> closestDog);
   void HandleDragCancelled() { ExitBehaviour(); }
   void HandleInterruptRequested(std::shared_ptr<IDogBehaviour> next) { ExitBehaviour(std::move(next)); }
-  bool WouldAccept(const DogItem& dogItem) const;
 
   DraggedItemManager& _draggedItemManager;
   ServerErrorLogger& _serverErrorLogger;

@@ -6,16 +6,12 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "dogs/controller/life/dog_focus_controller.h"
-#include "dogs/controller/life/dragged_item_manager.h"
 #include "dogs/model/dog_item_manager.h"
 #include "dogs/view/interfaces/i_dog_inventory_ui_view.h"
 #include "economy/model/inventory_manager.h"
-#include "engine/scene/touch/touch.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/scenes/i_scene_loader.h"
-#include "world/controller/coordinate_calculator.h"
-#include "world/view/interfaces/i_dragged_item_view_world.h"
 
 using enum DogItemTypes;
 
@@ -27,16 +23,14 @@ DogInventoryController::DogInventoryController(Container& container, DogItemType
     : _sceneLoader(container.Get<ISceneLoader>()),
       _inventoryManager(container.Get<InventoryManager>()),
       _databaseManager(container.Get<DatabaseManager>()),
-      _coordinateCalculator(container.Get<CoordinateCalculator>()),
-      _itemWorldViewFactory(container.Get<IDraggedItemViewWorldFactory>()),
-      _draggedItemManager(container.Get<DraggedItemManager>()),
       _inputController(container.Get<InputController>()),
       _gameServerData(container.Get<GameServerData>()),
       _guidanceController(container.Get<GuidanceController>()),
       _dogFocusController(container.Get<DogFocusController>()),
       _audioInterface(container.Get<IAudioInterface>()),
       _dogItemManager(container.Get<DogItemManager>()),
-      _currentType(type) {}
+      _currentType(type),
+      _carrier(container, DragItemDistDifference) {}
 
 // Opening
 
@@ -54,8 +48,9 @@ void DogInventoryController::HandleViewLoaded(Handle<IDogInventoryUIView> view) 
   _dogInventoryUIView = view;
   if (!view) return;
   view->OnCloseRequested.Add<&DogInventoryController::RequestClose>(*this);
-  view->OnItemSelected.Add<&DogInventoryController::HandleOnItemSelected>(*this);
-  view->OnItemDrag.Add<&DogInventoryController::HandleOnItemDrag>(*this);
+  _carrier.Attach(view);
+  _carrier.OnLifted.Add(*this, [this] { _dogInventoryUIView->PlayMoveOut(); });
+  _carrier.OnLetGo.Add(*this, [this] { _dogInventoryUIView->PlayMoveIn(); });
   view->OnSortTypeRequested.Add<&DogInventoryController::SetCategory>(*this);
   view->OnGuidanceRequested.Add(*this, [this] { _guidanceController.ShowGuidance(GuidanceID()); });
   view->OnGoShopRequested.Add(*this, [this] { _inputController.TriggerButton(ButtonIDs::SHOP, {"Toy", "", ""}); });
@@ -141,65 +136,6 @@ void DogInventoryController::ShowEmptyState() {
     _dogInventoryUIView->ShowGoShop();
 }
 
-// From the drawer to a dog
-
-void DogInventoryController::HandleOnItemSelected(const InventoryItem&, const Touch& touch) {
-  if (touch.Finger > 0) return;
-  _audioInterface.PlayOneShot("event:/SFX/UI/ItemSelected");
-  _draggedItemStart = touch.Screen;
-}
-
-void DogInventoryController::HandleOnItemDrag(const InventoryItem& item, const Touch& touch) {
-  if (touch.Finger > 0) return;
-  if (_itemWorldView)
-    CarryTo(touch.Screen);
-  else if (touch.Screen.y - _draggedItemStart.y > DragItemDistDifference)
-    Lift(item, touch.Screen);
-}
-
-void DogInventoryController::Lift(const InventoryItem& item, Vector2 screen) {
-  _draggedItem = item;
-  _itemWorldView = _itemWorldViewFactory.Create(item);
-  _dogInventoryUIView->PlayMoveOut();
-  _itemWorldView->OnItemReleased.Add<&DogInventoryController::HandleItemReleased>(*this);
-  _itemWorldView->SetPosition(_coordinateCalculator.ScreenToWorldPosition(screen));
-}
-
-// The item's cell may have gone with a rebuild of the list, and the camera may move under a resting finger.
-void DogInventoryController::UpdateController() {
-  if (_itemWorldView) FollowFinger(Touches::All());
-}
-
-void DogInventoryController::FollowFinger(const std::vector<Touch>& touches) {
-  if (const auto first = std::ranges::find(touches, 0, &Touch::Finger); first != touches.end()) CarryTo(first->Screen);
-}
-
-void DogInventoryController::CarryTo(Vector2 screen) {
-  const Vector2 world = _coordinateCalculator.ScreenToWorldPosition(screen);
-  _itemWorldView->SetPosition(world);
-  if (std::exchange(_draggedItemPos, world) != world) _draggedItemManager.DragItem(_draggedItem, world);
-}
-
-// Whoever hears of a meal may close the drawer: the dogs come last.
-void DogInventoryController::HandleItemReleased(const InventoryItem&) {
-  FollowFinger(Touches::Lifted());
-  const Vector2 world = _itemWorldView->Position();
-  const bool isPutBack = _dogInventoryUIView->IsPointInInventoryDropZone(world);
-  EndDrag();
-  _dogInventoryUIView->PlayMoveIn();
-  if (isPutBack) {
-    _audioInterface.PlayOneShot("event:/SFX/UI/ItemTrashed");
-    _draggedItemManager.CancelDrag();
-  } else {
-    _draggedItemManager.ReleaseItem(std::exchange(_draggedItem, {}), world);
-  }
-}
-
-void DogInventoryController::EndDrag() {
-  std::exchange(_itemWorldView, nullptr)->DestroySelf();
-  _draggedItemPos.reset();
-}
-
 // Closing
 
 void DogInventoryController::DelayDestroy() {
@@ -207,9 +143,6 @@ void DogInventoryController::DelayDestroy() {
 }
 
 void DogInventoryController::CleanupViews() {
-  if (_itemWorldView) {
-    EndDrag();
-    _draggedItemManager.CancelDrag();
-  }
+  _carrier.Cancel();
   _sceneLoader.UnloadUIAsync(UIScene::DogInventoryUI, std::exchange(_dogInventoryUIView, nullptr));
 }

@@ -28,7 +28,7 @@ void DogListController::SetupController() {
 // Nobody waits for a dog that lives elsewhere, or for one that the table has lost.
 void DogListController::AddDogController(const std::shared_ptr<DogModel>& dog) {
   const std::string& zone = _gameServerData.ZoneData.CurrentZoneActual();
-  if (dog->CurrentZoneActual().empty()) dog->CurrentZone = zone;
+  if (dog->CurrentZoneActual().empty()) dog->CurrentZone = _gameServerData.ZoneData.CurrentZone;
   if (dog->CurrentZoneActual() != zone || !dog->Description) return HandleDogLoaded(*dog);
 
   const std::shared_ptr<DogController> controller = _dogControllerFactory(dog);

@@ -1,7 +1,6 @@
 #include "economy/view/currencies/sanctuary_score_view.h"
 
 #include <algorithm>
-#include <limits>
 
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
@@ -55,8 +54,9 @@ void SanctuaryScoreView::ShowLevel() {
 }
 
 void SanctuaryScoreView::ShowPower() {
-  const float range = _scores.AutoCompleteLevel - _scores.MinLevel + std::numeric_limits<float>::denorm_min();
-  const float share = std::clamp((_scoreInterpolator.CurrentValue - _scores.MinLevel) / range, 0.f, 1.f);
+  const float range = _scores.AutoCompleteLevel - _scores.MinLevel;  // of no width at the last level: all is done
+  const float share =
+      range > 0 ? std::clamp((_scoreInterpolator.CurrentValue - _scores.MinLevel) / range, 0.f, 1.f) : 1;
   if (share >= 1) CallForAttention();
   if (_sliderFill) _sliderFill->Tint = gradient.At(share);
   if (const float value = std::min(share * 0.85f + 0.15f, 1.f); value != _slider->Value()) _slider->SetValue(value);

@@ -19,7 +19,7 @@ struct LevelGroupBlob {
   std::vector<LiveStreamLevelThread> GrindLevels;
 };
 
-// The streams of all levels, as assets/settings/live_streams.json says; live_streams.md beside it has its form.
+// The streams of all levels, as assets/settings/live_streams.json says; assets/README.md has its form.
 struct LiveStreamLevelData {
   std::vector<LevelGroupBlob> blobs;
 

@@ -1,0 +1,33 @@
+#include "app/roof/master_game_controller_zone.h"
+
+#include "app/audio/audio_controller.h"
+#include "dogs/controller/life/dog_list_controller.h"
+#include "dogs/model/dog_item_manager.h"
+#include "engine/core/log.h"
+#include "world/controller/navigation/navigation_controller.h"
+#include "world/controller/zone/zone_controller.h"
+
+void MasterGameController_Zone::LoadZone() {
+  _loadingUI.SetFeedbackText("LOADING_SANCTUARY");
+  Load<ZoneController>(&MasterGameController_Zone::LoadNavigation);
+}
+
+void MasterGameController_Zone::LoadNavigation() {
+  _loadingUI.SetFeedbackText("LOADING_NAVIGATION");
+  Load<NavigationController>(&MasterGameController_Zone::LoadDogs);
+}
+
+// Not before the catalogue of items: what follows the dogs replays the time that they have missed.
+void MasterGameController_Zone::LoadDogs() {
+  _loadingUI.SetFeedbackText("LOOKING_FOR_DOGS");
+  _container.Get<DogItemManager>().GetAllItemsAsync(
+      {*this, [this](const auto&) { Load<DogListController>(&MasterGameController_Zone::HandleDogsLoaded); }});
+}
+
+void MasterGameController_Zone::HandleDogsLoaded() {
+  Log::Plain("Zone and Dog controllers Loaded. Starting Fadeout");
+  _loadingUI.SetFeedbackText("FOUND_ALL_DOGS");
+  ShowZone();
+}
+
+void MasterGameController_Zone::CleanupViews() { _audioController.StopAmbience(); }

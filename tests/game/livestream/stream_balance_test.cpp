@@ -1,0 +1,153 @@
+#include <set>
+
+#include "content/tables/database_manager.h"
+#include "dogs/model/dog_item_manager.h"
+#include "livestream/model/levels/live_stream_level_generator.h"
+#include "livestream/model/levels/live_stream_request_generator.h"
+#include "quests/model/unlock_manager.h"
+#include "tests/game/livestream/stream_rules_fixture.h"
+#include "tools/drive/stream_player.h"
+
+using enum LiveStreamActionType;
+using StreamPlayer::Purse;
+using testing::ElementsAre;
+
+namespace {
+
+constexpr int32_t LastLevel = 30, Seeds = 12;
+
+// The game's own streams, level by level.
+class StreamBalanceTest : public StreamRulesTest {
+ protected:
+  void ForEachLevel(const std::function<void(const LevelGroupBlob&)>& check) {
+    for (int32_t level = 1; level <= LastLevel; ++level) {
+      SCOPED_TRACE(Format("level {0}", {level}));
+      if (level > 1) Saved().SanctuaryData.Level = level;
+      if (level == 6) Get<UnlockManager>().UnlockMilestoneTemp("Color");    // taught at level 5
+      if (level == 10) Get<UnlockManager>().UnlockMilestoneTemp("Flavor");  // taught by Leo, who comes at 4 or so
+      check(*Get<LiveStreamLevelData>().GetLevelBlob(level));
+    }
+  }
+
+  // With an action every two seconds, or none without a purse. A skip is an action, too.
+  LiveStreamResult PlayAt(float shareOfPower, const LiveStreamLevelConfig& config, int32_t seed,
+                          std::optional<Purse> purse) {
+    const auto stream = std::make_shared<LiveStreamDataInstance>(config);
+    stream->GennedLevel = Get<LiveStreamLevelGenerator>().GenerateLevel(config, seed);
+    stream->RequestSet = Get<LiveStreamRequestGenerator>().GenerateRequests(config, *stream->GennedLevel, seed);
+    stream->Selected = StreamPlayer::Pack(*Studio, *stream, purse.value_or(Purse::Small));
+    SetPower(shareOfPower * config.AutoCompletePower);
+    Start(stream);
+    for (Pass(2); !Result; Pass(2))
+      if (purse) Act(*stream);
+    return *Result;
+  }
+
+  void Act(const LiveStreamDataInstance& stream) {
+    std::vector<LiveStreamRequestRef> hopeless = Executor().ActiveRequests();
+    std::erase_if(hopeless,
+                  [&](const auto& active) { return StreamPlayer::CanMeet(*Studio, stream, *active->Request); });
+    if (2 * hopeless.size() > Executor().ActiveRequests().size())
+      return Executor().HandleRequestSkipRequested(hopeless.front());
+    const auto move = StreamPlayer::BestMove(*Studio, stream);
+    if (!move) return;
+    if (!move->Cell) return Executor().HandleDogPet(Dog(move->Dog));
+    Executor().HandleItemGiven(Dog(move->Dog), stream.Selected->GetSelectedItems()[*move->Cell]);
+  }
+
+  static bool IsThere(const std::string& key, const std::string& value) {
+    const auto& catalogue = Get<DogItemManager>();
+    if (key != "shape") return catalogue.IsItemAvailable(value);
+    return std::ranges::any_of(catalogue.GetAllItems(), [&](const DogItem* item) {
+      return item->Category == value && catalogue.IsItemAvailable(item->ID);
+    });
+  }
+
+  static void CheckAsksOnlyWhatIsThere(const LiveStreamLevelConfig& config, int32_t level) {
+    const int64_t dogs = std::ssize(config.ForcedDogs) + config.RandomGennedDogs;
+    EXPECT_GE(dogs, 2);
+    EXPECT_LE(dogs, level < 8 ? 2 : level < 13 ? 3 : 4);  // docs/economy.md says why
+    EXPECT_THAT(config.ForcedDogs, testing::IsSubsetOf({"DOG001", "DOG006"}));
+    EXPECT_EQ(std::ranges::count(config.Actions, Feed) > 0, config.ShowFoodSlots());
+    EXPECT_EQ(std::ranges::count(config.Actions, Toy) > 0, config.ShowToySlots());
+    for (const RequestStream& thread : config.RequestThreads) {
+      EXPECT_GT(thread.RequestTime, 0);
+      EXPECT_TRUE(thread.validProperties.empty() || config.SkipEnabled);
+      for (const std::string& key : thread.validProperties)
+        for (const LiveStreamCharacterRef& viewer : config.Characters)
+          for (const LiveStreamActionType action : config.Actions)
+            if (const auto value = viewer->TypeToPropDict(action).TryGetValue(key))
+              EXPECT_TRUE(IsThere(key, *value)) << *value;
+    }
+  }
+
+  static void CheckFitsTheScreens(const LiveStreamLevelConfig& config) {
+    EXPECT_LE(config.ActiveRequests + config.ShowWaiting, 5);
+    EXPECT_LE(config.FoodSlots + config.ToySlots, 5);
+    EXPECT_THAT(config.CharactersToSelect, testing::AllOf(testing::Gt(0), testing::Le(4)));
+    EXPECT_LE(config.CharactersToSelect, std::ssize(config.Characters));
+    EXPECT_THAT(config.Goals, ElementsAre(testing::Gt(0), testing::Gt(config.Goals[0]), testing::Gt(config.Goals[1])));
+  }
+};
+
+TEST_F(StreamBalanceTest, StreamsAskForNothingThatALevelLacks) {
+  std::set<std::string> prizes;
+  ForEachLevel([&](const LevelGroupBlob& blob) {
+    EXPECT_EQ(blob.BossThread.Configs.empty(), blob.Level == LastLevel);
+    EXPECT_EQ(blob.GrindLevels.size() >= 2, blob.Level > 1);
+    std::vector<LiveStreamLevelThread> threads = blob.GrindLevels;
+    threads.push_back(blob.BossThread);
+    for (const LiveStreamLevelThread& thread : threads) {
+      for (const LiveStreamLevelConfig& config : thread.Configs) {
+        CheckAsksOnlyWhatIsThere(config, blob.Level);
+        CheckFitsTheScreens(config);
+      }
+      for (const LiveStreamRewardThread& prize : thread.RewardPool.RewardThreads)
+        for (const LiveStreamRewardWeighting& reward : prize.Rewards) {
+          EXPECT_TRUE(Get<DogItemManager>().IsItemAvailable(reward.ID)) << reward.ID;
+          prizes.insert(reward.ID);
+        }
+    }
+  });
+  for (const DogItem* item : Get<DogItemManager>().GetAllItems())
+    if (Split(item->GetnUse, ";")[0].ends_with('5')) EXPECT_TRUE(prizes.contains(item->ID)) << item->ID;
+  for (const auto& config : Get<LiveStreamLevelData>().GetLevelBlob(8)->BossThread.Configs)
+    EXPECT_TRUE(config.SkipEnabled);  // or its tutorial never ends
+}
+
+TEST_F(StreamBalanceTest, EveryBossTakesBothPowerAndPlay) {
+  ForEachLevel([&](const LevelGroupBlob& blob) {
+    float mark = 0;
+    Get<DatabaseManager>().SanctuaryLevels.GetItemAsync(ToText(blob.Level),
+                                                        [&](auto row) { mark = static_cast<float>(row->XP) / 100; });
+    for (const LiveStreamLevelConfig& config : blob.BossThread.Configs) {
+      EXPECT_FLOAT_EQ(config.AutoCompletePower, mark);
+      EXPECT_TRUE(PlayAt(1, config, 0, std::nullopt).Success());
+      if (blob.Level >= 4) EXPECT_FALSE(PlayAt(0.99f, config, 0, std::nullopt).Success());
+      if (blob.Level >= 4) EXPECT_FALSE(PlayAt(0.8f, config, 0, std::nullopt).Success());
+      for (int32_t seed = 0; seed < Seeds; ++seed) {
+        const LiveStreamResult strong = PlayAt(0.8f, config, seed, Purse::Small);
+        EXPECT_GE(strong.Score, strong.GoalScore()) << "seed " << seed;
+        const LiveStreamResult weak = PlayAt(0.3f, config, seed, Purse::Large);
+        if (blob.Level >= 4) EXPECT_LT(weak.Score, weak.GoalScore()) << "seed " << seed;
+      }
+    }
+  });
+}
+
+TEST_F(StreamBalanceTest, EverySmallStreamIsWonByPlayingAndHasItsLastGoalWithinReach) {
+  ForEachLevel([&](const LevelGroupBlob& blob) {
+    for (const LiveStreamLevelThread& thread : blob.GrindLevels) {
+      int32_t best = 0;
+      for (const LiveStreamLevelConfig& config : thread.Configs)
+        for (int32_t seed = 0; seed < Seeds / 2; ++seed) {
+          const LiveStreamResult result = PlayAt(0.85f, config, seed, Purse::Small);
+          EXPECT_GE(result.Score, result.GoalScore()) << "seed " << seed;
+          best = std::max(best, PlayAt(1, config, seed, Purse::Large).GetPerformance());
+        }
+      EXPECT_EQ(best, 3);
+    }
+  });
+}
+
+}  // namespace
