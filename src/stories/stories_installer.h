@@ -2,5 +2,9 @@
 
 class Container;
 
-// What the dogs' stories bring into a scene, for the composition roots.
-void InstallStoryControllers(Container& scene);  // of the sanctuary
+// What the dogs' stories bring, for the composition roots.
+void AddStoryComponents();
+void InstallStoryServices(Container& app);
+void InstallStorySharedControllers(Container& scene);  // of every scene
+void InstallStoryControllers(Container& scene);        // of a scene from which stories begin
+void InstallStorySceneControllers(Container& scene);   // of the scene in which they are played

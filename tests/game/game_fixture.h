@@ -63,7 +63,8 @@ class GameTest : public testing::Test {
     std::string name = testing::TempDir() + "game-XXXXXX";
     return std::string(mkdtemp(name.data()));
   }();
-  std::string Settings;  // laid over application.json from the next Restart on
+  std::string Settings;           // laid over application.json from the next Restart on
+  std::string Stories = "short";  // likewise: what the line `stories` is told
   std::optional<LogRecorder> Log{std::in_place};
   std::optional<Program> Game;
   std::optional<Script> Player;
@@ -78,6 +79,7 @@ class GameTest : public testing::Test {
                                   .Events = _events,
                                   .IsScripted = true});
     Player.emplace(*Game);
+    Play("stories " + Stories);
   }
   void End() {
     Player.reset();

@@ -6,6 +6,7 @@
 #include "app/controllers/controller_manager.h"
 #include "app/errors/error_controller.h"
 #include "app/mail/server_mail_controller.h"
+#include "app/roof/master_game_controller_dog_interaction.h"
 #include "app/roof/master_game_controller_main.h"
 #include "app/roof/master_game_controller_splash.h"
 #include "app/roof/model_installer.h"
@@ -40,6 +41,7 @@
 #include "shop/controller/offers/forced_bundle_popup_controller.h"
 #include "shop/model/shop_manager.h"
 #include "shop/shop_installer.h"
+#include "stories/stage/stage_installer.h"
 #include "stories/stories_installer.h"
 #include "tutorial/runner/tutorial_manager.h"
 #include "tutorial/tutorial_installer.h"
@@ -59,6 +61,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   InstallSmallRewardControllers(scene);
   InstallTaskFeedback(scene);
   InstallShopSharedControllers(scene);
+  InstallStorySharedControllers(scene);
   scene.Bind<NameManager>();
   InstallTutorials(scene);
   InstallProfileSharedControllers(scene);
@@ -99,4 +102,10 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallStoryControllers(scene);
   InstallProfileControllers(scene);
   InstallGuidance(scene);
+}
+
+void ControllerInstaller_DogInteraction::InstallScene(Container& scene) {
+  scene.Bind<MasterGameController_DogInteraction, IMasterGameController>(Container::When::Start);
+  InstallStorySceneControllers(scene);
+  InstallStageControllers(scene);
 }

@@ -18,3 +18,7 @@ class ControllerInstaller_Splash : public ControllerInstaller_Global {
 class ControllerInstaller_Main : public ControllerInstaller_Global {
   void InstallScene(Container& scene) override;
 };
+
+class ControllerInstaller_DogInteraction : public ControllerInstaller_Global {
+  void InstallScene(Container& scene) override;
+};

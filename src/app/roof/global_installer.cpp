@@ -62,6 +62,8 @@
 #include "services/phone_installer.h"
 #include "services/services_installer.h"
 #include "shop/shop_installer.h"
+#include "stories/stage/stage_installer.h"
+#include "stories/stories_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/theme/color_palette.h"
 #include "ui/theme/icon_locator.h"
@@ -91,6 +93,8 @@ void AddComponents() {
   AddQuestComponents();
   AddQuestWindowComponents();
   AddProfileComponents();
+  AddStoryComponents();
+  AddStageComponents();
   AddPhoneComponents();
   AddStartupComponents();
   AddWorldComponents();
@@ -156,6 +160,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   InstallEconomyServices(app);
   InstallVideoServices(app);
   InstallAchievements(app);
+  InstallStoryServices(app);
   app.Bind<GameLocalData, ILanguageChoice>();
   app.Bind<DataUpgradeManager>();
   BindSettings<KeyChainAccessGroupData>(app, "key_chain");

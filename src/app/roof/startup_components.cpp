@@ -15,6 +15,7 @@
 void AddStartupComponents() {
   ComponentTypes::Add<GameManager, GameAudioToggle, ControllerInstaller_Splash, ControllerInstaller_Main,
                       ViewInstaller_Splash, ViewInstaller_Main>();
+  ComponentTypes::Add<ControllerInstaller_DogInteraction>();
   ComponentTypes::Add<LoadingUIView, SplashFeedbackView, SplashLoadingVersionView, SplashLogoSwitcher>();
   ComponentTypes::Add<LiveStreamInstallerMain, LiveStreamInstallerTutorial>();
   ComponentTypes::Add<LoginUIView, AvailableAccountsPanel, AvailableAccountPanel, ErrorView>();

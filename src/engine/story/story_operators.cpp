@@ -7,9 +7,10 @@
 
 namespace {
 
-// A number that was stored as a text is still a number, and so is one that was never set.
+// A number that was stored as a text is still a number, and so is one that was never set. A blank makes it words.
 bool ReadsAsNumber(const StoryValue& value) {
-  return !value.IsText() || value.AsText().empty() || ParseDouble(value.AsText());
+  const std::string text = value.IsText() ? value.AsText() : "";
+  return text.empty() || (text == Trim(text) && ParseDouble(text));
 }
 
 bool AreNumbers(const StoryValue& left, const StoryValue& right) {

@@ -190,7 +190,9 @@ void YarnSpinnerFunctionHandler::AddProgressFunctions(Functions& functions) {
   functions.Add("AddQuest", [this](StoryArguments values) {
     _container.Get<IQuestManager>().LoadBespokeQuest(values[0].AsText());
   });
-  functions.Add("StartTutorial", [this](StoryArguments values) { StartTutorial(values[0].AsText()); });
+  functions.Add("StartTutorial", [this](StoryArguments values) {
+    _container.Get<ITutorialManager>().StartTutorial(values[0].AsText(), false);
+  });
   functions.Add("IsSpriteInScene", [](StoryArguments) { return true; });
   functions.Add("ChooseRandomString", [](StoryArguments values) {
     return values.empty() ? "" : values[Random::Shared().Range(0, static_cast<int32_t>(values.size()))].AsText();
@@ -210,11 +212,6 @@ bool YarnSpinnerFunctionHandler::IsQuestYarnCompleted(const StoryValue& dogID, c
   if (const auto dog = Dog(dogID)) return dog->IsQuestYarnCompleted(yarnID);
   Log::Error(Format("IsQuestYarnCompleted() Unable to find dog {0}", {dogID.AsText()}));
   return false;
-}
-
-void YarnSpinnerFunctionHandler::StartTutorial(const std::string& tutorialID) const {
-  if (const auto tutorials = _container.Find<ITutorialManager>()) return tutorials->StartTutorial(tutorialID, false);
-  Log::Warning("#YARN# This scene can't start the tutorial " + tutorialID);
 }
 
 // The player's name, place and belongings

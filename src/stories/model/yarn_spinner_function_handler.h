@@ -45,7 +45,6 @@ class YarnSpinnerFunctionHandler : public Tracked, public IYarnFunctionLoader, p
   bool IsBlogPostUnlocked(const StoryValue& dogID, const std::string& postID) const;
   void SetQuestYarnCompleted(const StoryValue& dogID, const std::string& yarnID) const;
   bool IsQuestYarnCompleted(const StoryValue& dogID, const std::string& yarnID) const;
-  void StartTutorial(const std::string& tutorialID) const;
   bool IncrementInventory(const std::string& itemID, double count) const;
   bool IncrementHC(double amount) const;
   void GiveReward(StoryArguments values);

@@ -8,6 +8,7 @@
 #include "engine/outside/files.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/sound/sounds.h"
+#include "tools/drive/audience.h"
 #include "tools/drive/script.h"
 
 namespace {
@@ -29,6 +30,7 @@ void EnterSanctuary(Script& script) {
   for (double passed = 0; !IsSanctuaryOpen(); passed += script.Step()) {
     if (passed > Longest) throw InvalidOperationError("It didn't open");
     AnswerLoginWindow(script);
+    if (Audience::IsOnStage()) Audience(script).HearOut();
     script.RunFrame();
   }
   script.RunSeconds(1);  // until the circle is open
@@ -61,7 +63,8 @@ void Load(Script& script, const std::string& json) {
 }
 
 void AddGameLines(Script& script) {
-  script.Add("enter", "", "plays on until the sanctuary is open; who is asked begins a new game and accepts the terms",
+  script.Add("enter", "",
+             "plays on until the sanctuary is open: begins a new game, accepts the terms, hears a story out",
              [&script](const Words&) { EnterSanctuary(script); });
   script.Add("load", "FILE.json|{JSON}", "lays it over the saved game and opens the sanctuary anew",
              [&script](const Words& words) {

@@ -232,7 +232,7 @@ void DogController::StepAside() {
 
 void DogController::PlayFirstYarnOfLevel(int32_t level) {
   const std::vector<const DogYarn*> yarns = _dogModel->GetAllStoryYarnsForLevel(level);
-  if (!yarns.empty() && _yarnPlayer && !_yarnPlayer->IsYarnAlreadyQueued()) PlayYarn(yarns.front());
+  if (!yarns.empty() && _yarnPlayer && _yarnPlayer->WouldPlay(yarns.front()->ID, ID())) PlayYarn(yarns.front());
 }
 
 bool DogController::PlayYarn(Maybe<const DogYarn> dogYarn, Callback<> onFadeAction) {

@@ -1,0 +1,81 @@
+#include <filesystem>
+
+#include "benchmarks/bench.h"
+#include "benchmarks/played_game.h"
+#include "engine/core/errors.h"
+#include "engine/outside/files.h"
+#include "engine/scene/drawing/label.h"
+#include "engine/scene/objects/scene.h"
+#include "stories/controller/yarn_player.h"
+#include "tests/allocations.h"
+#include "tools/pack/stories/story_checker.h"
+
+namespace {
+
+constexpr std::string_view Story = R"(scene MackC1P2
+  [SetBackground zones Story_Gate]
+  [AddDog DOG001]
+  [AddDog DOG006]
+  [AddNPC vet VET_calm (1.3,0) 1]
+  Mack has sat by this gate every morning for a week, and nobody in the village can tell me <i>who</i> he is waiting for.
+  [CloseDialogue]
+)";
+
+// Plays until the sanctuary is covered.
+void Leave(PlayedGame& game) {
+  const std::string folder = NewFolder();
+  Files::Write(folder + "/Measured.story", Story);
+  game.Do("stories " + folder);
+  std::filesystem::remove_all(folder);
+  game.Do("load tests/data/games/mack.json");
+  bool isCovered = false;
+  Scenes::Current().GetContainer().Get<YarnPlayer>().PlayYarn("MackC1P2", "DOG001", [&] { isCovered = true; });
+  while (!isCovered) game.RunFrame();
+}
+
+const Label& PlayToFirstLetter(PlayedGame& game) {
+  for (int frame = 0; frame < 600; ++frame) {
+    game.RunFrame();
+    const Handle<Object> box = Scenes::FindObject(
+        "DogInteractionCanvas/DogInteractionUIView/SafeAreaFitter/DialogueUI/DialogueBG/DialogueBox");
+    const Handle<Label> line = box ? box->Get<Label>() : nullptr;
+    if (line && !line->Text().empty() && line->VisibleLetters > 0) return *line;
+  }
+  throw InvalidOperationError("The story hasn't begun");
+}
+
+}  // namespace
+
+// From the covered sanctuary to the first letter: all that is loaded and done, without the pauses between frames.
+MEASURE(story) {
+  const auto untilFirstLetter = [] {
+    PlayedGame game;
+    Leave(game);
+    return MillisecondsOnce([&] { PlayToFirstLetter(game); });
+  };
+  return {.ours = LeastOfProcesses(3, untilFirstLetter), .reference = 1000};
+}
+
+// How many frames allocate while a line is typed. Laying it out again would.
+MEASURE(story_typing) {
+  PlayedGame game;
+  Leave(game);
+  const Label& line = PlayToFirstLetter(game);
+  int allocating = 0;
+  while (line.VisibleLetters < line.LetterCount()) {
+    const size_t before = AllocationCount;
+    game.RunFrame();
+    allocating += AllocationCount != before;
+  }
+  return {.ours = static_cast<double>(allocating), .unit = "frames"};
+}
+
+// Compiling and checking all scripts of the game.
+MEASURE(story_check) {
+  const References references = References::OfPacked("assets", BuildFolder() + "/content");
+  const auto check = [&] {
+    if (!CheckStories("assets/stories", {"assets", "stories", references}).empty())
+      throw InvalidDataError("The stories have mistakes");
+  };
+  return {.ours = MillisecondsOnce(check), .reference = 1000};
+}
