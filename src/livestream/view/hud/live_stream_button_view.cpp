@@ -15,9 +15,8 @@ void LiveStreamButtonView::SetShowBorder(bool showBorder) {
 
 void LiveStreamButtonView::Redraw() {
   Container& scene = GetContainer();
-  const auto power = scene.Find<LiveStreamPowerLevelManager>();
-  _notificationActive =
-      power && scene.Get<LiveStreamLevelManager>().IsRequiredScoreForCurrentBossMet(power->CalculateTotalPowerLevel());
+  const float power = scene.Get<LiveStreamPowerLevelManager>().CalculateTotalPowerLevel();
+  _notificationActive = scene.Get<LiveStreamLevelManager>().IsRequiredScoreForCurrentBossMet(power);
   _locked = !scene.Get<UnlockManager>().IsUnlocked(_unlockID, false);
 
   std::string animation = _locked || _disabled ? "Locked" : _notificationActive ? "On" : "Off";

@@ -9,6 +9,7 @@
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
 #include "livestream/view/live_stream_favorite_popout.h"
+#include "livestream/view/play/live_stream_request_positioner.h"
 
 namespace {
 
@@ -126,6 +127,7 @@ void LiveStreamInGameView::ShowBigTimer(Object& place, int32_t number, float tim
 void LiveStreamInGameView::HandleRequestStarted(const LiveStreamRequestRef& request, const LiveStreamRef& stream) {
   if (const auto old = FindCard(request)) old->Owner().Destroy();
   LiveStreamRequestView& card = GetContainer().Get<LiveStreamRequestView::Factory>().Create(*spawnIn);
+  spawnIn->Get<LiveStreamRequestPositioner>()->PlaceLast();
   card.SetData(request, *stream);
   requestViews[request] = &card;
   _audioInterface->PlayEvent("event:/SFX/UI/SlideInTask");

@@ -5,6 +5,13 @@
 #include "engine/scene/objects/object.h"
 #include "utility/curves/value_interpolator.h"
 
+void LiveStreamRequestPositioner::PlaceLast() const {
+  const std::vector<Object*>& cards = Owner().Children();
+  if (cards.size() < 2) return;
+  const Vector2 before = cards[cards.size() - 2]->GetRect()->AnchoredPosition();
+  cards.back()->GetRect()->SetAnchoredPosition(before + Vector2{0, Spacing});
+}
+
 void LiveStreamRequestPositioner::OnUpdate() {
   Vector3 place;
   for (const Object* child : Owner().Children()) {

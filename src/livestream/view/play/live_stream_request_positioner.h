@@ -7,6 +7,8 @@ class LiveStreamRequestPositioner : public Component {
  public:
   float Spacing = 1;  // upwards
 
+  void PlaceLast() const;  // a new child begins right after the one before it, wherever that is on its way
+
   void OnUpdate() override;
 
  private:

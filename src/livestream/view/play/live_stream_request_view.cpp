@@ -50,6 +50,7 @@ void LiveStreamRequestView::ShowDog(int32_t targetDog, const LiveStreamDataInsta
 void LiveStreamRequestView::ShowProperty(const std::string& key, const std::string& value) {
   const auto display = std::ranges::find(PropertyDisplays, key, &PropertyDisplay::Property);
   if (display == PropertyDisplays.end()) return;
+  _arrow->SetActive(false);
   display->backing->Owner().SetActive(true);
   if (const auto color = _colorPalette.GetColorByID(value)) display->backing->Tint = *color;
 

@@ -48,6 +48,7 @@ class LiveStreamRequestView : public Component, public IClickHandler {
   Handle<RectTransform> FillBar, FillBarParent;
   Handle<AlphaGroup> CanvasGroup;
   Handle<Image> ActionImage, DogImage, ProfileImage;
+  Handle<Object> _arrow;  // from the action to the dog, where no properties stand
   Handle<Object> _anyAction, _anyDog, _guidanceTarget;
   std::vector<Handle<Image>> RecolorOnComplete;
   Color CompleteColor{0, 1, 0, 1};
@@ -58,7 +59,7 @@ class LiveStreamRequestView : public Component, public IClickHandler {
 
   LiveStreamRequestRef _request;
   bool _active = false;
-  DESCRIBE(FillBar, FillBarParent, CanvasGroup, ActionImage, DogImage, ProfileImage, _anyAction, _anyDog,
+  DESCRIBE(FillBar, FillBarParent, CanvasGroup, ActionImage, DogImage, ProfileImage, _arrow, _anyAction, _anyDog,
            _guidanceTarget, RecolorOnComplete, CompleteColor, Animation, PropertyDisplays, ActionTypeToSprites,
            _colorPalette)
   CALLABLE(&LiveStreamRequestView::AnimationCompleteCallback)

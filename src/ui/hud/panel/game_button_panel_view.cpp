@@ -155,6 +155,7 @@ void GameButtonPanelView::SetAlert(ButtonIDs id, bool isOn) {
 void GameButtonPanelView::ShowAlerts() {
   const bool hasBorder = !_closeButton->GetVisibleState();
   _liveStreamButton->SetShowBorder(hasBorder);
+  _liveStreamButton->Owner().Find("Spine")->SetActive(hasBorder || _closeButtonPlace != LIVESTREAM);
   for (const ButtonIDs id : AnimatedButtons) {
     const bool isOn = HasAll(_alerts, id) && (hasBorder || id != _closeButtonPlace);
     const std::string_view animation = hasBorder ? (isOn ? "On_Boarder" : "Off_Boarder") : (isOn ? "On" : "Off");
