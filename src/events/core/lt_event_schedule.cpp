@@ -48,3 +48,14 @@ Maybe<const LTEventScheduleData> LTEventSchedule::GetItem(std::string_view id) c
   const auto row = std::ranges::find(*_items, id, &LTEventScheduleData::ID);
   return row == _items->end() ? nullptr : &*row;
 }
+
+std::vector<LTEventScheduleData> LTEventSchedule::GetItemsWhere(
+    const std::function<bool(const LTEventScheduleData&)>& holds) const {
+  std::vector<LTEventScheduleData> rows;
+  std::ranges::copy_if(*_items, std::back_inserter(rows), holds);
+  return rows;
+}
+
+void LTEventSchedule::PrintID() const {
+  for (const LTEventScheduleData& row : *_items) Log::Plain("the id is " + row.ID);
+}

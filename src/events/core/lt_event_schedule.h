@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <optional>
 #include <string_view>
 #include <vector>
@@ -17,6 +18,9 @@ class LTEventSchedule {
 
   const std::vector<LTEventScheduleData>& GetItems() const { return *_items; }
   Maybe<const LTEventScheduleData> GetItem(std::string_view id) const;
+  bool ContainsID(std::string_view id) const { return static_cast<bool>(GetItem(id)); }
+  std::vector<LTEventScheduleData> GetItemsWhere(const std::function<bool(const LTEventScheduleData&)>& holds) const;
+  void PrintID() const;  // of every row, into the log
   void AddDebugItem(LTEventScheduleData row) { _items->push_back(std::move(row)); }
 
  private:

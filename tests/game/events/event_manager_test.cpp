@@ -1,7 +1,11 @@
+#include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "app/time/time_manager.h"
+#include "content/downloads/dlc_data_manager.h"
+#include "content/downloads/encryption_manager.h"
 #include "events/loginbonus/controller/login_bonus_event.h"
+#include "platform/settings/platform_settings_manager.h"
 #include "tests/game/events/event_fixture.h"
 #include "ui/hud/button_manager.h"
 #include "ui/scenes/i_scene_loader.h"
@@ -159,6 +163,20 @@ TEST_F(EventManagerTest, ASceneChangeLosesNothing) {
     Play("frames 1");
   }
   EXPECT_EQ(Running<LoginBonusEvent>("b").SaveData().DaysCollected, 8);
+}
+
+TEST_F(EventManagerTest, TheCalendarMovesARunWhoseStartDiffers) {
+  Schedule({{"moved"}, {"kept"}});
+  Get<DLCDataManager>().SaveDLCToFile("EventScheduleData.json",
+                                      EncryptionManager::Encrypt(Get<ApplicationSettings>().LocalEventJSon));
+  Get<ApplicationSettings>().LocalEventJSon = "";
+  auto& calendar = const_cast<std::vector<CalendarItem>&>(Get<PlatformSettingsManager>().GetHollowmereCalendars());
+  calendar = {{.id = "moved", .startTime = 100, .endTime = 200},
+              {.id = "kept", .startTime = Beginning - Hour, .endTime = 200}};
+  const auto schedule = LTEventSchedule::Load(Scenes::Current().GetContainer());
+  EXPECT_EQ(schedule->GetItem("moved")->PreStartTime.ToUnixSeconds(), 100);
+  EXPECT_EQ(schedule->GetItem("moved")->EndTime.ToUnixSeconds(), 200);
+  EXPECT_EQ(schedule->GetItem("kept")->EndTime.ToUnixSeconds(), Beginning + Hour);
 }
 
 TEST_F(EventManagerTest, WithoutAScheduleTheSavedEventsAreLeftAlone) {

@@ -3,6 +3,7 @@
 #include "engine/scene/layout/rect_transform.h"
 #include "events/loginbonus/controller/login_bonus_event.h"
 #include "tests/game/events/event_fixture.h"
+#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -88,6 +89,25 @@ TEST_F(LoginBonusTest, EndsInTheMiddleOfAClaim) {
   Play("until LoginBonusPanel", "endevent LoginBonus", "seconds 3");
   EXPECT_FALSE(IsShown("LoginBonusUI"));
   EXPECT_THAT(RunningIDs(), ElementsAre(testing::Ne(ID))) << "the next run follows at once";
+}
+
+TEST_F(LoginBonusTest, ARunThatBeginsInAStreamWaitsForTheSanctuary) {
+  HearTheGuide();
+  WatchTheClaim(true);
+  Play("load tests/data/games/dogs.json", "load tests/data/games/studio.json");
+  Play("stream boss", "onair");
+  EXPECT_EQ(Bonus().SaveData().DaysCollected, 1);
+  Play("endevent LoginBonus", "seconds 1");
+  ASSERT_THAT(RunningIDs(), ElementsAre(testing::Ne(ID)));
+  ID = RunningIDs()[0];
+  EXPECT_FALSE(IsShown("GuidanceAvatarUI") || IsShown("LoginBonusUI"));
+
+  Get<ISceneLoader>().LoadSceneAsync("GameScene");
+  Play("enter");
+  HearTheGuide();
+  WatchTheClaim(true);
+  EXPECT_EQ(Bonus().SaveData().DaysCollected, 1);
+  EXPECT_THAT(Analytics("LTEvent_Start"), SizeIs(2)) << "once for each run";
 }
 
 }  // namespace
