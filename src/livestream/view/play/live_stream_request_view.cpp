@@ -74,6 +74,7 @@ void LiveStreamRequestView::Load(Image& image, std::string_view bundle, std::str
 void LiveStreamRequestView::SetActive(bool isActive) {
   _active = isActive;
   CanvasGroup->Alpha = isActive ? 1 : WaitingAlpha;
+  CanvasGroup->IsDeaf = !isActive;  // a dog behind it can be touched
   _guidanceTarget->SetActive(isActive);
 }
 
@@ -96,6 +97,7 @@ void LiveStreamRequestView::RequestUpdated(const LiveStreamRequestInstance& requ
 
 void LiveStreamRequestView::OnCompleted() {
   _active = false;
+  CanvasGroup->IsDeaf = true;
   _guidanceTarget->SetActive(false);
   IAudioInterface& audio = GetContainer().Get<IAudioInterface>();
   if (_request->Skipped) {

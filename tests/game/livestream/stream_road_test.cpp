@@ -1,0 +1,140 @@
+#include "livestream/model/live_stream_executor.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/unlock_manager.h"
+#include "tests/game/livestream/stream_windows_fixture.h"
+#include "tests/game/videos.h"
+#include "ui/buttons/button_view.h"
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsSupersetOf;
+using testing::Not;
+using testing::SizeIs;
+
+namespace {
+
+// From the HUD's button to the studio and home again, by touches.
+using StreamRoadTest = StreamWindowsTest;
+
+TEST_F(StreamRoadTest, AWonBossStreamLeadsFromLevelOneToLevelTwo) {
+  Open(1, 0.1f);
+  const int32_t biscuits = Owned("FOOD_BISCUITS_T0"), balls = Owned("TOY_BALL_T0");
+  ASSERT_FALSE(Get<UnlockManager>().IsUnlocked("WORKSHOP_FUNC", false));
+
+  Tap("LiveStreamButton");
+  EXPECT_EQ(Play("text BossCard/Title"), "The big stream to level 2");
+  EXPECT_THAT(Shown("Grinds/Viewport/Pages"), ElementsAre("GrindLocked"));
+  Tap("BossCard/Go");
+  Tap("Treats/Row/Slot0");
+  Tap("FOOD_BISCUITS_T0");
+  EXPECT_FALSE(IsShown("StartButton"));
+  Tap("Toys/Row/Slot0");
+  Play("drag TOY_BALL_T0 Toys/Row/Slot0", "seconds 0.7", "tap StartButton", "onair");
+  EXPECT_EQ(Owned("FOOD_BISCUITS_T0"), biscuits - 1);
+  EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1);
+
+  for (int turn = 0; turn < 60 && Get<LiveStreamExecutor>().Started(); ++turn) Play("grant", "seconds 1");
+  Play("until LiveStreamSummaryView", "seconds 1");
+  EXPECT_EQ(Play("text Summary/Window/Title"), "What a show");
+  EXPECT_THAT(Play("sounds"), Not(HasSubstr("LiveStreamStart")));
+  Tap("Summary/Window/NextButton");
+  Tap("ClaimButton");
+  EXPECT_EQ(Play("text LevelUp/Window/Title"), "Level 2");
+  EXPECT_THAT(Shown("LevelUp/Window/Page/List/Viewport/Content"), IsSupersetOf({"Kitchen", "Workshop", "Shop"}));
+
+  Play("press Content/Kitchen", "seconds 0.4");
+  EXPECT_FALSE(Scenes::Find("PopupInfoUnlockKitchenItemsUI"));
+  Play("seconds 0.5", "release Content/Kitchen");
+  EXPECT_TRUE(Scenes::Find("PopupInfoUnlockKitchenItemsUI"));
+  Play("seconds 0.5", "tap CloseButton", "seconds 1");
+  EXPECT_EQ(Saved().SanctuaryData.Level, 1) << "only the last button pays";
+
+  Play("tap HomeButton", "enter");
+  EXPECT_EQ(Saved().SanctuaryData.Level, 2);
+  EXPECT_TRUE(Get<UnlockManager>().IsUnlocked("WORKSHOP_FUNC", false));
+  EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1 + 2);
+}
+
+TEST_F(StreamRoadTest, ALostStreamIsTriedAgainAfterAVideoAndPaysNothing) {
+  Open(4, 20);
+  HaveShortVideos();
+  Play("stream boss", "onair");
+  const std::string inventory = Play("state Inventory"), firstScore = Play("text ScoreBar/Score");
+  Play("grant", "seconds 1");
+  ASSERT_NE(Play("text ScoreBar/Score"), firstScore);
+  EndStream();
+  EXPECT_THAT(Play("sounds"), Not(HasSubstr("LiveStreamStart")));
+  Tap("Summary/Window/NextButton");
+  EXPECT_THAT(Shown("Window/Buttons"), ElementsAre("LeaveButton", "TryAgainButton"));
+
+  Play("tap TryAgainButton", "until PopupCanvas", "seconds 0.7", "tap ContentWindow/ButtonPanel", "onair");
+  EXPECT_EQ(Play("text ScoreBar/Score"), firstScore);
+  EXPECT_FALSE(IsShown("Goal1/On"));
+  EndStream();
+  Tap("Summary/Window/NextButton");
+  Play("tap LeaveButton", "enter");
+  EXPECT_EQ(Saved().SanctuaryData.Level, 4);
+  EXPECT_EQ(Play("state Inventory"), inventory);
+}
+
+TEST_F(StreamRoadTest, AChoiceIsDoubledAndItsFirstTileCountsUntilAnotherIsInTheMiddle) {
+  Open(4, 130);
+  HaveShortVideos();
+  for (const int32_t chosen : {0, 1}) {
+    Play("stream boss", "onair");
+    const auto offered = Get<LiveStreamManager>().CurrentRewardPool().RewardThreads.at(0).Rewards;
+    const int32_t first = Owned(offered.at(0).ID), second = Owned(offered.at(1).ID);
+    std::vector<std::string> deeds;
+    Get<InteractionEventManager>().OnEventObserved.Add(*this,
+                                                       [&](std::string_view id, int32_t) { deeds.emplace_back(id); });
+    EndStream();
+    Tap("Summary/Window/NextButton");
+    if (chosen == 1) Tap("Carousel/NextButton");
+    Play("tap DoubleButton", "seconds 1.5");
+    EXPECT_THAT(Shown("Window/Buttons"), ElementsAre("ClaimButton"));
+
+    ButtonView& claim = *Script::FindShown("ClaimButton").Get<ButtonView>();
+    for (int tap = 0; tap < 2; ++tap) claim.OnButtonTap(claim);
+    Play("seconds 0.7", "tap HomeButton", "enter");
+    EXPECT_THAT(deeds, Contains("LIVESTREAM_SUMMARY_NEXT_2"));
+    EXPECT_THAT(deeds, Not(Contains("LIVESTREAM_SUMMARY_NEXT_3")));
+    EXPECT_EQ(Owned(offered[0].ID), first + (chosen == 0 ? 2 * offered[0].Quantity : 0));
+    EXPECT_EQ(Owned(offered[1].ID), second + (chosen == 1 ? 2 * offered[1].Quantity : 0));
+    SetStanding(Saved().SanctuaryData.Level, 10000);
+  }
+}
+
+TEST_F(StreamRoadTest, TheLevelSelectShowsWhatEachLevelHas) {
+  Open(15, 1);
+  Tap("LiveStreamButton");
+  EXPECT_EQ(Play("text BossCard/Title"), "The big stream to level 16");
+  EXPECT_THAT(Shown("BossCard/Power"), ElementsAre("Score", "NotReady"));
+  EXPECT_THAT(Shown("Unlocks/Tiles"), ElementsAre("Workshop", "Shop", "CoinCap"));
+  for (const auto& [source, popup] : {std::pair{"Tiles/Workshop", "PopupInfoUnlockWorkshopItemsUI"},
+                                      {"Tiles/CoinCap", "PopupInfoUnlockCoinCapUI"},
+                                      {"BossCard/Prizes/Tiles/Pack", "PopupInfoItemPackUI"}}) {
+    Play(Format("press {0}", {source}), "seconds 0.1", Format("release {0}", {source}), "seconds 0.7");
+    EXPECT_TRUE(Scenes::Find(popup)) << popup;
+    EXPECT_FALSE(Scenes::Find("LiveStreamLaunchUI")) << "the card below " << source << " took the tap";
+    Play("key Escape", "seconds 1");
+  }
+  Tap("CloseUIButton");
+
+  SetStanding(29, 32500 * 0.8f);
+  Play("seconds 0.5");
+  Tap("LiveStreamButton");
+  EXPECT_EQ(Play("text BossCard/Title"), "The big stream to level 30");
+  EXPECT_THAT(Shown("BossCard/Power"), ElementsAre("Score", "Ready"));
+  Tap("CloseUIButton");
+
+  SetStanding(30, 32500);
+  Play("seconds 0.5");
+  Tap("LiveStreamButton");
+  EXPECT_THAT(Play("text BossLocked/Text"), HasSubstr("no higher level"));
+  EXPECT_THAT(Shown("Grinds/Viewport/Pages"), SizeIs(3));
+  Tap("GrindCard/Tea");
+  EXPECT_EQ(Play("text Words/Text"), "A small stream, for practice and prizes.");
+}
+
+}  // namespace
