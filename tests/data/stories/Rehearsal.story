@@ -61,7 +61,7 @@ scene Dogs
   [Wait 1]
   [SetAnimation DOG006 SitFrontHappy]
   [QueueAnimation DOG006 SitFrontIdle]
-  [SetDogScale DOG006 (1.8,1.8) 0.2]
+  [SetDogScale DOG006 (1.1,1.1) 0.2]
   [GiveToy DOG006 TOY_BALL_T0]
   [TapToContinue]
   [RemoveToy DOG006]
@@ -88,7 +88,7 @@ scene Things
   [meanwhile AnimateSpine dream Lie_Side/Sleep true]
   [MoveSpine dream (0.5,1) 0.2]
   [ScaleSpine dream 0.8 0.2]
-  [MoveScaleSpine dream (1.2,0.6) 1 0.2]
+  [MoveScaleSpine dream (0.6,2) 1 0.2]
   [FlipSpine dream]
   [OrderSpine dream 4]
   There is a dream sequence. Leo plays the cloud.
@@ -101,7 +101,7 @@ scene Night
   do PlayOneShotSound("event:/Story/Thunder")
   [Fade FFFFFF 0.8 0.1]
   [Fade FFFFFF 0 0.2]
-  [FadeLight 5A66A8 0.5]
+  [FadeLight 8793CC 0.5]
   Act two. Night falls, with some help.
   do StopSound($rain)
   [RemoveSprite cake]

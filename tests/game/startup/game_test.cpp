@@ -1,5 +1,3 @@
-#include <malloc.h>
-
 #include "app/startup/game_load_manager.h"
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
@@ -10,13 +8,9 @@
 #include "platform/constants.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/game_fixture.h"
+#include "tests/game/memory_in_use.h"
 
 namespace {
-
-int64_t MemoryInUse() {
-  const auto memory = mallinfo2();
-  return static_cast<int64_t>(memory.uordblks + memory.hblkhd);
-}
 
 TEST_F(GameTest, WhoComesBackFindsEverythingAsItWas) {
   Play("enter");

@@ -1,8 +1,8 @@
-#include <malloc.h>
-
+#include "stories/controller/runner/dog_yarn_spinner_controller.h"
 #include "stories/controller/scene/dog_interaction_controller.h"
 #include "stories/controller/yarn_player.h"
 #include "stories/model/i_event_yarn_saved_state.h"
+#include "tests/game/memory_in_use.h"
 #include "tests/game/stories/story_fixture.h"
 
 namespace {
@@ -26,9 +26,11 @@ TEST_F(StoryStart, OnlyTheFirstRequestCountsAndADogTakesNothingOfAnEventsLeftove
               Contains("Attempted to play Yarn(Own, ) when Yarn(MackC1P2) has already been queued!"));
 
   EXPECT_EQ(Play("listen"), "Mine.");
+  Get<DogInteractionController>().GetChildController<DogYarnSpinnerController>()->LoadYarnFileWithoutDog();  // late
   EXPECT_EQ(WriteJson(device.Yarn), WriteJson(CustomYarnData()));
   Play("enter");
   EXPECT_THAT(Dog().CompletedQuestYarns, Contains("MackC1P2"));
+  EXPECT_THAT(Deeds, ElementsAre("YARN_START_MackC1P2", "YARN_FINISH_MackC1P2", "YARN_FINISH_ANY"));
 }
 
 TEST_F(StoryStart, TheEndIsReportedOnTheStageAndRecordedWhenItGoes) {
@@ -145,16 +147,12 @@ TEST_F(StoryStart, TenStoriesInARowLeaveMemoryFlat) {
   Once more.
   [CloseDialogue]
 )");
-  const auto inUse = [] {
-    const auto memory = mallinfo2();
-    return static_cast<int64_t>(memory.uordblks + memory.hblkhd);
-  };
   int64_t bytes = 0;
   for (int story = 0; story < 10; ++story) {
-    if (story == 3) bytes = inUse();
+    if (story == 3) bytes = MemoryInUse();
     Play("story Own Short", "enter");
   }
-  EXPECT_LT(inUse() - bytes, 1'000'000);
+  EXPECT_LT(MemoryInUse() - bytes, 1'000'000);
 }
 
 }  // namespace

@@ -17,7 +17,6 @@ using testing::ElementsAre;
 using testing::Field;
 using testing::HasSubstr;
 using testing::IsEmpty;
-using testing::IsSupersetOf;
 using testing::Not;
 using enum UnlockStages;
 
@@ -75,6 +74,7 @@ TEST_F(StoryWords, TheRehearsalPlaysThroughAndWhatItChangedIsSaved) {
   EXPECT_THAT(Logged(LogLevel::Error), ElementsAre("Incorrect amount of data for setting font asset",
                                                    "Incorrect amount of data for setting font asset"));
   EXPECT_THAT(Deeds, Contains("REHEARSED"));
+  EXPECT_THAT(State().TutorialData.ActiveTutorials, Contains("CRAFTING"));
   Play("seconds 3");
   EXPECT_THAT(Play("sounds"), AllOf(Not(HasSubstr("event:/Story/")), Not(HasSubstr("DogStory"))));
 
@@ -97,6 +97,15 @@ TEST_F(StoryWords, TheRehearsalPlaysThroughAndWhatItChangedIsSaved) {
   EXPECT_EQ(State().Inventory.GetItemCount("FOOD_CAN"), 14);
   EXPECT_EQ(State().Currencies.HardCurrency(), gems + 2);
   EXPECT_TRUE(Get<IQuestManager>().GetPreloadedQuestByID("StoryVet"));
+}
+
+TEST_F(StoryWords, TheTitleShowsTheStorysOwnDogAndAllIsInThePlayersLanguage) {
+  Get<GameLocalData>().CurrentDog = "DOG002";
+  Play("language Japanese", "stories tests/data/stories", "story MackC1P2");
+  Play("until DogInteractionCanvas/DogInteractionUIView/SafeAreaFitter/TitleScreen");
+  EXPECT_EQ(Play("text TitleScreen/PartTitle"), "位置について");
+  EXPECT_THAT(Play("listen"), HasSubstr("マックの役は<i>じゅうたん</i>"));
+  EXPECT_THAT(Logged(LogLevel::Warning), Not(Contains(HasSubstr("Mack_Snapshot"))));
 }
 
 TEST_F(StoryWords, CommandsHoldTheStoryAsLongAsTheyShouldAndWrongOnesOnlyLog) {
