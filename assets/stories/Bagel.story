@@ -45,9 +45,11 @@ scene BagelC0P0
   call Dog("DOG006", "(1.3,-2)", "SitFrontUnhappy")
   call Person("POSTMAN", "surprised", "Left")
   In the crate sat a beagle, a little out of breath, who had clearly been there all along.
-  call CloseOn(1.1, 2.5)
+  [meanwhile MoveNPC POSTMAN (-2.6,-0.1) 1]
+  call CloseOn(1.1, 1)
   He had not eaten, he gave us to understand, since a distant childhood. There was butter on his eyebrow.
   call Wide(0.6)
+  [meanwhile MoveNPC POSTMAN (-1.35,-0.1) 0.6]
   [SetAnimation DOG006 Custom_7]
   [SetNPCPose POSTMAN POSTMAN_cross]
   POSTMAN: The docket says eleven kilos. This is thirteen, and there will be excess to pay.
@@ -82,7 +84,7 @@ scene BagelC1P1
   He had found a box in which it rained biscuits, and he could see no future in the rest of the house.
   choose
     Lay a trail of biscuits.
-      call Show("bait", "Biscuit", "(0.1,-2.05)", 0.6)
+      call Show("bait", "Biscuit", "(0,-2.05)", 0.8)
       [SetAnimation DOG006 ItemHover]
       I laid six, a foot apart, leading to a better life.
       [MoveSprite bait (1.2,-2.05) 0.25]
@@ -113,15 +115,17 @@ scene BagelC1P1
   FILMER: No! Oh, well, take ten, dog eats carrot.
   [MoveSprite carrot (0.7,-1.25) 0.4]
   [SetAnimation DOG006 ItemEatC]
-  call CloseOn(0.7, 5)
+  [meanwhile MoveNPC FILMER (-3.4,-0.1) 1.5]
+  call CloseOn(0.9, 2)
   He ate it from the thin end, for four minutes, without once taking his eyes off the lens.
   call Hide("carrot")
   call Wide(1)
+  [meanwhile MoveNPC FILMER (-1.35,-0.1) 1]
   [SetNPCPose FILMER FILMER_happy]
   [SetAnimation DOG006 SitFrontCurious]
   FILMER: Nine thousand views by teatime! One man says it has saved his marriage.
   We showed Bagel. He watched it through to the end, and then went round behind the screen to see that dog about the carrot.
-  call Walk("DOG006", "Left", "(0.9,-2)", 0.2, "Custom_Sniff")
+  call Walk("DOG006", "Left", "(1.2,-2)", 0.3, "Custom_Sniff")
   FILMER: He’s wasted on recordings. That dog should be <i>live</i>.
   call StartOnce("OPEN_LIVESTREAM")
   call End("DOG006", "SC01_SCS02")
@@ -154,13 +158,14 @@ scene BagelC1P2
   [SetAnimation DOG006 ItemEatA]
   VET: One. And get him off those tiles, they are no good for his elbows.
   call Exit("VET", "Left")
-  call Enter("TOBIN", "happy", "Left")
+  call Enter("TOBIN", "calm", "Left")
   TOBIN: Ha! I have had a bath, I have changed my apron, and I have been nowhere near an oven since Sunday.
+  [SetNPCPose TOBIN TOBIN_cross]
   TOBIN: Search away, my friend. You have met your master!
   call BagelSearches
   The officer went all round him twice. Then he sat down and looked at the hat.
   [SetNPCPose TOBIN TOBIN_surprised]
-  call Show("croissant", "Croissant", "(-1.35,1.9)", 0.7)
+  call Show("croissant", "Croissant", "(-1.35,1.5)", 0.8)
   [MoveSprite croissant (0.3,-2.05) 0.6]
   TOBIN: It was only there to keep warm.
   [SetAnimation DOG006 SitFrontSurprised]
@@ -170,6 +175,7 @@ scene BagelC1P2
   [SetAnimation DOG006 ItemEatC]
   [SetNPCPose TOBIN TOBIN_calm]
   TOBIN: All butter. Somebody has brought that dog up properly, you know, at some time.
+  [HideDialogue]
   [UnlockDogFav DOG006 food_fav]
   call Exit("TOBIN", "Left")
   call Light("Lamp", 2)
@@ -179,15 +185,15 @@ scene BagelC1P2
   He sat by my left pocket through supper, the washing-up and most of a programme about canals.
   [SetAnimation DOG006 GreetPre]
   He wasn’t cross. He only wanted me to have the chance to say it myself.
-  call Show("biscuit", "Biscuit", "(-1.1,-2.05)", 0.6)
+  call Show("biscuit", "Biscuit", "(-1.3,-2.05)", 0.85)
   At ten I owned up to one biscuit, which I carry in case of dogs.
   [SetAnimation DOG006 SitFrontCurious]
   He didn’t take it. He looked it over, and then he looked at the pocket again, to see what there would be afterwards.
   choose
-    Promise there will always be one in it.
+    Promise always to carry one.
       do SetVariable("BagelPocket", 1)
       I fetched another from the tin and let him watch it go in.
-      [SetAnimation DOG006 Custom_Sniff]
+      call Walk("DOG006", "Left", "(0.3,-2)", 0.2, "Custom_Sniff")
       He checked it through the cloth, and checked again in case it had been a dream.
       call Hide("biscuit")
       [SetAnimation DOG006 ItemEat]
@@ -240,7 +246,7 @@ scene BagelC1P3
   [RemoveSprite hole]
   [SetNPCPose CHILD CHILD_calm]
   [SetPosition DOG006 OffScreenRight]
-  [AddSpine cat cat CAT (5,-2) 1]
+  [AddSpine cat cat CAT (5,-2) 0.75]
   [FadeIn]
   call Walk("DOG006", "Left", "(1.3,-2)", 1.6, "Custom_6")
   CHILD: 6.05, Dunn’s the baker’s, back door. Suspect is called Toffee here, and gets a crust.
@@ -248,8 +254,8 @@ scene BagelC1P3
   [AnimateSpine cat Walk true]
   [MoveSpine cat (1.4,-2) 1.6]
   [meanwhile AnimateSpine cat Idle true]
-  CHILD: 6.12, we are seen by a cat. Cat agrees to say nothing.
-  CHILD: 6.13, my assistant asks if we can sit down for a bit.
+  CHILD: 6.12, we are seen by a cat. Cat has a parcel, and doesn’t want any questions either.
+  CHILD: 6.13, my assistant asks if I could go a bit slower.
   [FlipSpine cat]
   [meanwhile AnimateSpine cat Run true]
   [MoveSpine cat (5,-2) 0.7]
@@ -269,6 +275,7 @@ scene BagelC1P3
   do StopMusic()
   [RemoveNPC CHILD]
   call Prop("shutter", "Shutter", "(0.6,-1.8)", 1.1)
+  [OrderSprite shutter -3]
   [SetPosition DOG006 OffScreenLeft]
   [FadeIn]
   call Walk("DOG006", "Right", "(0.4,-2)", 3.2, "StandSideIdle")
@@ -327,10 +334,10 @@ scene BagelC1P3_Home($who)
   call Person($who, "calm", "Left")
 
 scene BagelC2P1
-  call Open("Story_Kitchen", "Night")
+  call Open("Story_Kitchen", "BDB6D9")
   do StopMusic()
   call Dog("DOG006", "(1.3,-2)", "LieFrontIdle")
-  call Prop("books", "Books", "(-1.7,-2)", 0.8)
+  call Prop("books", "Books", "(-2.1,-2)", 0.7)
   [ShowTitleScreen Bagel "Chapter 4" "Half" Bagel_Snapshot]
   Eleven at night, and the accounts.
   do PlayOneShotSound("event:/SFX/UI/WoofBookTextEntry")
@@ -359,11 +366,11 @@ scene BagelC2P1
   A floorboard.
   do PlayOneShotSound("event:/SFX/UI/BoxOpen")
   Something heavy, being moved off something else.
-  call Show("biscuit", "Biscuit", "(4.15,-1.2)", 0.55)
-  [meanwhile MoveSprite biscuit (0.45,-1.2) 3]
+  call Show("biscuit", "Biscuit", "(3.9,-1)", 0.8)
+  [meanwhile MoveSprite biscuit (0.2,-1) 3]
   call Walk("DOG006", "Left", "(1.3,-2)", 3, "StandSideIdle")
   It was one from his first day. It was the one for if everything shut.
-  [MoveSprite biscuit (0,-2.05) 0.5]
+  [MoveSprite biscuit (-0.2,-2.05) 0.5]
   [SetAnimation DOG006 SitFrontIdle]
   call CloseOn(0.5, 3)
   He looked at me.
@@ -371,19 +378,20 @@ scene BagelC2P1
   He looked at it.
   A thread of something reached the floor.
   [HideDialogue]
-  call Walk("DOG006", "Right", "(2,-2)", 0.7, "StandSideIdle")
+  call Walk("DOG006", "Right", "(1.6,-2)", 0.5, "StandSideIdle")
   call Emote("DOG006", "Sweat")
   [Wait 1.2]
   call Walk("DOG006", "Left", "(1,-2)", 0.4, "Custom_Sniff")
   [RemoveSprite biscuit]
-  call Show("half", "BiscuitHalf", "(0,-2.05)", 0.55)
+  call Show("half", "BiscuitHalf", "(-0.2,-2.05)", 0.85)
   [SetAnimation DOG006 ItemEat]
   Well, he is not made of stone.
   [SetAnimation DOG006 Custom_Sniff]
-  [MoveSprite half (-0.5,-2.05) 1.5]
+  [MoveSprite half (-0.9,-2.05) 1.5]
   The rest came across the floor, an inch at a time.
   [FlipDog DOG006 Right]
   [SetAnimation DOG006 StandSideIdle]
+  [Move DOG006 (0.8,-2) 0.2]
   do PlayMusic("event:/Music/DogStory")
   He faced the wall, so as not to have to see.
   choose
@@ -518,7 +526,7 @@ scene BagelC4P3
   I said that it was a pity, as I had not got to number one. I supposed it was my left pocket.
   [SetNPCPose CHILD CHILD_calm]
   CHILD: I thought so too, so I did a test. I hung your coat on the door with a biscuit in it, and you were over there without one.
-  call Walk("DOG006", "Right", "(-0.6,-2)", 0.5, "LieFrontHappy")
+  call Walk("DOG006", "Right", "(-0.9,-2)", 0.3, "LieFrontHappy")
   I asked which he had gone and sat by.
   [SetNPCPose CHILD CHILD_happy]
   CHILD: The coat. But he kept looking at you.
@@ -573,6 +581,7 @@ scene BagelC4P4
   [RemoveNPC NEIGHBOUR]
   [RemoveToy DOG006]
   call Prop("shutter", "Shutter", "(0.6,-1.8)", 1.1)
+  [OrderSprite shutter -3]
   [SetPosition DOG006 (0.4,-2)]
   [SetAnimation DOG006 SitFrontIdle]
   if GetVariable("BagelRounds") == 2
@@ -596,15 +605,17 @@ scene BagelC4P4
   CARPENTER: He can look inside. If he wants.
   choose
     Go in with him.
+      call Exit("CARPENTER", "Left")
       call Light("9C8E86", 1)
-      [SetAnimation DOG006 StandSideWalk]
+      call Walk("DOG006", "Left", "(1,-2)", 0.6, "StandSideIdle")
       It was a bare room with a pale square where the oven had been.
       [SetAnimation DOG006 Custom_Sniff]
       He went once round the edge, and stood for a moment in the corner where it used to be warm.
       call Light("Dawn", 1)
+      call Enter("CARPENTER", "calm", "Left")
       [SetAnimation DOG006 SitFrontIdle]
       There was nothing to eat, and he had made quite sure. He came out ahead of me.
-    Wait outside, and let him choose.
+    Leave it up to him.
       [SetAnimation DOG006 LieFrontIdle]
       He lay down and put his nose under the shutter, as far as the eyebrows.
       I counted four long breaths. I think he was reading the last page.
@@ -616,6 +627,7 @@ scene BagelC4P4
   [SetAnimation DOG006 ItemPlay]
   call Emote("DOG006", "Music")
   He picked up the ball, and after nine years it had one squeak left. It has turned out to have the same one a great many times.
+  [HideDialogue]
   [UnlockDogFav DOG006 toy_fav]
   [SetNPCPose CARPENTER CARPENTER_happy]
   We came home past four bakeries. He couldn’t call at any of them, with his mouth full, and he didn’t put it down.
@@ -651,17 +663,18 @@ scene BagelC4P4
     The map lives in my left pocket. I once ate half a biscuit of his, so it is all in the family.
   call Cut("Story_Kitchen", "Night")
   [RemoveSprite hole]
-  [SetPosition DOG006 (1,-2)]
-  [SetAnimation DOG006 LieSideSleep]
-  call Prop("bowl", "Bowl", "(-1.3,-2)", 0.8)
+  [SetPosition DOG006 (0.9,-2)]
+  [SetAnimation DOG006 LieFrontSleep]
+  call Prop("bowl", "Bowl", "(-1,-2)", 0.8)
   if GetVariable("BagelPocket") == 1
     He went to bed without checking it. He has never done that before.
   else
     He went to bed without looking up at the tin. He has never done that before.
-  call Show("bit", "BiscuitHalf", "(-1.3,-1.6)", 0.35)
-  call CloseOn(-0.6, 4)
+  call Show("bit", "BiscuitHalf", "(-1,-1.62)", 0.55)
+  call CloseOn(0, 4)
   When I came to wash his bowl there was a piece of supper in it, pushed to one side, for the morning.
-  [SetAnimation DOG006 LieFrontSleep]
+  [SetAnimation DOG006 LieFrontIdle]
+  call Hide("bit")
   It lasted until ten past two. But I think we all felt that it was a start.
   call End("DOG006", "SC01_SCS07")
 

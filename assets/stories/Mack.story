@@ -7,10 +7,11 @@ scene MackC0P0
   The solicitor’s letter promised four rooms, a garden and “some contents”.
   call Bark("DOG001", "SitFrontHappy")
   The contents were sitting at the gate.
-  call Walk("DOG001", "Right", "(1.3,-2)", 0.8, "StandSideIdle")
+  call Walk("DOG001", "Right", "(1,-2)", 0.6, "StandSideIdle")
   He looked at me, and then past me, up the lane, in case there was anybody else.
-  call Enter("CHILD", "calm", "Left")
+  [meanwhile Move DOG001 (1.3,-2) 0.2]
   [SetAnimation DOG001 SitFrontIdle]
+  call Enter("CHILD", "calm", "Left")
   CHILD: That’s Mack. Mr Pell told him to stay, and that was two years ago.
   [SetNPCPose CHILD CHILD_worried]
   CHILD: I do his breakfast. Nobody knows, so don’t say.
@@ -33,6 +34,8 @@ scene MackC0P0
     Ask to see upstairs.
       call Cut("Story_Hall", "Day")
       [RemoveSprite bowl]
+      [SetPosition DOG001 (-0.3,-2)]
+      [FlipDog DOG001 Right]
       [SetAnimation DOG001 StandSideIdle]
       He took me to the foot of the stairs and consulted his hips.
       [SetAnimation DOG001 ItemDecline]
@@ -55,7 +58,7 @@ scene MackC0P0
   [SetAnimation DOG001 StandFrontHappy]
   That made three times. The fourth was in case I had any questions.
   [SetAnimation DOG001 StandFrontCurious]
-  call CloseOn(0.2, 2)
+  call CloseOn(-0.1, 2)
   I had one. I asked whether he would mind if I stayed.
   [SetAnimation DOG001 SitFrontIdle]
   call Emote("DOG001", "Heart")
@@ -103,9 +106,10 @@ scene MackC1P1
       [SetNPCPose POSTMAN POSTMAN_worried]
       POSTMAN: His tail is going. Is that the warning?
       I said that it was more of a review.
+  call Hide("letter")
   call Exit("POSTMAN", "Left")
   9.14: the bicycle is heard leaving, downhill, with somebody running beside it.
-  call Walk("DOG001", "Left", "(-1.2,-2)", 1.4, "StandSideIdle")
+  call Walk("DOG001", "Left", "(-0.9,-2)", 1.4, "StandSideIdle")
   9.15: the sentry looks up the lane for one minute more. That part has nothing to do with the post.
   call End("DOG001", "SC01_SCS02")
 
@@ -118,29 +122,29 @@ scene MackC1P2
   [SetAnimation DOG001 Custom_2]
   Box three, pepper. Mack checked them all in personally.
   [meanwhile MoveSprite mine (-5,-1.9) 0.8]
-  call Prop("box", "Box", "(5,-1.9)", 0.9)
-  [MoveSprite box (0.9,-1.9) 0.8]
-  [SetAnimation DOG001 SitFrontIdle]
+  call Prop("box", "Box", "(5,-1.9)", 1)
+  [MoveSprite box (0.7,-1.9) 0.8]
+  call Walk("DOG001", "Left", "(-0.1,-2)", 0.3, "SitFrontIdle")
   I had brought eleven boxes. He was sitting in front of the twelfth.
-  call Walk("DOG001", "Left", "(-0.2,-2)", 0.4, "SitFrontIdle")
+  call Walk("DOG001", "Left", "(-0.6,-2)", 0.4, "SitFrontIdle")
   I went round to the left. So did he.
   call Walk("DOG001", "Right", "(1.6,-2)", 0.9, "ItemDecline")
   I went round to the right, and he happened to be there too, thinking about something else.
-  call Walk("DOG001", "Left", "(-1.2,-2)", 1.5, "SitFrontUnhappy")
-  call CloseOn(0, 2)
+  call Walk("DOG001", "Left", "(-1.1,-2)", 1.5, "SitFrontUnhappy")
+  call CloseOn(-0.2, 2)
   It wasn’t my writing on the lid. It said “Pell, oddments, no use to anyone”.
   So I sat down on the floor and did nothing, which I am told I do well.
   [FlipDog DOG001 Right]
   [SetAnimation DOG001 Custom_Sniff]
   [Wait 1]
   [RemoveSprite box]
-  call Prop("box", "BoxOpen", "(0.9,-1.9)", 0.9)
+  call Prop("box", "BoxOpen", "(0.7,-1.9)", 0.95)
   After a while he put his nose under the flap himself.
   call Show("slipper", "Slipper", "(0.3,-2.05)", 0.75)
   [SetAnimation DOG001 LieFrontIdle]
   One slipper, size eleven, left foot. Wren says that the right one went in the ambulance.
   call Wide(1.5)
-  We were moving through to the big room that afternoon, and everything had to go somewhere.
+  We were moving through to the big room before bed, and everything had to go somewhere.
   choose
     Put it by the fire.
       do SetVariable("MackSlipper", 1)
@@ -155,7 +159,7 @@ scene MackC1P2
       Then he looked at me kindly. I wasn’t to know.
     Put it by the front door.
       do SetVariable("MackSlipper", 2)
-      call Cut("Story_Hall", "Day")
+      call Cut("Story_Hall", "Lamp")
       [RemoveSprite box]
       [SetAnimation DOG001 StandSideIdle]
       I set it on the mat, toe inwards, ready to be stepped into.
@@ -181,7 +185,7 @@ scene MackC1P3
   He has not missed a morning at that gate, and he did not see that wet came into it.
   choose
     Take the umbrella down to him.
-      call Show("umbrella", "Umbrella", "(0.3,-0.3)", 1.1)
+      call Prop("umbrella", "Umbrella", "(0.2,-0.4)", 1.5)
       [SetAnimation DOG001 SitFrontCurious]
       Ten o’clock, dry in places. The place was Mack.
       It is not a large umbrella, and he watched the rest of the rain go down my neck.
@@ -214,6 +218,7 @@ scene MackC1P3
     He looked at the door, and at the slipper on the mat, and at my boots.
   else
     He looked at the door, and at the slipper on the hearth, and at my boots.
+  call Wide(2)
   [SetAnimation DOG001 LieSideIdle]
   Then he lay down across both of my feet and became extremely heavy.
   call Light("Dusk", 4)
@@ -293,8 +298,10 @@ scene MackC1P4
   TOBIN: Room, yes, but have you seen what he eats? You will need a donation box, and you must start answering your post.
   call Exit("TOBIN", "Left")
   call Light("Dusk", 2)
-  call Prop("second", "Bowl", "(-1.4,-2)", 0.7)
-  call Walk("DOG001", "Left", "(1.3,-2)", 0.3, "Custom_Sniff")
+  [MoveSprite bowl (2.1,-2.05) 0.4]
+  [OrderSprite bowl 0]
+  call Prop("second", "Bowl", "(-1.1,-2)", 0.7)
+  call Walk("DOG001", "Left", "(0.6,-2)", 0.5, "Custom_Sniff")
   That evening I put down a second bowl. Mack went over it twice, and moved it out of the draught.
   call StartOnce("COLLECT_DONATIONS")
   call StartOnce("TUTORIAL_READ_REQUEST")
@@ -303,14 +310,16 @@ scene MackC1P4
 scene MackC1P4_Watch
   call Cut("Story_Kitchen", "Night")
   [RemoveNPC TOBIN]
+  [SetPosition DOG001 (1,-2)]
+  [MoveSprite bowl (-1,-2.05) 0]
   [SetAnimation DOG001 LieSideSleep]
   I sat in the larder with the door ajar, among the onions.
   [SetAnimation DOG001 SitFrontCurious]
   At ten past two something outside gave one small, well-judged sigh.
   [FlipDog DOG001 Left]
   [SetAnimation DOG001 Custom_Sniff]
-  [meanwhile MoveSprite bowl (-2.2,-2.05) 3]
-  [meanwhile Move DOG001 (-0.8,-2) 3]
+  [meanwhile MoveSprite bowl (-2.1,-2.05) 3]
+  [meanwhile Move DOG001 (-0.4,-2) 3]
   Mack got up, one leg at a time, and pushed his supper across the floor with his face.
   [MoveSprite bowl (-5,-2.05) 0.3]
   do PlayOneShotSound("event:/DogSFX/Generic/Eat")
@@ -323,9 +332,10 @@ scene MackC1P4_Flour
   call Cut("Story_Kitchen", "Dawn")
   [RemoveNPC TOBIN]
   [MoveSprite bowl (-1.8,-2.05) 0]
+  [SetPosition DOG001 (0.9,-2)]
   [SetAnimation DOG001 LieSideSleep]
   By morning the floor could be read like a newspaper.
-  call CloseOn(-0.8, 2)
+  call Emote("(-1.8,-1.8)", "Exclamation")
   A long groove ran to the cat flap, with Mack’s feet behind it and the mark of a dragged ear on either side.
   call CloseOn(0.8, 2)
   [SetAnimation DOG001 Custom_2]
@@ -341,7 +351,7 @@ scene MackC2P1
   NEIGHBOUR: I can’t stop. I have only come to say that your hedge is looking at my roses.
   call Bark("DOG001", "SitFrontHappy")
   [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
-  NEIGHBOUR: And that dog receives visitors with nothing on. I happen to have this with me, it was going to the jumble.
+  NEIGHBOUR: And that dog is not dressed for callers. I happen to have this with me, it was going to the jumble.
   set $own = GetCurrentSkin("DOG001")
   [SetDogSkin DOG001 Neck03]
   call Emote("DOG001", "Sparkle")
@@ -358,13 +368,13 @@ scene MackC2P1
   call Person("NEIGHBOUR", "surprised", "Right")
   [SetPosition DOG001 (-5,-2)]
   [FadeIn]
-  call MackCarries("Right", -5, -1.3, 1.5)
+  call MackCarries("Right", -5, -1.2, 1.5)
   He caught her up at the gate.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_happy]
   NEIGHBOUR: Well, that is very correct. Thank you, you may let go.
   call Emote("DOG001", "Dots")
   I watched him think it through. Once she had the glove, she would have everything she needed to leave.
-  call MackCarries("Left", -1.3, -5, 1.5)
+  call MackCarries("Left", -1.2, -5, 1.5)
   [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
   [FlipNPC NEIGHBOUR]
   And the door had not had its turn.
@@ -413,7 +423,7 @@ scene MackC2P1
       NEIGHBOUR: You will be inspected. Do something about the skirting boards.
       call Hide("letter")
     Say nothing, and wait.
-      call Walk("DOG001", "Right", "(-0.9,-2)", 0.4, "GreetPre")
+      call Walk("DOG001", "Right", "(-1.1,-2)", 0.3, "GreetPre")
       Mack is better at this than I am. He put his chin on her shoe and left it there.
       [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
       NEIGHBOUR: Oh, very well, if you are both going to go on and on about it.
@@ -436,8 +446,8 @@ scene MackC2P1
 
 scene MackCarries($facing, $from, $to, $seconds)
   call Side($facing)
-  [MoveSprite glove ({$from + $sideSign * 0.95},-1.05) 0]
-  [meanwhile MoveSprite glove ({$to + $sideSign * 0.95},-1.05) {$seconds}]
+  [MoveSprite glove ({$from + $sideSign * 1.2},-0.85) 0]
+  [meanwhile MoveSprite glove ({$to + $sideSign * 1.2},-0.85) {$seconds}]
   call Walk("DOG001", $facing, "(" + $to + ",-2)", $seconds, "StandSideIdle")
 
 scene MackC2P2
@@ -509,13 +519,14 @@ scene MackC2P2
       But he knows what comes with it. There is the sitting down, and the tin, and the hand over the arm of the chair.
       I went so far as to rattle a cup.
   [HideDialogue]
+  call Wide(3)
   [FlipDog DOG001 Right]
   [SetAnimation DOG001 StandSideIdle]
+  [Move DOG001 (0.9,-2) 0.2]
   [Wait 1.5]
   He stood up. He had a long look at the lane, the whole way to the corner.
   call Light("A8A4D0", 4)
-  call Wide(3)
-  call Walk("DOG001", "Left", "(-1,-2)", 2.5, "StandSideHappy")
+  call Walk("DOG001", "Left", "(-0.8,-2)", 2.2, "StandSideHappy")
   Then he came up the path by himself, with nobody holding any part of him.
   call Walk("DOG001", "Left", "OffScreenLeft", 2.2, "StandSideIdle")
   I supposed that I must have hit on the word. I stood aside, and looked hard at the boot scraper until he had gone by.
@@ -536,7 +547,7 @@ scene MackC3P5
   I don’t believe in ghosts, but I could see that Mack was prepared to.
   call Cut("Story_Hall", "Night")
   [SetPosition DOG001 (1.3,-2)]
-  [SetAnimation DOG001 StandSideIdle]
+  [SetAnimation DOG001 StandFrontCurious]
   call Person("CARPENTER", "calm", "Left")
   On Friday I sent for Magda, who has a ladder.
   CARPENTER: Not pipes. Pipes don’t cough.
@@ -553,7 +564,7 @@ scene MackC3P5
       [SetNPCPose CARPENTER CARPENTER_cross]
       CARPENTER: Heavy. My sandwiches, two years of them.
       CARPENTER: Only meal he got. Don’t spread it about.
-    Let him take the stairs in his own time.
+    Let him take his own time.
       [SetAnimation DOG001 StandSideWalk]
       [meanwhile Move DOG001 (1,-1.8) 3]
       It took him a quarter of an hour. Magda went behind with one hand out, looking at the banisters.
@@ -563,14 +574,15 @@ scene MackC3P5
       CARPENTER: Two years, nobody else fed him. Don’t spread it about.
   call Cut("Story_Attic", "6670A8")
   [RemoveNPC CARPENTER]
-  [SetPosition DOG001 (-1.4,-2)]
+  [SetPosition DOG001 (-1.2,-2)]
   [FlipDog DOG001 Right]
   [SetAnimation DOG001 StandSideHappy]
   [MoveSprite slipper (-0.1,-2.05) 0]
-  call Prop("shape", "Raccoon", "(1.3,-1.9)", 1.5)
+  # What Mack sees.
+  call Prop("shape", "Shepherd", "(1.6,-1.9)", 0.7)
   [SetSpriteMaterial shape yarnsprites Silhouette]
   At the far end, against the window, stood somebody stooped and grey, sorting through the ties.
-  call CloseOn(0, 3)
+  call Emote("DOG001", "Hearts")
   Mack’s tail went round so hard that I could feel the draught.
   [RemoveSprite shape]
   call Prop("raccoon", "Raccoon", "(1.3,-2)", 0.9)
@@ -589,7 +601,6 @@ scene MackC3P5
   [SetAnimation DOG001 SitFrontCurious]
   Then it gave it back, with both hands.
   do PlayMusic("event:/Music/DogStory")
-  call Wide(2)
   call Bark("DOG001", "SitFrontHappy")
   Well, it wasn’t him. But it was somebody, and it had come a long way, and Mack has never been one to waste a welcome.
   CARPENTER: From that petting zoo that shut. Fifteen if he’s a day.
@@ -603,6 +614,7 @@ scene MackC3P5
       It showed me a cup that I lost in my first week, washed.
       [SetAnimation DOG001 Custom_7]
       I have had worse references from people with degrees.
+      call Hide("cup")
     Set out the house rules.
       [SetAnimation DOG001 SitFrontIdle]
       I said no bins, no visitors after ten, and no walking about like the dead.
@@ -611,12 +623,10 @@ scene MackC3P5
       It listened with its hands folded, and bowed slightly at the bins.
       call Show("socks", "Knitting", "(2,-2.05)", 0.5)
       It has since taken to wearing two of Mr Pell’s socks, on the stairs.
+      call Hide("socks")
   call Cut("Story_Hall", "Dawn")
-  call MackC3P5_Morning
-
-scene MackC3P5_Morning
-  [MoveSprite raccoon (8,-2) 0]
-  [MoveSprite slipper (0.1,-2.05) 0]
+  [RemoveSprite raccoon]
+  [RemoveSprite slipper]
   [SetPosition DOG001 (1.4,-2)]
   [SetAnimation DOG001 LieFrontIdle]
   call Person("CARPENTER", "calm", "Left")
@@ -629,19 +639,19 @@ scene MackC3P5_Morning
   call Exit("CARPENTER", "Left")
   call Light("Night", 2)
   do PlayOneShotSound("event:/DogSFX/Generic/Walking_Floor")
-  [SetAnimation DOG001 LieSideSleep]
+  call Walk("DOG001", "Left", "(0.2,-2)", 0.8, "LieSideSleep")
   There are still footsteps at midnight. Mack thumps his tail once, without waking, and upstairs somebody knocks back.
   call End("DOG001", "SC01_SCS08")
 
 scene MackC4P1
   call Open("Story_Fireside", "Lamp")
-  call Dog("DOG001", "(-1.1,-2)", "LieFrontSleep")
+  call Dog("DOG001", "(-0.9,-2)", "LieFrontSleep")
   set $fire = PlaySound("event:/Story/Fire")
   [ShowTitleScreen Mack "Chapter 8" "Marmalade" Mack_Snapshot]
   The lodger pays his rent in things that he finds. So far I have had a thimble, a ration book and the key to something.
   call Show("photo", "Photograph", "(1.1,-2.05)", 1)
   On Sunday it was a photograph.
-  call CloseOn(0.9, 2.5)
+  call CloseOn(0, 2.5)
   I had imagined Mr Pell tall, for some reason. He is a small man with large ears, holding up one finger.
   At the other end of the finger is a ginger blur, with a wave on top.
   do StopSound($fire)
@@ -666,30 +676,31 @@ scene MackC4P1
   [SetBackground zones Story_Fireside]
   call Light("Lamp", 0)
   [SetDogScale DOG001 (1,1) 0]
-  [SetPosition DOG001 (-1.1,-2)]
+  [SetPosition DOG001 (-0.9,-2)]
   [SetAnimation DOG001 LieFrontIdle]
   [FadeSprite photo 1 0]
   set $fire = PlaySound("event:/Story/Fire")
   When I looked up, the blur was awake, and grey round the eyes, and wondering what I had got.
   choose
     Hold it where he can see.
-      [MoveSprite photo (0.5,-1.5) 1]
+      [MoveSprite photo (0.8,-1.5) 1]
       [SetAnimation DOG001 SitFrontCurious]
       Dr Osei says that dogs can’t make much of pictures, and that at his age he can’t make much of the sofa.
       [SetAnimation DOG001 SitFrontIdle]
       He looked at it for as long as it takes a log to burn through and settle.
       Then he looked at me, for about the same.
     Let him smell it.
-      [MoveSprite photo (0.7,-2.05) 1]
+      [MoveSprite photo (1.2,-2.05) 1]
       [FlipDog DOG001 Right]
       [SetAnimation DOG001 Custom_Sniff]
-      It had spent ten years in a jacket. He went along each edge, and stopped at the corner where a thumb goes.
+      It had spent years under his cardigans. He went along each edge, and stopped at the corner where a thumb goes.
       [SetAnimation DOG001 SitFrontIdle]
       He stayed on that corner a long time, hardly breathing out.
       Then he looked up at me, and checked my thumb as well.
-  [FlipSprite photo]
+  [meanwhile FadeSprite photo 0 0.6]
   I was looking for somewhere to stand it when I turned it over.
   There was pencil on the back, in the capitals of a man who labels seed trays.
+  call Emote("DOG001", "Question")
   <i>Mack, five months, born the ninth of June. Stayed four whole seconds!</i>
   call CloseOn(0, 4)
   <i>Will not budge now until he hears “marmalade”. My own fault, we did it at breakfast.</i>
@@ -721,18 +732,21 @@ scene MackC4P1
     Leave it as Mr Pell’s.
       do SetVariable("MackWord", 2)
       It is one man’s voice that he wants it in, and I should only have been doing an impression.
-      [FlipSprite photo]
-      [MoveSprite photo (1,-2.05) 1]
+      [MoveSprite photo (0.9,-2.05) 0]
+      [FadeSprite photo 1 1]
       I turned the photograph face out again, and the word went back to the wall.
       [SetAnimation DOG001 SitFrontHappy]
       I did make some toast. He seemed to feel that this was the right general area.
   call Wide(3)
-  call Show("slipper", "Slipper", "(1.9,-2.05)", 0.6)
+  [MoveSprite photo (0.9,-2.05) 0]
+  [FadeSprite photo 1 0.5]
+  [SetAnimation DOG001 LieFrontIdle]
+  call Show("slipper", "Slipper", "(2,-2.05)", 0.6)
   if GetVariable("MackSlipper") == 2
     Mr Pell stands on the hearth now, at dog height. Mack has brought the slipper in from the mat to be near him.
   else
     Mr Pell stands on the hearth now, at dog height, two inches from his slipper.
-  [SetAnimation DOG001 LieSideSleep]
+  [SetAnimation DOG001 LieFrontSleep]
   call Light("C9A98E", 3)
   Before bed I went to the calendar and put a ring round the ninth of June.
   do StopSound($fire)
@@ -764,13 +778,19 @@ scene MackC5P3
   [SetNPCPose POSTMAN POSTMAN_happy]
   The hand was licked. Percy examined it, and found it all there.
   call Exit("POSTMAN", "Right")
+  call Enter("CARPENTER", "happy", "Left")
+  call Exit("CARPENTER", "Right")
+  call Enter("KNITTER", "happy", "Left")
   [SetAnimation DOG001 StandFrontSurprised]
   They kept coming: Magda, Ezra, Samira and her eleven, the vicar, the boy with the trombone.
+  call Exit("KNITTER", "Right")
+  call Enter("WALKER", "surprised", "Left")
+  call Exit("WALKER", "Right")
   call Emote("DOG001", "Hearts")
   [SetAnimation DOG001 StandFrontExcited]
   He has always believed that if you watch a lane for long enough, somebody will come up it. He had not thought of it working this well.
   call Cut("Story_Garden", "Day")
-  call Prop("table", "PartyTable", "(1.3,-1.9)", 0.8)
+  call Prop("table", "PartyTable", "(0,-1.7)", 0.95)
   [SetAnimation DOG001 SitFrontHappy]
   call MackC5P3_Dogs
   call Enter("MAYOR", "happy", "Left")
@@ -791,8 +811,8 @@ scene MackC5P3
       I asked everybody to drink to the one person who had kept him alive, and who would not wish to be named.
       call Exit("VET", "Left")
       call Enter("TOBIN", "surprised", "Left")
-      Five people stood up, modestly.
-      TOBIN: Sit down, Prudence, this is about the gravy! What do you mean, <i>chops</i>?
+      Five people bowed, modestly.
+      TOBIN: Not you, Prudence, this is about the gravy! What do you mean, <i>chops</i>?
       call Exit("TOBIN", "Left")
       call Enter("CHILD", "cross", "Left")
       CHILD: Breakfast, pork pie, sandwiches, gravy, chop. He told me he’d had <i>nothing</i>.
@@ -834,18 +854,17 @@ scene MackC5P3
     Go down and meet it for him.
       call Cut("Story_Gate", "Dusk")
       [SetPosition DOG001 OffScreenRight]
-      [MoveSprite table (8,-1.9) 0]
+      [MoveSprite table (9,-1.7) 0]
       [SetNPCPose CHILD CHILD_calm]
-      Wren came too, and then the rest, on tiptoe, with their plates.
+      Wren led the way, and the rest came after on tiptoe, with their plates.
       Nobody got off. The driver found thirty people at a gate, looking at him hopefully, and took off his cap.
       [SetNPCPose CHILD CHILD_happy]
       CHILD: I’ll put that it was covered.
     Let it go by.
-      call CloseOn(1, 4)
+      call Light("E6C2B8", 4)
       Nobody moved. Tobin held a spoon in the air, so that it shouldn’t touch anything.
       [SetAnimation DOG001 LieSideSleep]
       The doors folded shut and the engine went away over the hill. One ear followed it as far as the bridge, and lay down.
-      call Wide(2)
       [SetNPCPose CHILD CHILD_calm]
       CHILD: I’ve checked the list twice. Everybody who was coming is here.
   call Cut("Story_Fireside", "Lamp")
@@ -855,7 +874,7 @@ scene MackC5P3
   [RemoveSprite bunting]
   [SetPosition DOG001 (-1,-2)]
   [SetAnimation DOG001 LieFrontIdle]
-  call Prop("photo", "Photograph", "(1.7,-1.9)", 0.7)
+  call Prop("photo", "Photograph", "(1.4,-1.8)", 0.7)
   It was past eleven when I had washed the last plate and handed it up to the lodger to dry.
   I sat down, took off my shoes, and said to nobody that my feet were cold.
   call Walk("DOG001", "Left", "OffScreenLeft", 2, "StandSideIdle")
@@ -863,12 +882,13 @@ scene MackC5P3
     I heard him go along the passage. He still takes it back to the mat some nights, in case.
   else
     I heard him rummaging behind the log basket, where he had put it away from the guests.
-  call Show("slipper", "Slipper", "(-4.05,-1.05)", 0.6)
-  [meanwhile MoveSprite slipper (-0.05,-1.05) 2.4]
-  call Walk("DOG001", "Right", "(-1,-2)", 2.4, "StandSideIdle")
-  [MoveSprite slipper (0.4,-2.05) 0.4]
-  call CloseOn(0.1, 3)
+  call Show("slipper", "Slipper", "(-3.8,-0.85)", 0.6)
+  [meanwhile MoveSprite slipper (0.3,-0.85) 2.4]
+  call Walk("DOG001", "Right", "(-0.9,-2)", 2.4, "StandSideIdle")
+  [MoveSprite slipper (0.6,-2.05) 0.4]
+  call CloseOn(0, 3)
   [SetAnimation DOG001 SitFrontIdle]
+  [meanwhile MoveSprite slipper (0.8,-2.05) 3]
   He put it down by my left foot. When I didn’t move, he pushed it two inches nearer.
   [SetAnimation DOG001 LieFrontSleep]
   call Emote("DOG001", "Heart")
@@ -876,7 +896,7 @@ scene MackC5P3
   call End("DOG001", "SC01_SCS10")
 
 scene MackC5P3_Dogs
-  We had put him at the head of the table, on Magda’s new box. The lodger took the coats.
+  We had put him at the head of the table. The lodger took the coats.
   if GetLoyalty("DOG006") > 0
     call Dog("DOG006", "OffScreenLeft", "StandSideIdle")
     call Walk("DOG006", "Right", "(-1.3,-2)", 1.4, "ItemPre")
