@@ -85,6 +85,9 @@ TEST_F(StoryCheckerTest, EachMistakeGetsOneMessageWithItsLine) {
       {"[AddNPC vet VET_clam (0,0) 1]", "3: AddNPC: there is no pose"},
       {"[AddNPC vet VET_calm (0,0) 1]\n[RemoveNPC vet]\n[FlipNPC vet]", "5: FlipNPC: the person \"vet\" isn't on"},
       {"if GetHC() > 1\n  [AddDog DOG002]\n[FlipDog DOG002 Left]", "5: FlipDog: the dog \"DOG002\" isn't on"},
+      {"[AddSprite it dogitems treat (0,0) 1 1]\n[SetSpriteMaterial it yarnsprites emotes_SkeletonData]",
+       "4: SetSpriteMaterial: there is no material"},
+      {"[SetAvatar yarnsprites NOBODY 1]", "3: SetAvatar: there is no picture"},
       {"[FlipSprite bowl]", "3: FlipSprite: the sprite"},
       {"[FlipSpine cat]", "3: FlipSpine: the skeleton"},
       {"[StopEmote joy]", "3: StopEmote: the emote"},
@@ -120,6 +123,8 @@ TEST_F(StoryCheckerTest, WhatIsThereIsAccepted) {
 [AddNPC vet VET_calm (1.5,-1) 1]
 [SetNPCPose vet VET_happy]
 [AddSprite bone dogitems treat DOG001 1 0.5]
+[SetSpriteMaterial bone yarnsprites Silhouette]
+[SetAvatar player none 1]
 [meanwhile FadeSprite bone 0 1]
 [AddSpine guest dog002 DOG002 (0,-2) 2]
 [AnimateSpine guest Lie_Front/Sleep true]

@@ -57,7 +57,7 @@ void AddFigure(const BundleRule& rule, const PaintedFigure& figure, const fs::pa
                BundlePictures& pictures) {
   if (rule.HasSkeletons) {
     files[figure.id + "_SkeletonData.json"] = figure.skeleton;
-    AddParts(figure, pictures.GetAtlas(figure.id));
+    AddParts(figure, rule.FigureScale, pictures.GetAtlas(figure.id));
   }
   for (const PortraitRule& portrait : rule.Portraits)
     if (portrait.Only.empty() || std::ranges::count(portrait.Only, figure.id))
@@ -96,10 +96,11 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
 void MakeBundles(const BundleRule& rule, const fs::path& assets, const fs::path& folder) {
   std::vector<PaintedFigure> figures;
   if (!rule.Figures.empty()) figures = PaintRigs(assets, rule.Figures);
-  if (rule.Name != "{figure}") return MakeBundle(rule, figures, assets, folder / rule.Name);
+  if (!rule.Name.starts_with("{figure}")) return MakeBundle(rule, figures, assets, folder / rule.Name);
 
-  ForEachInParallel(figures.size(),
-                    [&](std::size_t i) { MakeBundle(rule, {figures[i]}, assets, folder / ToLower(figures[i].id)); });
+  ForEachInParallel(figures.size(), [&](std::size_t i) {
+    MakeBundle(rule, {figures[i]}, assets, folder / ToLower(Replace(rule.Name, "{figure}", figures[i].id)));
+  });
 }
 
 std::string KeyOf(const BundleRule& rule, const fs::path& assets) {

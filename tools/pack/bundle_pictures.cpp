@@ -104,6 +104,7 @@ void BundlePictures::AddDrawing(const PictureRule& rule, const Drawing& drawing,
     if (rule.IsAtOrigin)
       std::tie(sprite.PivotX, sprite.PivotY) =
           std::pair((drawing.Origin().x - area.x) / area.width, 1 - (drawing.Origin().y - area.y) / area.height);
+    sprite.PivotY -= static_cast<float>(rule.Lift) / static_cast<float>(area.height);
     sprite.Scale = rule.Scale;
     if (rule.IsDyeable) AddDyeLayers(_atlases[atlas], sprite, picture);
     _atlases[atlas].Add(std::move(sprite), picture,

@@ -25,10 +25,11 @@ struct PictureRule {
   int32_t Fit = 0;            // the longer side in pixels, if not as drawn
   float Scale = 1;            // pixels for one unit of the world
   bool IsAtOrigin = false;    // the drawing's own (0, 0) is its pivot, not its middle
+  int32_t Lift = 0;           // its pivot lies so many pixels lower, and so the picture is shown higher
   bool IsSilhouette = false;  // only its shape, dark
   bool IsTile = false;        // repeated without a seam
   bool IsDyeable = false;     // it also comes as NAME-dough and NAME-trim (dye.h)
-  DESCRIBE(Atlas, From, Icons, Name, Layers, Area, Chunks, FaceAt, Fit, Scale, IsAtOrigin, IsSilhouette, IsTile,
+  DESCRIBE(Atlas, From, Icons, Name, Layers, Area, Chunks, FaceAt, Fit, Scale, IsAtOrigin, Lift, IsSilhouette, IsTile,
            IsDyeable)
 };
 
@@ -58,10 +59,12 @@ struct BundleRule {
   std::vector<std::string> Fonts;          // found among the system's
   std::string Figures;                     // a rig's folder, or a pattern for several
   bool HasSkeletons = true;                // the figures themselves, not only portraits of them
-  std::string Tableaux;  // a list of pictures that are composed of drawings and its figures (tableaux.h)
+  std::string Tableaux;   // a list of pictures that are composed of drawings and its figures (tableaux.h)
+  float FigureScale = 1;  // pixels for one unit of the rig: 2 where it is shown twice as large
   std::vector<PortraitRule> Portraits;
   std::vector<PictureRule> Pictures;
-  DESCRIBE(Name, Files, Tables, Texts, Furniture, Stories, Fonts, Figures, HasSkeletons, Tableaux, Portraits, Pictures)
+  DESCRIBE(Name, Files, Tables, Texts, Furniture, Stories, Fonts, Figures, HasSkeletons, FigureScale, Tableaux,
+           Portraits, Pictures)
 };
 
 struct BundleRules {

@@ -76,10 +76,11 @@ void PosedFigure::DrawOver(Picture& picture, const Affine& place, const Color& l
   }
 }
 
-void AddParts(const PaintedFigure& figure, AtlasBuilder& atlas) {
+void AddParts(const PaintedFigure& figure, float scale, AtlasBuilder& atlas) {
   for (const PaintedPicture& part : figure.pictures) {
     const Drawing drawing(part.svg);
-    atlas.Add({.Name = part.name, .PivotX = part.pivot.x, .PivotY = part.pivot.y}, drawing.Draw({}, drawing.Whole()));
+    atlas.Add({.Name = part.name, .PivotX = part.pivot.x, .PivotY = part.pivot.y, .Scale = scale},
+              drawing.Draw({}, drawing.Whole(), scale));
   }
 }
 

@@ -22,7 +22,7 @@ class PosedFigure {
 };
 
 // The parts from which the game puts a figure together.
-void AddParts(const PaintedFigure& figure, AtlasBuilder& atlas);
+void AddParts(const PaintedFigure& figure, float scale, AtlasBuilder& atlas);
 
 // The whole figure as one picture.
 void AddPortrait(const PaintedFigure& figure, const PortraitRule& rule, const std::filesystem::path& assets,

@@ -27,10 +27,11 @@ void DogViewBase::Initialise(Container& container) {
 void DogViewBase::OnCreate() { _dogSkeletonAnimation->Owner().SetActive(false); }
 
 void DogViewBase::OnStart() {
-  _spineBundleLoader->LoadSkeletonFromAssetBundle(_dog->Description->ID, _dog->Description->SpineSkeleton,
-                                                  *_dogSkeletonAnimation,
+  _spineBundleLoader->LoadSkeletonFromAssetBundle(RigBundle(), _dog->Description->SpineSkeleton, *_dogSkeletonAnimation,
                                                   {*this, [this] { HandleOnSkeletonLoaded(); }});
 }
+
+std::string DogViewBase::RigBundle() const { return _dog->Description->ID; }
 
 void DogViewBase::HandleOnSkeletonLoaded() {
   if (!_dogSkeletonAnimation) return Log::Warning("HandleOnSkeletonLoaded _dogSkeletonObject does not exist!");

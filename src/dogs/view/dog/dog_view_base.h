@@ -63,6 +63,7 @@ class DogViewBase : public Component,
   void OnStart() override;
 
  protected:
+  virtual std::string RigBundle() const;
   virtual void HandleOnSkeletonLoaded();
   virtual void OnPointerClick();
 

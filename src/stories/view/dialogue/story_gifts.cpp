@@ -8,12 +8,14 @@
 #include "dogs/model/dog_item_manager.h"
 #include "engine/core/answer.h"
 #include "engine/core/enums.h"
+#include "engine/motion/tween.h"
 #include "engine/scene/layout/rect_transform.h"
 
 namespace {
 
 constexpr int32_t ToyClip = -1, FurnitureClip = 0, TreatClip = 2, PostClip = 4, WoofbookClip = 5;
 constexpr float UnlockSeconds = 5;
+constexpr float ShadeAlpha = 0.45f, ShadeSeconds = 0.45f;
 
 bool IsEaten(const DogItem& item) {
   using enum DogItemTypes;
@@ -78,7 +80,10 @@ float StoryGifts::FlyIn(const Gift& gift, SpriteRef icon) {
   panel.Owner().SetParent(Owner(), Object::Keep::LocalPlace);
   panel.Owner().GetRect()->Stretch();
   if (const auto audio = GetContainer().Find<IAudioInterface>()) audio->PlayOneShot("event:/SFX/Rewards/RewardItem");
-  return panel.SetIconAndPlayAnimYarnRewards(std::move(icon), gift.Clip);
+  const float seconds = panel.SetIconAndPlayAnimYarnRewards(std::move(icon), gift.Clip);
+  Tween::Fade(*_shade, ShadeAlpha, ShadeSeconds);
+  Tween::Fade(*_shade, 0, ShadeSeconds).After(seconds - ShadeSeconds);
+  return seconds;
 }
 
 std::string StoryGifts::Title(const std::string& nameKey, int32_t amount) const {

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "content/rows/rewards/reward_types.h"
-#include "engine/scene/files/references.h"
+#include "engine/scene/drawing/image.h"
 
 struct DogItem;
 
@@ -28,4 +28,7 @@ class StoryGifts : public Component {
   Task Present(Gift gift, int32_t clipWithoutIcon);
   float FlyIn(const Gift& gift, SpriteRef icon);
   std::string Title(const std::string& nameKey, int32_t amount) const;
+
+  Handle<Image> _shade;  // over the stage, so that a gift stands out against the dogs
+  DESCRIBE(_shade)
 };

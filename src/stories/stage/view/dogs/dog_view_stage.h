@@ -11,6 +11,9 @@ class DogViewStage : public DogView {
   void OnCreate() override;
   void OnLateUpdate() override;
 
+ protected:
+  std::string RigBundle() const override { return DogView::RigBundle() + "_stage"; }  // painted twice as large
+
  private:
   void KeepStep();
   void StayInTheWings();

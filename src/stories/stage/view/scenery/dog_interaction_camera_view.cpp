@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/frame.h"
 #include "engine/motion/tween.h"
 
 namespace {
@@ -12,7 +13,11 @@ constexpr float LeastZoomLevel = 0.01f;  // a camera that shows nothing has no r
 
 }  // namespace
 
-void DogInteractionCameraView::Initialise(Container&) { _camera = Owner().Get<Camera>(); }
+// Whoever moves on the stage in the course of a frame finds it straight.
+void DogInteractionCameraView::Initialise(Container&) {
+  _camera = Owner().Get<Camera>();
+  Frame::Add(Step::Input, *this, [this] { TurnStage(0); });
+}
 
 Task DogInteractionCameraView::Shake() {
   Tween::ShakePosition(Owner(), ShakeWay, ShakeSeconds);
@@ -29,16 +34,13 @@ Task DogInteractionCameraView::Zoom(Vector2 position, float zoomLevel, float tim
   co_await Tween::To(*_camera, &Camera::Size, zoomLevel < 0 ? 1 : std::max(zoomLevel, LeastZoomLevel), timer);
 }
 
-void DogInteractionCameraView::OnLateUpdate() {
-  if (Owner().LocalRotation() != 0) Start(TurnStageForThisPicture(-Owner().LocalRotation()));
-}
+void DogInteractionCameraView::OnLateUpdate() { TurnStage(-Owner().LocalRotation()); }
 
-// Whoever moves on the stage meanwhile finds it straight.
-Task DogInteractionCameraView::TurnStageForThisPicture(float degrees) {
+// Around the middle of the view.
+void DogInteractionCameraView::TurnStage(float degrees) {
+  if (degrees == _stage->LocalRotation()) return;
   const Vector2 middle = Owner().Position();
   _stage->SetLocalRotation(degrees);
-  _stage->SetPosition(middle - _stage->ToWorld(middle));
-  co_await EndOfFrame();
-  _stage->SetLocalRotation(0);
   _stage->SetPosition(Vector2());
+  _stage->SetPosition(middle - _stage->ToWorld(middle));
 }

@@ -15,7 +15,7 @@ class DogInteractionCameraView : public Component, public virtual IDogInteractio
   void OnLateUpdate() override;
 
  private:
-  Task TurnStageForThisPicture(float degrees);
+  void TurnStage(float degrees);
 
   Handle<Camera> _camera;
   Handle<Object> _stage;
