@@ -6,6 +6,7 @@
 #include "engine/outside/files.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/objects/scene.h"
+#include "platform/offline/connectivity_checker.h"
 #include "stories/controller/yarn_player.h"
 #include "tests/allocations.h"
 #include "tools/pack/stories/story_checker.h"
@@ -39,9 +40,19 @@ const Label& PlayToFirstLetter(PlayedGame& game) {
     const Handle<Object> box = Scenes::FindObject(
         "DogInteractionCanvas/DogInteractionUIView/SafeAreaFitter/DialogueUI/DialogueBG/DialogueBox");
     const Handle<Label> line = box ? box->Get<Label>() : nullptr;
-    if (line && !line->Text().empty() && line->VisibleLetters > 0) return *line;
+    if (line && !line->Text().empty() && line->VisibleLetters == 1) return *line;
   }
   throw InvalidOperationError("The story hasn't begun");
+}
+
+int AllocatingFrames(PlayedGame& game, const Label& line) {
+  int allocating = 0;
+  while (line.VisibleLetters < line.LetterCount()) {
+    const size_t before = AllocationCount;
+    game.RunFrame();
+    allocating += AllocationCount != before;
+  }
+  return allocating;
 }
 
 }  // namespace
@@ -56,18 +67,15 @@ MEASURE(story) {
   return {.ours = LeastOfProcesses(3, untilFirstLetter), .reference = 1000};
 }
 
-// How many frames allocate while a line is typed. Laying it out again would.
+// How many frames allocate while a line is typed; laying it out again would. So does the connection's probe, which
+// rests.
 MEASURE(story_typing) {
   PlayedGame game;
   Leave(game);
-  const Label& line = PlayToFirstLetter(game);
-  int allocating = 0;
-  while (line.VisibleLetters < line.LetterCount()) {
-    const size_t before = AllocationCount;
-    game.RunFrame();
-    allocating += AllocationCount != before;
-  }
-  return {.ours = static_cast<double>(allocating), .unit = "frames"};
+  auto& probe = Scenes::App().Get<ConnectivityChecker>();
+  probe.CheckFrequency = 3600;
+  probe.StartConnectionCheckingLoop();
+  return {.ours = static_cast<double>(AllocatingFrames(game, PlayToFirstLetter(game))), .unit = "frames"};
 }
 
 // Compiling and checking all scripts of the game.
