@@ -10,9 +10,23 @@ class IFacebookService {
  public:
   struct Token {
     std::string Text, UserId;
+    std::vector<std::string> Permissions = {};
   };
   struct Profile {
     std::string Name, UserId, Email, ImageUrl;
+  };
+  struct LoginResult {
+    bool Cancelled = false;
+    std::optional<Token> AccessToken;
+  };
+  struct FeedPost {
+    std::string ToId = {}, Link = {}, LinkName = {}, LinkCaption = {}, LinkDescription = {};
+    std::string Picture = {}, MediaSource = {};
+  };
+  struct FeedResult {
+    std::string Error = {};
+    bool Cancelled = false;
+    std::string RawResult = {};
   };
 
   virtual ~IFacebookService() = default;
@@ -29,4 +43,8 @@ class IFacebookService {
 
   virtual void RequestProfileName(Callback<std::optional<std::string>> done) = 0;
   virtual void SendAppActivation() = 0;
+
+  virtual void LogInWithPublishPermissions(const std::vector<std::string>& permissions, Callback<LoginResult> done) = 0;
+  virtual void FeedShare(const FeedPost& post, Callback<FeedResult> done) = 0;
+  virtual std::string GetPluginMessage() const = 0;  // a sign of life from the part that shares pictures
 };

@@ -27,3 +27,18 @@ void LocalFacebookService::LogIn(const std::vector<std::string>&, Callback<bool>
 void LocalFacebookService::RequestProfileName(Callback<std::optional<std::string>> done) {
   AnswerLater(done, User.Name);
 }
+
+void LocalFacebookService::LogInWithPublishPermissions(const std::vector<std::string>& permissions,
+                                                       Callback<LoginResult> done) {
+  Confirm("Facebook", User.Name, {*this, [this, permissions, done](bool goesOn) {
+                                    _isLoggedIn |= goesOn;
+                                    LoginResult result{!goesOn, CurrentToken()};
+                                    if (goesOn && GrantsPublishing) result.AccessToken->Permissions = permissions;
+                                    done(result);
+                                  }});
+}
+
+void LocalFacebookService::FeedShare(const FeedPost& post, Callback<FeedResult> done) {
+  Posted.push_back(post);
+  AnswerLater(done, FeedAnswer);
+}

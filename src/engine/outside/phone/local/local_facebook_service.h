@@ -9,6 +9,9 @@ class LocalFacebookService : public IFacebookService, public LocalSignIn {
 
   bool Starts = true;
   Profile User;  // the same on this device every time
+  bool GrantsPublishing = true;
+  FeedResult FeedAnswer{.RawResult = R"({"posted":true})"};
+  std::vector<FeedPost> Posted;  // in this run, whatever the answer
 
   bool IsInitialized() const override { return _isInitialized; }
   void Initialize(Callback<> done) override;
@@ -21,6 +24,9 @@ class LocalFacebookService : public IFacebookService, public LocalSignIn {
   void LogOut() override { _isLoggedIn = false; }
   void RequestProfileName(Callback<std::optional<std::string>> done) override;
   void SendAppActivation() override {}
+  void LogInWithPublishPermissions(const std::vector<std::string>& permissions, Callback<LoginResult> done) override;
+  void FeedShare(const FeedPost& post, Callback<FeedResult> done) override;
+  std::string GetPluginMessage() const override { return "The local stand-in is ready"; }
 
  private:
   bool _isInitialized = false;
