@@ -2,6 +2,8 @@
 
 #include "benchmarks/bench.h"
 #include "benchmarks/played_game.h"
+#include "engine/outside/files.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/widgets/drop_down.h"
 #include "ui/buttons/button_view.h"
@@ -47,4 +49,19 @@ MEASURE(posts) {
     game.Do("frames 5");
   }
   return {.ours = least, .reference = 5};
+}
+
+// The longest frame from the tap on Save until a photo of the whole indoor zone lies in the gallery.
+MEASURE(share) {
+  PlayedGame game;
+  for (const char* line : {"load tests/data/games/furnished.json", "phone gallery allow", "hud SNAPSHOT", "seconds 1",
+                           "tap SanctuarySnapshotButton", "seconds 1", "tap ShareButton", "seconds 1"})
+    game.Do(line);
+  Display::Draw();  // the photo is in the graphics memory, as for a player who has seen it
+  Display::GetWindow()->Capture();
+  ButtonView& save = *Scenes::FindObject("SnapshotModeUI")->FindDeep("SaveButton")->Get<ButtonView>();
+  double longest = MillisecondsOnce([&] { save.TriggerPointerClick(); });
+  for (int frame = 0; frame < 30; ++frame) longest = std::max(longest, game.RunFrame());
+  if (!Files::Exists(Files::DataFolder() + "/gallery")) throw std::logic_error("Nothing was saved");
+  return {.ours = longest, .reference = 16};
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/files/component_types.h"
 #include "profile/controller/creation/profile_master_controller.h"
 #include "profile/controller/editor/avatar_master_controller.h"
+#include "profile/controller/photo/snapshot_controller.h"
 #include "profile/controller/settings/account_eraser.h"
 #include "profile/controller/settings/settings_window_controller.h"
 #include "profile/controller/window/profile_controller.h"
@@ -12,6 +13,11 @@
 #include "profile/view/faces/avatar_display_view.h"
 #include "profile/view/faces/random_portrait_from_seed.h"
 #include "profile/view/help/zendesk_config_template.h"
+#include "profile/view/photo/fake_camera_dragger.h"
+#include "profile/view/photo/snapshot_frame.h"
+#include "profile/view/photo/snapshot_frame_corner_dragger.h"
+#include "profile/view/photo/snapshot_mask_fitter.h"
+#include "profile/view/photo/snapshot_mode_view.h"
 #include "profile/view/posts/dog_select_view.h"
 #include "profile/view/posts/large_posts_view.h"
 #include "profile/view/posts/profile_posts_view.h"
@@ -42,6 +48,7 @@ void InstallSettingsWindow(Container& scene) {
 void InstallProfileControllers(Container& scene) {
   scene.Get<HudFeatures>().AddWindow<ProfileController>(ButtonIDs::PROFILE);
   InstallSettingsWindow(scene);
+  scene.Get<HudFeatures>().AddWindow<SnapshotController>(ButtonIDs::SNAPSHOT);
   scene.BindFactory<ProfileCreationController::Factory, ProfileCreationController>();
   scene.Bind<ProfileMasterController>();
   scene.BindFactory<AvatarMasterController::Factory, AvatarMasterController>();
@@ -57,5 +64,7 @@ void AddProfileComponents() {
   ComponentTypes::Add<SettingsItemButton, SettingsItemCheckbox, SettingsItemSlider, SettingsItemText>();
   ComponentTypes::Add<ViewInstaller_HelpDesk, ZendeskConfigTemplate>();
   ComponentTypes::Add<ProfilePostsView, DogStoryView, DogSelectView, LargePostsView>();
-  ComponentTypes::Add<ViewInstaller_NativeShare, NativeShareView>();
+  ComponentTypes::Add<ViewInstaller_NativeShare, NativeShareView, ShareWithLogoView, GalleryPermissionPopup>();
+  ComponentTypes::Add<SnapshotModeView, SnapshotFrame, SnapshotFrameCornerDragger, SnapshotMaskFitter,
+                      FakeCameraDragger>();
 }

@@ -43,7 +43,7 @@ TEST(Picture, IsSavedInTheBackground) {
   const std::string path = testing::TempDir() + "saved-picture.png";
   std::vector<bool> answers;
   const auto save = [&](const std::string& where) {
-    SavePicture(PictureOf({"rg"}), where, [&](bool isSaved) { answers.push_back(isSaved); });
+    SavePicture(std::make_shared<Picture>(PictureOf({"rg"})), where, [&](bool isSaved) { answers.push_back(isSaved); });
     while (PendingWork::Count() > 0) std::this_thread::yield();
     EXPECT_TRUE(answers.empty()) << "an answer comes in a later frame";
     Frame::Run(0.01);

@@ -75,7 +75,8 @@
 namespace {
 
 void AddComponents() {
-  SortingLayer::SetNames({"ParallaxBackground", "Background", "Rugs", "Default", "Foreground", "UIOverlay"});
+  SortingLayer::SetNames(
+      {"ParallaxBackground", "Background", "Rugs", "Default", "Foreground", "UIOverlay", "PhotoLogo", "HUD"});
   AddSceneComponents();
   AddMotionComponents();
   AddSoundComponents();

@@ -111,6 +111,8 @@ void DrawList::Arrange() {
   if (_isArranged) return;
   if (!_groups.empty()) throw InvalidOperationError("A group hasn't ended");
   _isArranged = true;
+  if (Layers != -1)
+    std::erase_if(_items, [this](const Item& item) { return !(Layers >> (item.layerAndOrder >> 32 & 31) & 1); });
   if (!std::is_sorted(_items.begin(), _items.end())) std::sort(_items.begin(), _items.end());
   ApplyLight();
   _indices.clear();

@@ -65,7 +65,8 @@ class DrawList {
  public:
   void Begin();  // empties the list, which keeps its memory
 
-  Color Light;  // the light over the room, white by day
+  Color Light;          // the light over the room, white by day
+  int32_t Layers = -1;  // a bit for each layer that is drawn; a group counts by its own
 
   // For the pieces that name them, until the next Begin.
   int32_t AddClip(const Rect& world);  // nothing shows outside; upright, cut at whole pixels

@@ -41,6 +41,22 @@ uint32_t Unmultiplied(uint32_t pixel) {
   return pixel;
 }
 
+// On a thread that all pictures share.
+void Encode(std::function<void()> job, Callback<bool> then) {
+  static BackgroundJobs jobs;
+  const auto isDone = std::make_shared<bool>(false);
+  jobs.Add(
+      [job = std::move(job), isDone] {
+        try {
+          job();
+          *isDone = true;
+        } catch (const std::exception& error) {
+          Log::Error(error.what());
+        }
+      },
+      [isDone, then = std::move(then)](const std::exception_ptr&) { then(*isDone); });
+}
+
 }  // namespace
 
 Picture Picture::Decode(std::string_view file) {
@@ -120,17 +136,13 @@ void Picture::MakeOpaque() {
   for (uint32_t& pixel : Pixels) pixel |= alpha;
 }
 
-void SavePicture(Picture picture, std::string path, Callback<bool> then) {
-  static BackgroundJobs jobs;
-  const auto isSaved = std::make_shared<bool>(false);
-  jobs.Add(
-      [picture = std::move(picture), path = std::move(path), isSaved] {
-        try {
-          Files::Write(path, picture.ToPng());
-          *isSaved = true;
-        } catch (const std::exception& error) {
-          Log::Error(error.what());
-        }
-      },
-      [isSaved, then = std::move(then)](const std::exception_ptr&) { then(*isSaved); });
+void SavePicture(std::shared_ptr<const Picture> picture, std::string path, Callback<bool> then) {
+  Encode([picture = std::move(picture), path = std::move(path)] { Files::Write(path, picture->ToPng()); },
+         std::move(then));
+}
+
+void EncodePicture(std::shared_ptr<const Picture> picture, Callback<SharedBytes> then) {
+  const auto png = std::make_shared<std::string>();
+  Encode([picture = std::move(picture), png] { *png = picture->ToPng(); },
+         [png, then = std::move(then)](bool isDone) { then(isDone ? SharedBytes(png) : SharedBytes()); });
 }

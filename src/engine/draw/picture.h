@@ -1,11 +1,13 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <span>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "engine/core/callback.h"
+#include "engine/core/shared_bytes.h"
 #include "engine/core/values.h"
 
 // Pixels in main memory: rows from the top, each pixel red, green, blue, alpha in this order in
@@ -27,4 +29,6 @@ struct Picture {
 };
 
 // Writes a PNG file on another thread; the answer comes in a later frame and says whether it is there.
-void SavePicture(Picture picture, std::string path, Callback<bool> then = nullptr);
+void SavePicture(std::shared_ptr<const Picture> picture, std::string path, Callback<bool> then = nullptr);
+// The same for the bytes of such a file; none when it has failed.
+void EncodePicture(std::shared_ptr<const Picture> picture, Callback<SharedBytes> then);

@@ -28,7 +28,8 @@ Rect Sprite::Uv() const {
 
 Picture Sprite::Read() const {
   const auto whole = [](float value) { return static_cast<int32_t>(std::lround(value)); };
-  const Picture drawn = Page->Read(whole(Area.x), whole(Area.y), whole(Area.width), whole(Area.height));
+  Picture drawn = Page->Read(whole(Area.x), whole(Area.y), whole(Area.width), whole(Area.height));
+  if (Drawn.width == Size.x && Drawn.height == Size.y) return drawn;
   // A part that begins before its picture: what lies outside stays clear.
   return drawn.Part(-whole(Drawn.x * Scale), -whole((Size.y - Drawn.MaxY()) * Scale), whole(Size.x * Scale),
                     whole(Size.y * Scale));

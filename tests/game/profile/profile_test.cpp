@@ -35,9 +35,11 @@ TEST_F(ProfileTest, ANameAFaceAndAPostAreThereAfterARestart) {
   EXPECT_THAT(Play("tree RewardSmallCanvas"), HasSubstr("26 new followers"));
 
   Tap("ShareButton");
+  Tap("MoreButton");
   EXPECT_EQ(TextOf(Part("LargePostsUI", "ShareResult")), Get<ILocalisationManager>().GetString("SHARE_FAIL"));
   sheet.Answer = IShareService::Result::Shared;
-  Tap("ShareButton");
+  Tap("SmsButton");
+  Tap("540,200");
   EXPECT_EQ(TextOf(Part("LargePostsUI", "ShareResult")), "Shared");
   EXPECT_THAT(sheet.Texts, ElementsAre(_, EndsWith(".example/play #Hollowmere #OldDogs #Mack")));
   Tap("ExitButton");

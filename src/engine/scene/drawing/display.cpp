@@ -47,6 +47,8 @@ void Display::Rehearse() {
   list.Arrange();
 }
 
+Picture Display::Capture() { return Camera::Main()->Capture(Size()); }
+
 void Display::Present() {
   if (opened && !std::exchange(opened->isPresented, true)) opened->window->Present();
 }

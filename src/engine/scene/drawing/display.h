@@ -12,6 +12,7 @@ class Display {
   static void Open(std::unique_ptr<Window> window, Draws draws = Draws::EachFrame);
   static void Draw();                   // everything as it stands now
   static void Rehearse();               // the same, but only as far as the draw list: no pixel is made
+  static Picture Capture();             // of the whole screen as it stands now; the window is left alone
   static void Present();                // shows what has been drawn since the last time, if anything
   static void SetFocus(bool hasFocus);  // without it only a few frames a second are drawn
   static void Close();

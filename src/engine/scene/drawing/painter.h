@@ -10,7 +10,7 @@
 //   void Image::OnDraw(Painter& painter) { painter.MakeBrush(*this, _color).PaintSliced(Area(), *_sprite); }
 class Painter {
  public:
-  Painter(DrawList& list, const CameraView& view) : List(list), View(view) {}
+  Painter(DrawList& list, const CameraView& view) : List(list), View(view) { List.Layers = Now.Seen = view.Layers; }
 
   void PaintAll();  // all scenes
   void Paint(const Object& object);

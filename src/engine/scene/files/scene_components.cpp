@@ -15,6 +15,7 @@
 #include "engine/scene/layout/grid_group.h"
 #include "engine/scene/layout/line_group.h"
 #include "engine/scene/objects/own_order.h"
+#include "engine/scene/objects/shown_with_layer.h"
 #include "engine/scene/objects/sorting_group.h"
 #include "engine/scene/touch/touch_box.h"
 #include "engine/scene/widgets/drop_down.h"
@@ -25,7 +26,7 @@
 #include "engine/scene/widgets/toggle.h"
 
 void AddSceneComponents() {
-  ComponentTypes::Add<Camera, Canvas, SpriteView, SortingGroup, TouchBox>();
+  ComponentTypes::Add<Camera, Canvas, SpriteView, SortingGroup, ShownWithLayer, TouchBox>();
   ComponentTypes::Add<Image, Label, Clip, AlphaGroup, OwnOrder, ShapeMask, ShineSweep, Iris, Sway>();
   ComponentTypes::Add<HorizontalGroup, VerticalGroup, GridGroup, LayoutElement, ContentSize>();
   ComponentTypes::Add<Button, Toggle, ToggleGroup, Slider, ProgressBar, DropDown, TextField, ScrollArea>();

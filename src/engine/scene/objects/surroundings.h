@@ -9,6 +9,7 @@ struct Surroundings {
   DrawOrder Order;
   float Alpha = 1;
   std::optional<Rect> Clip;  // in the world; nothing outside is seen or touched
+  int32_t Seen = -1;         // a bit for each layer that the camera shows
   bool IsInterface = false;  // on a canvas: touched before the world
   bool IsDeaf = false;       // touches reach what lies below
 

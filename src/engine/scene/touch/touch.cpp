@@ -38,7 +38,9 @@ Touch* FindTouch(int32_t finger) {
 // The way through everything that is shown, as the painter takes it.
 class Search {
  public:
-  explicit Search(Vector2 point) : _point(point) {}
+  explicit Search(Vector2 point) : _point(point) {
+    if (const Handle<Camera> camera = Camera::Main()) _now.Seen = camera->Layers.Bits;
+  }
   Handle<Object> Found;
 
   void Look(const Object& object) {
@@ -54,6 +56,7 @@ class Search {
  private:
   void Consider(const Component& component) {
     if (!component.GetHooks().touch || !component.IsShown()) return;
+    if (!(_now.Seen >> (_now.Groups.Count > 0 ? _now.Groups.Orders[0] : _now.Order).Layer & 1)) return;
     if (IsBelow(_now, _best) || !dynamic_cast<const ITouchable&>(component).IsTouchedAt(_point)) return;
     // What is shrunk to nothing would take every point for its origin.
     if (const Vector2 scale = component.Owner().WorldScale(); scale.x == 0 || scale.y == 0) return;

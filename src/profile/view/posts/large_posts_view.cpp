@@ -92,8 +92,7 @@ Task LargePostsView::TypePost() {
 // --- sharing
 
 std::string LargePostsView::ShareText() const {
-  std::string text = _sharePostHeader + " " + _shareLink;
-  for (const std::string& topic : _shareTopics) text += " #" + topic;
+  const std::string text = NativeShareView::MakeShareText(_sharePostHeader, _shareLink, _shareTopics);
   return _crtDogName.empty() ? text : text + " #" + _crtDogName;
 }
 

@@ -24,6 +24,7 @@ void ChunkedPicture::Add(Chunk chunk) {
   if (chunk.picture->Scale != 1)
     Log::Error("WARNING: Background Chunk " + chunk.picture->Name + " is not set to 1 pixel per unit");
   _chunkSize = chunk.picture->Size;
+  _columns = std::max(_columns, chunk.place.x + 1);
   _chunks.push_back(std::move(chunk));
 }
 
@@ -32,11 +33,20 @@ void ChunkedPicture::OnDraw(Painter& painter) {
   brush.Order.Layer = Layer.Index;
   brush.Order.Order = Order;
   brush.State.Light = Light;
-  const Vector2 origin = Owner().Position();
+  Paint(brush, painter.View);
+  if (!IsMirroredBeyond) return;
+  for (const float edge : {0.f, static_cast<float>(_columns) * _chunkSize.x}) {
+    brush.Place = Owner().World() * Affine::Of({2 * edge, 0}, 0, {-1, 1});
+    Paint(brush, painter.View);
+  }
+}
+
+void ChunkedPicture::Paint(const Brush& brush, const CameraView& view) const {
   for (const auto& [place, picture] : _chunks) {
     const Rect area{static_cast<float>(place.x) * _chunkSize.x, static_cast<float>(place.y) * _chunkSize.y,
                     _chunkSize.x, _chunkSize.y};
-    if (painter.View.Sees({origin.x + area.x, origin.y + area.y, area.width, area.height}))
+    const Vector2 middle = brush.Place * Vector2{area.x + area.width / 2, area.y + area.height / 2};
+    if (view.Sees({middle.x - area.width / 2, middle.y - area.height / 2, area.width, area.height}))
       brush.PaintStretched(area, *picture);
   }
 }

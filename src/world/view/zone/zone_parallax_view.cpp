@@ -15,6 +15,7 @@ void ZoneParallaxView::Initialise(Container& container) {
   auto& picture = Owner().Add<ChunkedPicture>();
   picture.Layer = SortingLayer::Named(speed > 0 ? "Foreground" : "ParallaxBackground");
   picture.Order = ToInt(speed * 100);
+  picture.IsMirroredBeyond = speed < 0;  // what lags behind is narrower than a photo of the whole zone
   if (_layer.IsForeground()) picture.Tint = foregroundFade;
   const float columns = std::max(std::abs(speed), 1.f) * static_cast<float>(_zone.Chunks.x) * 2;
   picture.Load(_zone.BackgroundSpriteBundle, _layer.SpriteName, {ToInt(columns), _zone.Chunks.y});

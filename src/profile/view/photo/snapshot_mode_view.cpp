@@ -1,0 +1,63 @@
+#include "profile/view/photo/snapshot_mode_view.h"
+
+#include "app/audio/i_audio_interface.h"
+#include "app/state/game_local_data.h"
+#include "engine/scene/drawing/canvas.h"
+#include "engine/scene/layout/rect_transform.h"
+
+void SnapshotModeView::Initialise(Container& container) {
+  _closeButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnCloseRequested(); });
+  _frameSnapshotButton->OnButtonTap.Add<&SnapshotModeView::ReportFrame>(*this);
+  _sanctuarySnapshotButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnSanctuarySnapshotButtonTapped(); });
+  _resultCloseButton->OnButtonTap.Add<&SnapshotModeView::CloseResultDialog>(*this);
+  _nativeShareView = &container.Get<NativeShareView::Factory>().Create(*_shareButtonNode);
+  _shareDialog->SetActive(false);
+}
+
+void SnapshotModeView::OnStart() {
+  _mainCamera = Camera::Main();
+  _prevCullingMask = std::exchange(_mainCamera->Layers, _snapshotModeCullingMask);
+  _displayView->CreateAvatar();  // its pictures take some frames, a photo none
+}
+
+void SnapshotModeView::ReportFrame(IButtonView&) {
+  OnSetSnapshotFrameData(_snapshotFrame->Owner().Position(),
+                         _snapshotFrame->SizeDelta() * Canvas::Of(Owner())->Scale());
+  OnFrameSnapshotButtonTapped();
+}
+
+void SnapshotModeView::SetLogoActive(const Rect& picture) {
+  const bool isWanted = GetContainer().Get<GameLocalData>().ShareWithLogo;
+  _logo->SetActive(isWanted);
+  if (!isWanted) return;
+  _displayView->CreateAvatar();
+  const float width = std::min(0.44f * picture.width, 0.6f * picture.height);
+  _logo->SetLocalScale(width / _logo->GetRect()->Size().x / Canvas::Of(Owner())->Scale());
+  _logo->SetPosition(Vector2{picture.MaxX(), picture.y});
+}
+
+void SnapshotModeView::ShowResultDialog(SpriteRef resultImage, int32_t imgType) {
+  const Vector2 size = resultImage->Size;
+  _resultImage->Owner().GetRect()->SetSize(size * std::min(_resultRoom.x / size.x, _resultRoom.y / size.y));
+  _resultImage->SetPicture(resultImage);
+  _shareDialog->SetActive(true);
+  GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/Shutter");
+  _nativeShareView->SetShareContent(
+      NativeShareView::MakeShareText(_sharePostHeader, _shareLink, _shareTopics), Sharingtype::ReadImage,
+      imgType != 0 ? SharingImgType::FullZone : SharingImgType::Custom, std::move(resultImage));
+  _nativeShareView->ShowShareButton(true);
+}
+
+void SnapshotModeView::CloseResultDialog(IButtonView&) {
+  _shareDialog->SetActive(false);
+  _nativeShareView->ResetState();
+}
+
+void SnapshotModeView::DestroySelf() {
+  RestoreCullingMask();
+  Owner().Destroy();
+}
+
+void SnapshotModeView::RestoreCullingMask() {
+  if (const Handle<Camera> camera = std::exchange(_mainCamera, nullptr)) camera->Layers = _prevCullingMask;
+}
