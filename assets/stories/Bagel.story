@@ -521,7 +521,7 @@ scene BagelC4P3
       [SetAnimation DOG006 ItemEatB]
       He agreed with every word, and has kept a copy.
       [SetNPCPose CHILD CHILD_surprised]
-      CHILD: He’s eaten number two! It had all the others <i>on</i> it!
+      CHILD: He’s eaten it! It had all the others <i>on</i> it!
   [SetNPCPose CHILD CHILD_worried]
   I said that it was a pity, as I had not got to number one. I supposed it was my left pocket.
   [SetNPCPose CHILD CHILD_calm]

@@ -293,6 +293,7 @@ scene MackC1P4
       [SetAnimation DOG001 Custom_3]
       The court was then rinsed.
       call Hide("bucket")
+      [SetAnimation DOG001 SitFrontHappy]
   I rang the warden and said that we had room.
   [SetNPCPose TOBIN TOBIN_worried]
   TOBIN: Room, yes, but have you seen what he eats? You will need a donation box, and you must start answering your post.
@@ -565,8 +566,10 @@ scene MackC3P5
       CARPENTER: Heavy. My sandwiches, two years of them.
       CARPENTER: Only meal he got. Don’t spread it about.
     Let him take his own time.
+      [SetPosition DOG001 (0.7,-2)]
+      [FlipDog DOG001 Right]
       [SetAnimation DOG001 StandSideWalk]
-      [meanwhile Move DOG001 (1,-1.8) 3]
+      [meanwhile Move DOG001 (1,-1.7) 3]
       It took him a quarter of an hour. Magda went behind with one hand out, looking at the banisters.
       [SetNPCPose CARPENTER CARPENTER_calm]
       [SetAnimation DOG001 StandSideIdle]
@@ -791,6 +794,7 @@ scene MackC5P3
   He has always believed that if you watch a lane for long enough, somebody will come up it. He had not thought of it working this well.
   call Cut("Story_Garden", "Day")
   call Prop("table", "PartyTable", "(0,-1.7)", 0.95)
+  [OrderSprite table -3]
   [SetAnimation DOG001 SitFrontHappy]
   call MackC5P3_Dogs
   call Enter("MAYOR", "happy", "Left")
@@ -900,7 +904,7 @@ scene MackC5P3_Dogs
   if GetLoyalty("DOG006") > 0
     call Dog("DOG006", "OffScreenLeft", "StandSideIdle")
     call Walk("DOG006", "Right", "(-1.3,-2)", 1.4, "ItemPre")
-    Bagel had brought him a sausage roll, and had got it as far as the lawn in spirit.
+    Bagel had brought him a sausage roll, and still had it, in a sense.
     call Walk("DOG006", "Left", "OffScreenLeft", 1.2, "StandSideIdle")
   if GetLoyalty("DOG003") > 0
     call Dog("DOG003", "OffScreenLeft", "StandSideIdle")
