@@ -7,6 +7,11 @@ void InventoryItemView::SetItem(InventoryItem inventoryItem) {
   _itemView->SetItemInformation(_inventoryItem, {}, _hideQuant);
 }
 
+void InventoryItemView::HideQuantity() {
+  _hideQuant = true;
+  SetItem(_inventoryItem);
+}
+
 ItemSlot& InventoryItemView::GetSlot() const { return *_itemView; }
 
 Handle<IGuidanceTargetCore> InventoryItemView::GetGuidanceTarget() const {

@@ -28,6 +28,7 @@ class InventoryItemView : public ButtonView,
   ItemSlot& GetSlot() const;
 
   void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
+  void HideQuantity();
   Handle<IGuidanceTargetCore> GetGuidanceTarget() const override;
 
  protected:

@@ -83,7 +83,7 @@ class StreamBalanceTest : public StreamRulesTest {
 
   static void CheckFitsTheScreens(const LiveStreamLevelConfig& config) {
     EXPECT_LE(config.ActiveRequests + config.ShowWaiting, 5);
-    EXPECT_LE(config.FoodSlots + config.ToySlots, 5);
+    EXPECT_LE(config.FoodSlots + config.ToySlots, 4);  // without scrolling the tray
     EXPECT_THAT(config.CharactersToSelect, testing::AllOf(testing::Gt(0), testing::Le(4)));
     EXPECT_LE(config.CharactersToSelect, std::ssize(config.Characters));
     EXPECT_THAT(config.Goals, ElementsAre(testing::Gt(0), testing::Gt(config.Goals[0]), testing::Gt(config.Goals[1])));

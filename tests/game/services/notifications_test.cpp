@@ -164,23 +164,20 @@ TEST_F(NotificationsTest, DogsTellOfTheirStoryOfANewDogAndOfEmptyBowls) {
 }
 
 TEST_F(NotificationsTest, StreamsAndEventsHaveTheirPlacesWhereASceneHasThem) {
-  struct Sources : ILiveStreamNotificationSource, IEventNotificationSource {
-    float Power = 9;
-    float CalculateTotalPowerLevel() override { return Power; }
-    float GetAutoCompleteLevel() override { return 10; }
+  struct Sources : IEventNotificationSource {
     std::vector<FutureEvent> GetFutureEventsWithStartNotifications() override {
       return {{Now().AddSeconds(500), "OFFER_VIDEO"}};
     }
     std::vector<NotificationData> GetNextNotificationsForRunningEvents() override { return {{700, "Task"}}; }
   };
-  Scenes::Current().GetContainer().Bind<Sources, ILiveStreamNotificationSource, IEventNotificationSource>();
+  Scenes::Current().GetContainer().Bind<Sources, IEventNotificationSource>();
   Allow(&GameLocalData::AllowEventTaskNotifications);
   EXPECT_THAT(Pass(), ElementsAre("500 Watch", "700 Task"));
 
   Allow(&GameLocalData::AllowProgressionNotifications);
   Saved().DogData.RemoveDog("DOG001");
   EXPECT_THAT(Pass(), ElementsAre("500 Watch"));
-  Get<Sources>().Power = 10;
+  Saved().LiveStreamData.TotalCollectedLoyalty = 100 * Get<ILiveStreamNotificationSource>().GetAutoCompleteLevel();
   EXPECT_THAT(Pass(), ElementsAre("500 Watch", Says(3600, Texts().LiveStreamReadyStrings)));
   Saved().SanctuaryData.Level = Get<DatabaseManager>().SanctuaryLevels.GetAllItemsSynchronous().back()->LevelNum;
   EXPECT_THAT(Pass(), ElementsAre("500 Watch"));

@@ -39,6 +39,7 @@ void DrawerItemCarrier::HandleOnItemDrag(const InventoryItem& item, const Touch&
 void DrawerItemCarrier::Lift(const InventoryItem& item, Vector2 screen) {
   _draggedItem = item;
   _itemWorldView = _itemWorldViewFactory.Create(item);
+  _drawer->SetScrolling(false);
   OnLifted();
   _itemWorldView->OnItemReleased.Add<&DrawerItemCarrier::HandleItemReleased>(*this);
   _itemWorldView->SetPosition(_coordinateCalculator.ScreenToWorldPosition(screen));
@@ -66,6 +67,7 @@ void DrawerItemCarrier::HandleItemReleased(const InventoryItem&) {
   const Vector2 world = _itemWorldView->Position();
   const bool isPutBack = _drawer->IsPointInInventoryDropZone(world);
   EndDrag();
+  _drawer->SetScrolling(true);
   OnLetGo();
   if (isPutBack) {
     _audioInterface.PlayOneShot("event:/SFX/UI/ItemTrashed");

@@ -75,6 +75,10 @@ void DogInventoryUIView::SetTypeAndCategory(DogItemTypes type, Maybe<const DogIt
 void DogInventoryUIView::HideTabs() {
   _foodTab->Owner().SetActive(false);
   _toyTab->Owner().SetActive(false);
+  const float room = -_page->OffsetMax().y - _page->OffsetMin().y;  // the margin above becomes like that below
+  _page->SetOffsets(_page->OffsetMin(), _page->OffsetMax() + Vector2{0, room});
+  RectTransform& drawer = *_SlideAnimation->Owner().GetRect();
+  drawer.SetSizeDelta(drawer.SizeDelta() - Vector2{0, room});
 }
 
 // Cells
@@ -82,6 +86,7 @@ void DogInventoryUIView::HideTabs() {
 Handle<IInventoryItemView> DogInventoryUIView::CreateItemView(const InventoryItem& item) {
   const Handle<InventoryItemView> cell =
       GetContainer().Get<InventoryItemView::FactorySized>()(InventoryItemView::Size::Large, item, *_content);
+  if (_hidesQuantities) cell->HideQuantity();
   // A finger may rest on a treat before it pulls: here it is a tap that explains.
   const Handle<ItemInfoPressAndHold> info = cell->GetSlot().GetPressAndHold();
   info->SetShowInfoOnHold(false);

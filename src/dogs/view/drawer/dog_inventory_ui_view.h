@@ -24,6 +24,7 @@ class DogInventoryUIView : public PopupBaseView, public virtual IDogInventoryUIV
 
   void PlayMoveIn() override { _SlideAnimation->Play("MoveIn@Inventory"); }
   void PlayMoveOut() override;
+  void SetScrolling(bool scrolls) override { _itemScrollRect->Horizontal = scrolls; }
   bool IsPointInInventoryDropZone(Vector2 point) const override;
 
   void ShowGoShop() override { ShowEmpty(Links::Shop); }
@@ -34,6 +35,7 @@ class DogInventoryUIView : public PopupBaseView, public virtual IDogInventoryUIV
   void HideCloseButton() override { _backButton->SetVisible(false); }
   void HideTabs() override;
   void HideGuidance() override { _guidanceButton->SetVisible(false); }
+  void HideQuantities() override { _hidesQuantities = true; }
 
   void OnBackPressed();
 
@@ -54,7 +56,7 @@ class DogInventoryUIView : public PopupBaseView, public virtual IDogInventoryUIV
   void ShowLinks(Links links);
   void PassToList(void (IDragHandler::*event)(Touch&), Touch& touch) const;
 
-  Handle<RectTransform> _mainPanel, _rim;
+  Handle<RectTransform> _mainPanel, _page, _rim;
   Handle<ClipPlayer> _SlideAnimation;
   Handle<ButtonView> _backButton, _guidanceButton;
   Handle<TabView> _foodTab, _toyTab;
@@ -69,8 +71,8 @@ class DogInventoryUIView : public PopupBaseView, public virtual IDogInventoryUIV
   Maybe<IAudioInterface> _audioInterface;
   std::vector<const DogItemCategory*> _foodCategories, _toyCategories;
   Handle<Object> _shownTab;
-  bool _isTellingOfDrag = false;
-  DESCRIBE_MORE(PopupBaseView, _mainPanel, _rim, _SlideAnimation, _backButton, _guidanceButton, _foodTab, _toyTab,
-                _itemScrollRect, _content, _itemTarget, _putBackHint, _emptyInfoNode, _emptyText, _goShopButton,
-                _goKitchenButton, _emptyInventoryWithLinksString, _emptyInventoryWithNoLinksString)
+  bool _isTellingOfDrag = false, _hidesQuantities = false;
+  DESCRIBE_MORE(PopupBaseView, _mainPanel, _page, _rim, _SlideAnimation, _backButton, _guidanceButton, _foodTab,
+                _toyTab, _itemScrollRect, _content, _itemTarget, _putBackHint, _emptyInfoNode, _emptyText,
+                _goShopButton, _goKitchenButton, _emptyInventoryWithLinksString, _emptyInventoryWithNoLinksString)
 };

@@ -25,7 +25,8 @@ struct IDogInventoryUIView : virtual IView, virtual ICloseRequester, virtual IGu
   void Refresh() { ClearItems(); }
 
   virtual void PlayMoveIn() = 0;
-  virtual void PlayMoveOut() = 0;                                    // but for its rim
+  virtual void PlayMoveOut() = 0;  // but for its rim
+  virtual void SetScrolling(bool scrolls) = 0;
   virtual bool IsPointInInventoryDropZone(Vector2 point) const = 0;  // of the world: over what is seen of the drawer
 
   // What an empty drawer says.
@@ -35,6 +36,7 @@ struct IDogInventoryUIView : virtual IView, virtual ICloseRequester, virtual IGu
   virtual void HideGoLinks() = 0;
 
   virtual void HideCloseButton() = 0;
-  virtual void HideTabs() = 0;
+  virtual void HideTabs() = 0;  // the drawer is lower then
   virtual void HideGuidance() = 0;
+  virtual void HideQuantities() = 0;  // of the cells from now on
 };

@@ -28,6 +28,7 @@ void LiveStreamInventoryController::HandleViewLoaded(Handle<IDogInventoryUIView>
   view->HideCloseButton();
   view->HideTabs();
   view->HideGuidance();
+  view->HideQuantities();
   _carrier.Attach(view);
   CreateItems();
 }
@@ -35,7 +36,7 @@ void LiveStreamInventoryController::HandleViewLoaded(Handle<IDogInventoryUIView>
 void LiveStreamInventoryController::CreateItems() {
   _view->ClearItems();
   for (int32_t i = 0; i < std::ssize(_items); ++i) {
-    const Handle<IInventoryItemView> cell = _view->CreateItemView(_items[i].WithQuantity(1));
+    const Handle<IInventoryItemView> cell = _view->CreateItemView(_items[i]);
     Log::Plain(Format("itemView = {0}", {_items[i].ToString()}));
     cell->GetGuidanceTarget()->OverrideID(GuidanceTargetOf(i)).Register();
   }
