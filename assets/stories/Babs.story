@@ -12,11 +12,11 @@ scene BabsC0P0
   call Person("WALKER", "happy", "Left")
   WALKER: Oh good, you’ve got out! Blankets go right down the end, past all the dogs, can’t stop.
   call Exit("WALKER", "Left")
-  [MoveSprite blankets (-1.4,-2.1) 1.2]
+  [MoveSprite blankets (-1.6,-1.7) 1.2]
   <b>Two:</b> I shall look only at the floor.
-  call Prop("paper", "Newspaper", "(1.2,-2.15)", 1.1)
-  call Dog("DOG005", "(1.1,-1.9)", "LieFrontIdle")
-  call CloseOn(0.3, 2)
+  call Prop("paper", "Newspaper", "(-0.3,-2.1)", 1)
+  call Dog("DOG005", "(0.8,-2)", "LieFrontIdle")
+  [meanwhile Zoom 4.2 (0,-0.4) 2]
   That is where they keep the basset.
   She was lying on the local paper with her glasses on, about a third of the way down Planning Applications.
   [SetAnimation DOG005 SitFrontCurious]
@@ -33,8 +33,8 @@ scene BabsC0P0
       It was a paper from last March.
     Ask if she has finished with the sport.
       I only asked whether she had finished with the back page.
-      [SetAnimation DOG005 Custom_Sniff]
-      [MoveSprite paper (0.3,-2.15) 0.6]
+      [SetAnimation DOG005 GreetPre]
+      [MoveSprite paper (-0.8,-2.15) 0.6]
       She pushed it under the bars. It was worn as soft as a duster, and the match had been played last March.
       [SetAnimation DOG005 SitFrontUnhappy]
       Nobody had thought to change it, as it was still quite clean.
@@ -102,7 +102,7 @@ scene BabsC1P1
       She found it derivative, and had me do the purser again.
     Keep her place with the ticket.
       do SetVariable("BabsChapter", 2)
-      [SetAnimation DOG005 Custom_Sniff]
+      [SetAnimation DOG005 LieFrontIdle]
       I put the ticket back at page 20, and said that plenty of people stop there for a bit.
       [MoveSprite own (-1.3,-0.7) 0.8]
       [SetAnimation DOG005 SitFrontCurious]
@@ -113,7 +113,7 @@ scene BabsC1P1
   call Walk("DOG005", "Left", "(0.3,-2)", 2, "StandSideIdle")
   do PlayOneShotSound("event:/Story/Knock")
   Then the letterbox went, with today’s paper in it, and there was suddenly a great length of dog in the room.
-  call Walk("DOG005", "Left", "OffScreenLeft", 2.6, "StandSideIdle")
+  call Walk("DOG005", "Left", "(-2.9,-2)", 2, "StandSideIdle")
   The front was at the mat while the back was still in Literature.
   call End("DOG005", "SC01_SCS02")
 
@@ -149,7 +149,7 @@ scene BabsC1P2
       [SetAnimation DOG005 SitFrontSurprised]
       call Emote("DOG005", "Question")
       She had a long look at my nose. It had not occurred to her that it might be involved.
-      [SetAnimation DOG005 Custom_Sniff]
+      [SetAnimation DOG005 GreetPre]
       It was searched, and released without charge.
     Let her have her big scene.
       I sat on my hands. She has read two hundred of these, and never had a body.
@@ -183,7 +183,7 @@ scene BabsC1P2
   [SetAnimation DOG005 Custom_Sniff]
   [Move DOG005 (-1,-2) 2]
   [FlipDog DOG005 Right]
-  [Move DOG005 (0.6,-2) 1.6]
+  [Move DOG005 (0.2,-2) 1.4]
   She got the scent at once. It was very strong, and wherever she went it was just in front of her.
   [FlipDog DOG005 Left]
   [Wait 0.3]
@@ -194,7 +194,7 @@ scene BabsC1P2
   [FlipDog DOG005 Right]
   It went under the table, round the lamp, and three times round in a circle. She had never known such a cool customer.
   [SetAnimation DOG005 SitFrontCurious]
-  call CloseOn(0.6, 2)
+  call CloseOn(0.2, 2)
   At last she sat down, and her eyes came slowly together.
   [SetAnimation DOG005 SitFrontSurprised]
   call Emote("DOG005", "Exclamation")
@@ -204,7 +204,7 @@ scene BabsC1P2
   [HideDialogue]
   [UnlockDogDescription DOG005 now]
   call Wide(1)
-  call Prop("paper", "Newspaper", "(-1,-2.05)", 1)
+  call Show("paper", "Newspaper", "(-1.3,-2.05)", 0.9)
   [SetAnimation DOG005 LieFrontIdle]
   She went back to the paper, and had got as far as Property when she put her paw on something and looked at me.
   “High Fell, sixty acres, flock sold separately. Enquiries about the old dog to the shepherd, who is not good on the telephone.”
@@ -228,8 +228,8 @@ scene BabsC1P4
   I tried it warm, and I tried it on a plate.
   [SetAnimation DOG005 LieFrontIdle]
   Then I tried leaving her in perfect peace and quiet, and that was the worst of all.
-  call Light("Night", 3)
-  call Prop("manual", "BookOpen", "(-1.9,-0.2)", 0.5)
+  call Light("E0C8B0", 3)
+  call Show("manual", "BookOpen", "(1.6,-2.1)", 0.45)
   On Monday night I gave up, and turned to the oven, which had been showing the wrong time since I came.
   I must have been muttering. “Congratulations,” I said, “on your choice of the Hotspur 400.”
   [SetAnimation DOG005 StandFrontIdle]
@@ -240,7 +240,7 @@ scene BabsC1P4
   “Before first use, remove all packaging from the cavity.”
   [SetAnimation DOG005 ItemEatA]
   do PlayMusic("event:/Music/DogStory")
-  call CloseOn(-0.2, 4)
+  call CloseOn(0.2, 4)
   Mrs Pargeter marked up the papers at five every morning, with a bowl on the floor by the counter. She read out the good bits.
   Eleven years of breakfasts, and not one in silence. At the shelter, I suppose, there had always been somebody barking.
   [SetAnimation DOG005 StandFrontCurious]
@@ -293,7 +293,7 @@ scene BabsC1P5
   call Prop("phone", "Telephone", "(-1.1,-2)", 0.9)
   call Dog("DOG005", "(0.9,-2)", "LieFrontIdle")
   [ShowTitleScreen Babs "Chapter 4" "Speaking" Babs_Snapshot]
-  I have an answering machine that records everything, so I can give you Wednesday in full. I was out.
+  I have an answering machine that records everything, so I can give you Wednesday in full. I was out, and have had to imagine the faces.
   do PlayOneShotSound("event:/Story/Telephone")
   [SetAnimation DOG005 SitFrontSurprised]
   call Walk("DOG005", "Left", "(0.3,-2)", 0.6, "Custom_Sniff")
@@ -384,7 +384,7 @@ scene BabsC1P5
   call CloseOn(0.2, 3)
   Then a woman’s voice says, “No, it’s silly,” and rings off.
   [SetAnimation DOG005 LieFrontIdle]
-  Babs has had me play it nine times.
+  Babs has had me play it until the tape has gone thin.
   call End("DOG005", "SC01_SCS05")
 
 scene BabsC2P1
@@ -415,7 +415,7 @@ scene BabsC2P1
   call Enter("KNITTER", "worried", "Left")
   KNITTER: We all wrote, I’m afraid. We only said that it wouldn’t be silly.
   [SetAnimation DOG005 SitFrontHappy]
-  Forty-one postcards went. It is the only thing that has ever happened in this village without her hearing of it.
+  Fifty-three postcards went. It is the only thing that has ever happened in this village without her hearing of it.
   call Cut("Story_Hall", "Night")
   [RemoveNPC KNITTER]
   call Prop("phone", "Telephone", "(-0.8,-2)", 0.9)
@@ -430,7 +430,7 @@ scene BabsC2P1
   choose
     Answer it for her.
       call Light("Lamp", 1)
-      I said, “{GetSanctuaryName()},” and a voice said that it was sorry about the hour, and was the lady of the house in?
+      I gave our number, and a voice said that it was sorry about the hour, and was the lady of the house in?
       [SetAnimation DOG005 SitFrontCurious]
       I said that I would see.
       call Walk("DOG005", "Left", "(0.3,-2)", 1.2, "SitFrontIdle")
@@ -438,9 +438,9 @@ scene BabsC2P1
     Wait, and let it ring.
       do PlayOneShotSound("event:/Story/Telephone")
       [SetAnimation DOG005 SitFrontUnhappy]
-      I sat on the stairs. It rang eleven times, and it was somebody who had made up her mind.
+      I sat on the stairs. It rang fifteen times, so it was somebody who had made up her mind.
       call Walk("DOG005", "Left", "(0.3,-2)", 1.2, "Custom_Sniff")
-      On the twelfth Babs went and lifted it off, and set it down without a clatter.
+      On the sixteenth Babs went and lifted it off, and set it down without a clatter.
       call Light("Lamp", 1)
       [SetAnimation DOG005 SitFrontIdle]
       I had not known that she could.
@@ -463,7 +463,6 @@ scene BabsC2P1
     I said that we were at page 20, and that the ticket was still in.
     [SetAnimation DOG005 SitFrontIdle]
     There was a short silence, costing about two pounds.
-  call Show("book", "BookOpen", "(-1.7,-2.05)", 0.6)
   [SetAnimation DOG005 LieFrontIdle]
   She had found a copy in the library there. She thought that she might just do chapter two, if nobody was busy.
   choose
@@ -480,22 +479,22 @@ scene BabsC2P1
       [SetAnimation DOG005 LieFrontHappy]
       I noticed that it never stopped to turn a page.
       call Emote("DOG005", "Heart")
-      It ended, “and so she knew that she was in a good place,” but I don’t know which of them that was.
+      It ended, “and she was being well looked after, and that was the main thing.” I don’t know which of them that was.
   call Show("bowl", "BowlFull", "(-0.2,-2.1)", 0.6)
   [SetPosition DOG005 (0.9,-2)]
   [SetAnimation DOG005 ItemEat]
   if GetVariable("BabsVoices") == 1
-    I slid her breakfast under it. Mrs Pargeter does not do the voices, and I was glad to see Babs glance at me for the colonel.
+    I brought her breakfast to the telephone. Mrs Pargeter does not do the voices, and I was glad to see Babs glance at me for the colonel.
   else
-    I slid her breakfast under it. It seems that I had been getting the pauses nearly right.
+    I brought her breakfast to the telephone. It seems that I had been getting the pauses nearly right.
   call Cut("Story_Square", "Day")
   [RemoveSprite phone]
-  [RemoveSprite book]
   [RemoveSprite bowl]
   call Prop("paper", "Newspaper", "(-1.2,-2.05)", 1.2)
   [SetPosition DOG005 (0.9,-2)]
   [SetAnimation DOG005 SitFrontIdle]
   <b>“It was a once-in-a-lifetime moment.”</b> It is Tuesdays and Fridays.
-  call Walk("DOG005", "Left", "(-1,-2)", 1.6, "LieFrontSleep")
+  [MoveSprite paper (-1,-2.2) 0.2]
+  call Walk("DOG005", "Left", "(-0.3,-1.95)", 1.2, "LieFrontSleep")
   The paper has offered to print an apology, but she would rather have six more copies, as this one is getting flat.
   call End("DOG005", "SC01_SCS06")

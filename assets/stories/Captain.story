@@ -2,9 +2,12 @@
 
 scene CaptainC0P0
   call Open("Story_Jetty", "Day")
-  call Prop("ferry", "Ferry", "(1.2,-2)", 0.9)
-  call Dog("DOG012", "(1.2,-1.1)", "SitFrontIdle")
-  call Show("rail", "FerryFront", "(1.2,-2)", 0.9)
+  call Prop("ferry", "Ferry", "(1.5,-1.45)", 0.75)
+  [OrderSprite ferry -5]
+  call Dog("DOG012", "(1.4,-0.7)", "SitFrontIdle")
+  [OrderDog DOG012 -4]
+  call Prop("rail", "FerryFront", "(1.5,-1.45)", 0.75)
+  [OrderSprite rail -3]
   call Person("MAYOR", "happy", "Left")
   [ShowTitleScreen Captain Arrival "Piped Ashore" Captain_Snapshot]
   MAYOR: Thirteen years, and never once late! As we gather to bring this gallant animal ashore, I am reminded of drainage.
@@ -40,13 +43,12 @@ scene CaptainC0P0
       CARPENTER: Milk, no sugar. Seeing it’s on.
   call Exit("CARPENTER", "Left")
   [OrderDog DOG012 4]
-  call Walk("DOG012", "Left", "(-1.2,-2)", 1.8, "StandSideIdle")
+  call Walk("DOG012", "Left", "(-0.9,-2)", 1.8, "StandSideIdle")
   He came down the plank with his beard out in front, and stood on the land, which he thought was handling badly.
   do PlayOneShotSound("event:/Story/FogHorn")
-  [FlipDog DOG012 Right]
   do StopMusic()
-  [meanwhile MoveSprite ferry (7,-2) 5]
-  [meanwhile MoveSprite rail (7,-2) 5]
+  [meanwhile MoveSprite ferry (7,-1.45) 5]
+  [meanwhile MoveSprite rail (7,-1.45) 5]
   Behind him somebody else cast off. He did not turn round, but his lips moved.
   call Cut("Story_Hall", "Dusk")
   [RemoveSprite ferry]
@@ -107,7 +109,8 @@ scene CaptainC1P1
       I am told that I might have my own armchair in ten years.
     Sign on as cook.
       do SetVariable("CaptainRank", 2)
-      call Show("tack", "Biscuit", "(-0.8,-0.7)", 0.55)
+      call Show("tack", "Biscuit", "(-1,-0.7)", 0.55)
+      [FlipDog DOG012 Left]
       [SetAnimation DOG012 Custom_Sniff]
       I said that I could do toast in any weather, and waded out to the kitchen for a sample.
       call Hide("tack")
@@ -126,6 +129,7 @@ scene CaptainC1P1
 scene CaptainC1P2
   call Open("Story_Gate", "Grey")
   call Weather("Fog")
+  [FadeSprite weather 0.75 0]
   do StopMusic()
   call Dog("DOG012", "(0.6,-2)", "StandSideIdle")
   [SetDialogueBox yarnsprites Box_Paper]
@@ -199,6 +203,7 @@ scene CaptainC1P2
   call CloseOn(1, 3)
   <b>0722</b> Captain has no comment.
   do PlayMusic("event:/Music/DogStory")
+  call Wide(1.4)
   call Walk("DOG012", "Left", "(0.2,-2)", 1.4, "StandSideIdle")
   <b>0730</b> Fog lifting. Walked round the house together, and found no damage.
   call FactsOfCharacter("DOG012")
@@ -208,12 +213,12 @@ scene CaptainC1P3
   call Open("Story_Kitchen", "Day")
   call Dog("DOG012", "(1.4,-2)", "SitFrontIdle")
   call Person("CHILD", "cross", "Left")
-  call Prop("papers", "Clipboard", "(0,-2)", 0.6)
+  call Prop("papers", "Clipboard", "(-0.1,-1.9)", 0.5)
   [ShowTitleScreen Captain "Chapter 3" "The Beard" Captain_Snapshot]
   CHILD: This court martial is open. The charge is that there was an Emergency Ration, and now there isn’t.
   I should explain that Captain puts by a little of each breakfast in his beard, against shipwreck.
   [SetAnimation DOG012 SitFrontCurious]
-  It is for all of us, and has never been touched.
+  It is for the whole ship’s company, and in thirteen years it had never been touched.
   He had brought the charge himself. He was also the senior officer present, so he was in the chair.
   [SetNPCPose CHILD CHILD_calm]
   CHILD: Stores at nine o’clock: porridge, some. Egg, a corner; toast, two crumbs; and one pea, from before my time.
@@ -227,8 +232,9 @@ scene CaptainC1P3
   call Exit("CHILD", "Left")
   call Enter("VET", "calm", "Left")
   VET: I have examined the beard. It has been sucked, by somebody with access from above.
+  call Show("pea", "Ball", "(0.55,-2.1)", 0.22)
   [SetNPCPose VET VET_worried]
-  VET: I also found a paper clip and part of a raffle ticket. I did not go all the way in.
+  VET: He has had everything, down to the salt, except for this pea. It had been moved to a place of safety behind the ear.
   [SetNPCPose VET VET_cross]
   VET: And no, I cannot say whether he is fit to plead. He has just sworn me in.
   call Exit("VET", "Left")
@@ -246,11 +252,11 @@ scene CaptainC1P3
       [SetNPCPose CHILD CHILD_surprised]
       There was a sensation in court.
       [SetAnimation DOG012 SitFrontUnhappy]
-      call CloseOn(1, 2)
+      [meanwhile Zoom 4.6 (0,-0.3) 2]
       The prisoner described those minutes. The empty horizon; the bowl; Mack beginning to look like a chop.
       call Wide(0.6)
     Speak to his character.
-      I said that in thirteen years afloat he had never touched the pea, though there had been days when they were held up by swans.
+      I said that he had left it alone through two gales, and the time when they were held up by swans.
       [SetAnimation DOG012 SitFrontUnhappy]
       call Emote("DOG012", "Sweat")
       The prisoner asked me not to go on. He did not want it made easy.
@@ -264,7 +270,7 @@ scene CaptainC1P3
   CHILD: He says you’ve got to pick the punishment, because he’s too close to the case.
   choose
     Sentence him to the flannel.
-      call Show("basin", "Bowl", "(0.5,-2.1)", 0.6)
+      call Show("basin", "Bowl", "(2.1,-2.1)", 0.5)
       [SetAnimation DOG012 SitFrontUnhappy]
       He took six of the best, with warm water, and did not cry out.
       [SetAnimation DOG012 Custom_3]
@@ -279,27 +285,31 @@ scene CaptainC1P3
       He thought it savage, but just.
       [SetNPCPose CHILD CHILD_cross]
       CHILD: That’s where he was going <i>anyway</i>.
-  call Show("bowl", "BowlFull", "(0.4,-2.1)", 0.7)
-  [SetAnimation DOG012 ItemEat]
-  Next morning the ship was revictualled. He went into the porridge up to the eyebrows, and came out good for a month.
   [SetAnimation DOG012 SitFrontIdle]
-  call Show("pea", "Ball", "(-0.3,-2.05)", 0.2)
+  [SetNPCPose CHILD CHILD_calm]
+  CHILD: There’s just Exhibit A. Why would a starving person leave a pea?
+  [SetAnimation DOG012 GreetPre]
+  [MoveSprite pea (0.2,-2.2) 1]
+  The prisoner put out a paw, and rolled it across the floor until it touched my shoe.
   [SetNPCPose CHILD CHILD_surprised]
-  CHILD: The pea! It was in his <i>armpit</i>.
-  [SetAnimation DOG012 Custom_7]
-  It has been restored to its post, with back pay.
+  CHILD: Oh. That’s your <i>share</i>.
+  [SetAnimation DOG012 SitFrontCurious]
+  It was grey, and had been to sea. He was watching, and he had been through a great deal to keep it for me.
+  call Hide("pea")
+  [SetAnimation DOG012 SitFrontHappy]
+  I have had worse at weddings.
   call End("DOG012", "SC01_SCS04")
 
 scene CaptainC1P4
   call Open("Story_Jetty", "Grey")
   call Dog("DOG012", "(-1.2,-2)", "SitFrontIdle")
-  call Prop("ferry", "Ferry", "(7,-2)", 0.9)
+  call Prop("ferry", "Ferry", "(7,-1.45)", 0.75)
   [ShowTitleScreen Captain "Chapter 4" "Six Minutes" Captain_Snapshot]
   I had bought two returns, one of them a half. He had never seen a ticket from that side.
   do PlayOneShotSound("event:/Story/FogHorn")
-  [MoveSprite ferry (1.2,-2) 2.5]
+  [MoveSprite ferry (1.5,-1.45) 2.5]
   [SetAnimation DOG012 SitFrontCurious]
-  She came in with new paint, and a lad at the wheel who looked about eleven. She touched the jetty like a kiss.
+  She came in with new paint, and a lad at the wheel who cannot have been shaving long. She touched the jetty like a kiss.
   [SetAnimation DOG012 SitFrontUnhappy]
   He had been hoping, I think, for a small bump.
   call Cut("Story_Mere", "Grey")
@@ -344,8 +354,6 @@ scene CaptainC1P4
   [SetAnimation DOG012 SitFrontCurious]
   I asked the woman with the cake why it was usual. She said that nobody stands there, it’s the dog’s.
   [Zoom 3.5 (-1,-0.3) 2]
-  call Show("mat", "Cushion", "(-1.5,-1.05)", 0.55)
-  [OrderSprite mat 0]
   They had painted the whole ship but for one patch, the size of a tea tray, worn to the wood in four places.
   There was a brass rail round it. It had been polished that morning.
   [Zoom 4.5 (0,0) 1.5]
@@ -357,17 +365,20 @@ scene CaptainC1P4
         I said it as a mate should, and then repeated it, louder, to nobody.
       else
         It is not a cook’s place to say it, but he overlooked that.
-      call Walk("DOG012", "Left", "(-0.2,-1)", 1.6, "StandSideIdle")
+      call Walk("DOG012", "Left", "(0.2,-1)", 1.4, "StandSideIdle")
       He went forward through the legs, and the legs drew in to let him by.
-      call Walk("DOG012", "Left", "(-1.5,-1)", 1.4, "StandSideIdle")
+      call Walk("DOG012", "Left", "(-0.8,-1)", 1, "StandSideIdle")
       He did not hurry. It is bad for the passengers.
     Carry him over the wet deck.
-      [Move DOG012 (1.3,-0.2) 0.6]
+      [SetAnimation DOG012 SitFrontSurprised]
       The deck was slippery and he is fourteen, so I took him under my arm like a telescope.
-      [Move DOG012 (-0.6,-0.2) 2]
+      [HideDialogue]
+      [Fade 000000 1 0.4]
+      [SetPosition DOG012 (0.2,-1)]
+      [FlipDog DOG012 Left]
+      [SetAnimation DOG012 StandSideIdle]
       A yard short he gave a small cough, and I put him down.
-      [Move DOG012 (-0.6,-1) 0.4]
-      call Walk("DOG012", "Left", "(-1.5,-1)", 1.2, "StandSideIdle")
+      call Walk("DOG012", "Left", "(-0.8,-1)", 1.2, "StandSideIdle")
       He arrived on foot, and that is how it will be remembered.
   do PlayMusic("event:/Music/DogStory")
   [SetAnimation DOG012 StandSideHappy]
@@ -400,10 +411,9 @@ scene CaptainC1P4
   [RemoveSprite weather]
   [RemoveSprite ferry]
   [RemoveSprite rail]
-  [RemoveSprite mat]
   [SetPosition DOG012 (0,-2)]
   [SetAnimation DOG012 SitFrontHappy]
-  They said that he could stop on for the rest of the day, if he liked. He thanked them, and came back with me on the next one.
+  They said that he could stop on for the evening, if he liked. He thanked them, and came back with me on the next one.
   call Walk("DOG012", "Left", "OffScreenLeft", 3, "StandSideIdle")
   He has his own command to think of, and it had been left with the blanket at the wrong end.
   call End("DOG012", "SC01_SCS05")

@@ -127,7 +127,7 @@ scene DumplingC1P2
   MAYOR: We shall each think of a note, and meet in the middle. From the top!
   call Emote("(-0.2,1.6)", "Grumble")
   [SetAnimation DOG0010 SitFrontUnhappy]
-  It sounded like a lorry full of gates.
+  A man came out of the pub to ask if anybody was trapped.
   [SetNPCPose MAYOR MAYOR_cross]
   MAYOR: Somebody is flat, and I believe that it is everybody. Again!
   [SetAnimation DOG0010 Custom_5]
@@ -141,7 +141,7 @@ scene DumplingC1P2
   KNITTER: Sorry, but that’s a B flat. That’s the best B flat I’ve ever heard, there isn’t a crumb on it.
   [SetNPCPose KNITTER KNITTER_happy]
   KNITTER: Could we possibly stand round him?
-  call CloseOn(0.8, 3)
+  [meanwhile Zoom 4.6 (0,-0.3) 3]
   call Emote("DOG0010", "Music")
   do PlayMusic("event:/Music/DogStory")
   The basses got on first, and then the rest of us, one at a time, like people boarding a raft.
@@ -185,7 +185,7 @@ scene DumplingC1P2
   [SetNPCPose MAYOR MAYOR_calm]
   MAYOR: …and so from drainage to the future, which is, in a sense, a kind of drain.
   call Emote("(0,1.6)", "Music")
-  With that underneath, it sounded like the sea. Nobody coughed, and no ferry went.
+  With that underneath, it sounded like the sea. Nobody coughed, and nothing fell down.
   [SetNPCPose MAYOR MAYOR_surprised]
   MAYOR: …and I therefore, oh. This is the last page.
   [SetNPCPose MAYOR MAYOR_worried]
@@ -236,11 +236,11 @@ scene DumplingC1P3
       [SetNPCPose VET VET_surprised]
       VET: It must have been holding something in.
     Get on with him.
-      [Move DOG0010 (1.2,-0.7) 0.6]
+      [MoveSprite scales (1.2,-2.18) 0.2]
       [SetAnimation DOG0010 SitFrontHappy]
       I picked him up and got on too, so that we could subtract me afterwards.
       <b>Round two.</b> The Scales said, “That’s better,” and gave the weight of a medium spaniel.
-      [Move DOG0010 (1.2,-1.7) 0.5]
+      [MoveSprite scales (1.2,-2.12) 0.2]
       [SetNPCPose VET VET_surprised]
       VET: By that, you are minus four kilos. I should go and have some lunch.
   [SetAnimation DOG0010 Custom_5]
@@ -272,12 +272,13 @@ scene DumplingC1P3
   [SetAnimation DOG0010 ItemDecline]
   Dumpling maintains that he wants nothing, and has it.
   [SetAnimation DOG0010 SitFrontCurious]
-  call CloseOn(1, 2)
+  [meanwhile Zoom 4.6 (0,-0.3) 2]
   But we had come in by the surgery steps, and I had seen him count them.
   choose
     Change his biscuits for carrots.
       call Wide(1)
       call Show("prize", "Carrot", "(0,-2.05)", 0.7)
+      [FlipDog DOG0010 Left]
       [SetAnimation DOG0010 Custom_Sniff]
       The champion was presented with a carrot.
       call Hide("prize")
@@ -315,19 +316,19 @@ scene DumplingC1P4
   I had been in bed for two days with a cough, and had not been down to say good night. At ten past one I heard him set out.
   <b>Base Camp:</b> the mat. He had no oxygen, but then he never has.
   [SetAnimation DOG0010 Custom_Sniff]
-  The first stair is seven inches high, and sheer. He is eleven inches high, and round.
+  The first stair is seven inches high, and sheer. He is twelve inches high, and round.
   [SetAnimation DOG0010 Custom_6]
   He got his chin on it, and then, one at a time, the others.
   call Walk("DOG0010", "Right", "(1.8,-1)", 1.2, "LieFrontIdle")
   call Emote("DOG0010", "Sweat")
   <b>Camp One, 1.25:</b> I lay and listened to him breathing. It was like somebody sawing a wet log.
-  I had got as far as the door, in the eiderdown. I could have reached down and had him up in a second.
+  I had got as far as the landing, in the eiderdown. I could have reached down and had him up in a second.
   [SetAnimation DOG0010 SitFrontCurious]
   He saw me think of it, and he looked at me, and I put my hands back in.
   if GetVariable("DumplingRun") == 1
     I got down on the landing and held out my arms, as I had at the thistle. I whispered that he was a racehorse.
   else
-    I came down backwards to the stair above, so that we could do it together, at our pace.
+    I came down and got on all fours beside him, so that we could do it together, at our pace.
   [SetAnimation DOG0010 StandSideIdle]
   [Move DOG0010 (2,-0.7) 0.6]
   [Move DOG0010 (1.8,-1) 0.2]
@@ -361,8 +362,9 @@ scene DumplingC1P4
   [SetAnimation DOG0010 Custom_3]
   And he shook it off. I don’t suppose that he has ever done that before.
   [SetAnimation DOG0010 StandSideIdle]
+  [meanwhile Zoom 2.8 (1.75,-0.3) 3]
   [Wait 0.6]
-  call Walk("DOG0010", "Right", "(2.5,0.35)", 2.4, "StandFrontIdle")
+  call Walk("DOG0010", "Right", "(2.4,0.35)", 2.4, "StandFrontIdle")
   Of the last pitch I can only say that there was a time when all of him was on the edge, and it could have gone either way.
   do PlayMusic("event:/Music/DogStory")
   [SetAnimation DOG0010 SitFrontHappy]

@@ -11,7 +11,7 @@ scene LeoC0P0
   DO NOT STORE NEAR RADIATORS. THIS END FIRST, ALWAYS.
   call Light("Night", 2)
   call Emote("(0.9,0.6)", "Dots")
-  At eleven I came down for cocoa, and the cheese sighed.
+  At midnight I came down for cocoa, and the cheese sighed.
   call Dog("DOG001", "OffScreenLeft", "StandSideIdle")
   call Walk("DOG001", "Right", "(-1.5,-2)", 1.6, "Custom_Sniff")
   It was a long sigh, with paragraphs. One label had got folded under, and said CONTENTS MAY HAVE VIEWS.
@@ -48,11 +48,11 @@ scene LeoC0P0
   [SetAnimation DOG001 SitFrontSurprised]
   Complaint No. 1 concerned being taken for a cheese.
   [SetAnimation DOG002 SitFrontUnhappy]
-  call CloseOn(0.9, 3)
+  [meanwhile Zoom 4.6 (0,-0.3) 3]
   No. 2 was the journey. He had been <i>carried</i>, the whole way, facing backwards, while somebody else did the pulling.
-  [SetAnimation DOG002 LieFrontIdle]
-  I waited with the pencil, but he had put his chin on the cold slate and shut his eyes.
   [SetAnimation DOG002 LieFrontSleep]
+  I waited with the pencil, but he had put his chin on the cold slate and shut his eyes.
+  call Emote("DOG002", "Sleep")
   I have the book here. Against the larder it says “Adequate”, and I have been told since that he must have been very tired.
   call FactsAtSight("DOG002")
   [HideDialogue]
@@ -152,7 +152,7 @@ scene LeoC1P2
   [SetNPCPose VET VET_calm]
   VET: Then I got to the knees, and he stopped talking.
   do StopMusic()
-  call CloseOn(0.2, 4)
+  [meanwhile Zoom 4.6 (0,-0.3) 4]
   VET: He looked at the poster about worms. He read it right down to the name of the printer.
   [SetNPCPose VET VET_worried]
   VET: They are worn out, both of them. He will walk for years, but he has pulled his last load.
@@ -168,9 +168,14 @@ scene LeoC1P2
       VET: We look as if we were trying to get in touch with somebody’s aunt.
       [SetAnimation DOG002 SitFrontIdle]
       He bore it, since I was clearly upset. He gave my thumb a small, bracing squeeze.
+      [RemoveSprite scales]
+      [SetPosition DOG002 (1.2,-2)]
     Hold his harness, from behind.
       do SetVariable("LeoPaw", 2)
-      [FlipDog DOG002 Right]
+      call Wide(0.5)
+      [RemoveSprite scales]
+      [SetPosition DOG002 (1.1,-2)]
+      [FlipDog DOG002 Left]
       [SetAnimation DOG002 StandSideIdle]
       I went and stood behind him, and took hold of the strap, and leaned back very slightly.
       [SetAnimation DOG002 StandSideHappy]
@@ -180,7 +185,6 @@ scene LeoC1P2
   do PlayMusic("event:/Music/DogStory")
   call Wide(1.5)
   call Light("Day", 2)
-  [RemoveSprite scales]
   [SetPosition DOG002 (1.2,-2)]
   [SetAnimation DOG002 SitFrontIdle]
   [SetNPCPose VET VET_calm]
@@ -212,16 +216,18 @@ scene LeoC1P3
   The party consists of Leo, leading, and myself. We are roped.
   He had the rope out of the toy basket, and has hold of the front end. I am told that mine is not important.
   [RemoveToy DOG002]
-  call Walk("DOG002", "Right", "(1.3,-2)", 0.9, "Custom_Sniff")
+  call Walk("DOG002", "Right", "(0.6,-2)", 0.6, "Custom_Sniff")
   <b>Day 2:</b> crossed the rug. Terrible country, all wool.
+  Sighted the sofa, and gave it a wide berth.
+  call Walk("DOG002", "Right", "(1.3,-2)", 0.5, "StandFrontIdle")
   call Dog("DOG001", "OffScreenLeft", "StandSideIdle")
   call Walk("DOG001", "Right", "(-1.4,-2)", 1.5, "SitFrontHappy")
-  Sighted the sofa, and gave it a wide berth.
   Met a native, who offered to guide us, and took us to the kitchen.
   call Cut("Story_Kitchen", "Day")
   [SetPosition DOG001 OffScreenLeft]
   call Prop("fridge", "Fridge", "(-1,-1.9)", 0.9)
   [SetPosition DOG002 (1.3,-2)]
+  [FlipDog DOG002 Left]
   [SetAnimation DOG002 StandFrontExcited]
   <b>Day 3:</b> sighted it! A white cliff, with a light that comes on.
   [RemoveSprite fridge]
@@ -261,7 +267,7 @@ scene LeoC1P3
   call Prop("tile", "Tile", "(0,-2.15)", 1)
   [SetPosition DOG002 OffScreenLeft]
   [FadeIn]
-  call Walk("DOG002", "Right", "(-1.6,-2)", 2.4, "StandSideIdle")
+  call Walk("DOG002", "Right", "(-1.1,-2)", 2.4, "StandSideIdle")
   <b>Day 9:</b> turned for home. The leader’s knees are bad, and he has dropped back to lead from there.
   call Walk("DOG002", "Right", "(0,-2)", 1.4, "StandFrontSurprised")
   call Emote("DOG002", "Exclamation")
@@ -270,12 +276,16 @@ scene LeoC1P3
   call CloseOn(0, 2)
   Third from the mat, second from the wall. There must be a well under it, or a ghost.
   [SetAnimation DOG002 LieSideHappy]
-  He let himself down on it by sections, like a deckchair.
-  call Wide(1)
+  He let himself down on it by sections.
+  [HideDialogue]
+  [Fade 000000 1 0.4]
+  call Wide(0)
   [SetPosition DOG002 (1.2,-2)]
-  [MoveSprite tile (1.2,-2.15) 0]
+  [FlipDog DOG002 Left]
+  [MoveSprite tile (1.1,-2.15) 0]
+  [FadeIn]
   call Enter("CHILD", "calm", "Left")
-  CHILD: That’s eleven degrees, and all the others are seventeen. You have to name it, or it doesn’t count.
+  CHILD: That’s twelve degrees, and all the others are eighteen. You have to name it, or it doesn’t count.
   choose
     Name it after Leo.
       [SetAnimation DOG002 SitFrontIdle]
@@ -343,7 +353,7 @@ scene LeoC2P1
       [SetAnimation DOG002 SitFrontSurprised]
       Leo looked at me as one looks at a colleague who has been got at.
       [SetNPCPose NEIGHBOUR NEIGHBOUR_cross]
-      NEIGHBOUR: Washing! I have forty roses with their tongues hanging out.
+      NEIGHBOUR: Washing! I have roses with their tongues hanging out.
     Second the dog.
       [SetAnimation DOG002 Custom_4]
       I put my head back and joined in. I have not much range, but I was sincere.
@@ -356,7 +366,6 @@ scene LeoC2P1
   call Emote("(-0.1,-0.8)", "Dots")
   There was a rustling from the radio. The proposer said that he had just been handed something.
   do PlayOneShotSound("event:/Story/Thunder")
-  call Weather("Rain")
   [SetAnimation DOG002 StandFrontSurprised]
   He said that a cold front had turned round over the sea, for no reason that he could give, and was heading for us in particular.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
@@ -364,6 +373,7 @@ scene LeoC2P1
   call Cut("Story_Garden", "Grey")
   [RemoveNPC NEIGHBOUR]
   [RemoveSprite radio]
+  call Weather("Rain")
   [SetPosition DOG002 (0,-2)]
   [SetAnimation DOG002 StandFrontHappy]
   Leo went and stood in it, with his eyes half shut. He was not smug, but only because he had expected nothing else.
@@ -416,15 +426,15 @@ scene LeoC2P1
   call End("DOG002", "SC01_SCS05")
 
 scene LeoC2P3
-  call Open("Story_Kitchen", "Night")
+  call Open("Story_Kitchen", "Lamp")
   call Person("TOBIN", "worried", "Left")
   call Person("CHILD", "calm", "Right")
   [ShowTitleScreen Leo "Chapter 5" "Operation January" Leo_Snapshot]
-  We met after dark, with the tap running. He was out on his tile, and has ears like a bat’s.
+  We met after dark, with the tap running. Leo was out on his tile, and he hears everything.
   CHILD: He’s twelve on Saturday. He hasn’t seen snow for three years, and he’s stopped putting it in the complaints.
   That was what had frightened us. It used to be every other one.
   [SetNPCPose TOBIN TOBIN_surprised]
-  TOBIN: Snow, in June? It would take forty blocks of ice, a carpenter’s plane and a lunatic!
+  TOBIN: Snow, in June? It would take a ton of ice, a carpenter’s plane and a lunatic!
   [SetNPCPose TOBIN TOBIN_happy]
   TOBIN: I can start on Friday.
   call Dog("DOG002", "OffScreenRight", "StandSideIdle")
@@ -445,12 +455,13 @@ scene LeoC2P3
       It was a low trick, and he was gone for two days.
       [SetNPCPose TOBIN TOBIN_worried]
       TOBIN: I feel like a man who has robbed a church.
-  call Cut("Story_Bakery", "Night")
+  call Cut("Story_Bakery", "Lamp")
   [SetPosition DOG002 OffScreenRight]
   call Prop("ice", "ShavedIce", "(1.3,-2)", 0.6)
   [SetNPCPose TOBIN TOBIN_cross]
   Friday, ten o’clock.
-  TOBIN: Eleven bowls! I could go on like this all night, and I should like that written down!
+  TOBIN: Sixty bowls! I could go on like this all night, and I should like that written down!
+  call Light("Night", 1.2)
   [ScaleSprite ice 1.3 1.2]
   Midnight.
   [SetNPCPose TOBIN TOBIN_worried]
@@ -478,7 +489,7 @@ scene LeoC2P3
   [SetAnimation DOG002 Custom_Dig]
   [Wait 1.2]
   [SetAnimation DOG002 LieSideHappy]
-  Then thirty kilos of senior dog went over on its back with its feet in the air, and made a noise like a gate.
+  Then thirty kilos of senior dog went down on its front and ploughed, making the noise of a cello.
   call Prop("tray", "Tray", "(-1,-2.1)", 0.7)
   [SetAnimation DOG002 StandFrontCurious]
   [RemoveSprite snow]
@@ -491,7 +502,9 @@ scene LeoC2P3
   choose
     Load it with the cake.
       call Exit("VET", "Left")
-      call Show("load", "Cake", "(0.1,-1.95)", 0.5)
+      [MoveSprite tray (-1.5,-2.1) 0.4]
+      call Walk("DOG002", "Left", "(0.4,-2)", 0.5, "StandFrontCurious")
+      call Show("load", "Cake", "(-1.5,-1.95)", 0.5)
       I put the cake on it, and said that it was urgently needed at the other end of the lawn.
       [FlipDog DOG002 Right]
       [SetAnimation DOG002 StandSideIdle]
@@ -500,7 +513,9 @@ scene LeoC2P3
       It got through. Not one candle was lost.
     Load it with Wren’s boots.
       call Exit("VET", "Left")
-      call Show("load", "Boots", "(0.1,-1.95)", 0.6)
+      [MoveSprite tray (-1.5,-2.1) 0.4]
+      call Walk("DOG002", "Left", "(0.4,-2)", 0.5, "StandFrontCurious")
+      call Show("load", "Boots", "(-1.5,-1.95)", 0.6)
       Wren was over the limit, so she sent her boots. She called “Hike!”, which she had looked up.
       [FlipDog DOG002 Right]
       [SetAnimation DOG002 StandSideIdle]
@@ -517,8 +532,10 @@ scene LeoC2P3
   call Light("Day", 3)
   [RemoveSprite load]
   [RemoveSprite tray]
-  call Prop("puddle", "MudPuddle", "(0.9,-2.1)", 0.9)
-  [SetAnimation DOG002 LieSideHappy]
+  call Prop("puddle", "MudPuddle", "(1.1,-2.1)", 0.9)
+  [SetPosition DOG002 (1.3,-2)]
+  [FlipDog DOG002 Left]
+  [SetAnimation DOG002 LieFrontHappy]
   call Enter("TOBIN", "calm", "Left")
   By nine it was a puddle. He stayed in it until it was quite over, as one does with the national anthem.
   do PlayOneShotSound("event:/Story/Snore")
@@ -532,12 +549,9 @@ scene LeoC2P3
 
 scene LeoC2P3_Pull
   [HideDialogue]
-  [SetPosition DOG002 (0.4,-2)]
-  [MoveSprite tray (-1.9,-2.1) 0]
-  [MoveSprite load (-1.9,-1.95) 0]
-  [meanwhile MoveSprite tray (-1,-2.1) 3]
-  [meanwhile MoveSprite load (-1,-1.95) 3]
-  call Walk("DOG002", "Right", "(1.3,-2)", 3, "StandFrontExcited")
+  [meanwhile MoveSprite tray (-0.9,-2.1) 2.5]
+  [meanwhile MoveSprite load (-0.9,-1.95) 2.5]
+  call Walk("DOG002", "Right", "(1,-2)", 2.5, "StandFrontExcited")
 
 scene LeoC4P1
   call Open("Story_Garden", "FFF0CC")
@@ -570,10 +584,11 @@ scene LeoC4P1
     Put his feet in a bowl.
       call Show("cool", "Bowl", "(0.7,-2.15)", 0.7)
       [SetAnimation DOG002 SitFrontIdle]
-      I brought the washing-up bowl, and stood his front feet in it like two bunches of leeks.
+      I brought a bowl of water, and stood his front feet in it like two bunches of leeks.
       “New paragraph.”
       [SetAnimation DOG002 Custom_5]
       But there was nothing in the new paragraph. He only wanted the room.
+  [OrderSprite cool 0]
   call Light("FFE6B8", 4)
   [SetAnimation DOG002 LieFrontIdle]
   Three o’clock. An apple thought about falling.
@@ -680,6 +695,7 @@ scene LeoC4P3
     [SetAnimation DOG002 GreetPre]
     He gave me his paw for that part. It was for my sake, and I was glad of it.
   else
+    [FlipDog DOG002 Left]
     [SetAnimation DOG002 StandSideIdle]
     I held the back of his collar for that part, and leaned a little, so that he had something to pull.
   [HideDialogue]
@@ -702,10 +718,10 @@ scene LeoC4P3
   CHILD: Who’s that? Has Leo got a <i>nephew</i>?
   call LeoC4P3_His
   [SetAnimation DOG002 SitFrontUnhappy]
-  <i>His: he has been made to look ridiculous, and went past the pond eleven times only to see how ridiculous.</i>
+  <i>His: he has been made to look ridiculous, and went past the pond all afternoon only to see how ridiculous.</i>
   call LeoC4P3_Mine
   call Exit("CHILD", "Left")
-  call Prop("heap", "Snowdog", "(-1.2,-2)", 0.9)
+  call Prop("heap", "FurHeap", "(-1.3,-2)", 1.15)
   [SetAnimation DOG002 SitFrontCurious]
   That left the heap. It was the same size as he was, and had more of his expression.
   call Walk("DOG002", "Left", "(0.7,-2)", 0.8, "Custom_Sniff")
@@ -737,10 +753,10 @@ scene LeoC4P3
   call Prop("nest", "Nest", "(-1,-2)", 0.9)
   [SetPosition DOG002 (1,-2)]
   [SetAnimation DOG002 Custom_Sniff]
-  We came on one of them in the autumn, blown down and finished with. Wren has found nineteen more, as far off as the mere.
+  We came on the first nest in the spring, low down in a hawthorn. Wren has found nineteen more, as far off as the mere.
   [SetAnimation DOG002 SitFrontCurious]
-  call CloseOn(0, 3)
-  Five eggs had been through a cold spring in it, and never known that there was any weather.
+  call CloseOn(0.2, 3)
+  Three eggs had been through a late frost in it, and never known that there was any weather.
   [SetAnimation DOG002 SitFrontIdle]
   By her sums he has got about a hundred birds to where they were going.
   call LeoC4P3_His

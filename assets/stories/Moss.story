@@ -48,7 +48,7 @@ scene MossC0P0
       call Emote("DOG007", "Sweat")
       He stood it for nearly a minute.
   call Walk("DOG007", "Left", "(0.6,-2)", 1.4, "StandSideIdle")
-  He came in low and sideways, like someone late for church.
+  He came in low and sideways, taking up as little of the path as he could.
   [FlipDog DOG007 Right]
   [SetAnimation DOG007 Custom_Sniff]
   do PlayOneShotSound("event:/Story/Knock")
@@ -73,7 +73,7 @@ scene MossC1P1
   [SetNPCPose FILMER FILMER_calm]
   FILMER: Well, nothing gets past this camera. I’ll just change the batt…
   call Exit("FILMER", "Left")
-  call Dog("DOG001", "(-1.6,-1.3)", "LieSideSleep")
+  call Dog("DOG001", "(-1.2,-1.6)", "LieFrontSleep")
   call Emote("(-1.6,0)", "Sleep")
   By one o’clock Kit was asleep in the coal scuttle. I had one eye open, under a hat.
   do StopMusic()
@@ -82,7 +82,7 @@ scene MossC1P1
   call Dog("DOG007", "(1.5,-2)", "StandFrontCurious")
   At ten past, the latch lifted.
   call Walk("DOG007", "Left", "(0.6,-2)", 1.6, "LieFrontIdle")
-  call CloseOn(-0.4, 3)
+  [meanwhile Zoom 4.6 (0,-0.3) 3]
   He doesn’t touch anybody. He lies down a little way off, and looks at the place where they ought to be.
   [Move DOG001 (-1.5,-2) 2.5]
   After a while they sigh, and turn over, and are there.
@@ -140,7 +140,7 @@ scene MossC1P2
   call Walk("DOG007", "Right", "(1.2,-2)", 0.5, "StandFrontCurious")
   [Wait 0.4]
   call Walk("DOG007", "Left", "(0.2,-2)", 0.5, "StandFrontUnhappy")
-  He is never out. He once noticed from a mile off that a heifer had been replaced with her sister.
+  He is never wrong. He once noticed from a mile off that a heifer had been replaced with her sister.
   He did it again from the other end. Somebody had not come in.
   do PlayOneShotSound("event:/Story/Thunder")
   call Walk("DOG007", "Right", "OffScreenRight", 1.2, "StandSideIdle")
@@ -176,9 +176,10 @@ scene MossC1P2
   choose
     Show him the puddle.
       do SetVariable("MossCount", 1)
-      call Prop("pool", "MudPuddle", "(-0.5,-2.15)", 0.7)
+      call Prop("pool", "MudPuddle", "(-1,-2.1)", 0.6)
       [SetAnimation DOG007 SitFrontCurious]
       I shone the torch on a puddle, and said, “Who’s that, then?”
+      call Wide(0.5)
       [FlipDog DOG007 Left]
       [SetAnimation DOG007 Custom_Sniff]
       There he was: a thin grey stray with a torn ear, soaked to the skin. Anybody could see that he needed taking in.
@@ -252,7 +253,7 @@ scene MossC1P3
   [SetAnimation DOG007 SitFrontUnhappy]
   KNITTER: I’m sorry, I always understood that it was a lady. A poodle, with a circus.
   call Emote("DOG007", "Heart")
-  call CloseOn(1, 3)
+  [meanwhile Zoom 4.6 (0,-0.3) 3]
   [SetNPCPose KNITTER KNITTER_calm]
   KNITTER: They were moving on in the morning, and she asked for something to remember him by. I may have made it up, I was doing a long sleeve.
   call Cut("Story_Square", "Day")
@@ -279,7 +280,8 @@ scene MossC1P3
   call Cut("Story_Kitchen", "Lamp")
   [RemoveNPC KNITTER]
   call Prop("bucket", "Bucket", "(-1.7,-2)", 0.9)
-  call Prop("gate", "Fence", "(0.1,-1.9)", 0.45)
+  call Prop("gate", "Fence", "(0.1,-2.1)", 0.4)
+  [OrderSprite gate 2]
   [SetPosition DOG007 (1.6,-2)]
   [SetAnimation DOG007 SitFrontIdle]
   He did it for me that evening, with the clothes horse for a fence. It needs the whole kitchen.
@@ -291,11 +293,11 @@ scene MossC1P3
   [SetAnimation DOG007 StandFrontSurprised]
   Then somebody bangs the bucket, for dinner. And he is <i>late</i>.
   [SetAnimation DOG007 StandFrontCurious]
-  There is a gate, forty yards along. You see him think of the gate.
+  There is a gate, fifty yards along. You see him think of the gate.
   call Walk("DOG007", "Left", "(0.3,-2)", 0.4, "StandFrontSurprised")
   call Emote("DOG007", "Exclamation")
   He goes under the wire.
-  call Walk("DOG007", "Left", "(-0.7,-2)", 0.6, "ItemEat")
+  call Walk("DOG007", "Left", "(-0.9,-2)", 0.6, "ItemEat")
   And it is mince.
   [SetAnimation DOG007 SitFrontHappy]
   call CloseOn(-0.5, 2)
@@ -314,9 +316,9 @@ scene MossC1P3
       [SetAnimation DOG007 SitFrontCurious]
       I said that the village need never know, and that Tobin had so few pleasures.
       [SetAnimation DOG007 SitFrontIdle]
-      He agreed, with relief. It is not the bull that he would mind their losing.
+      He agreed, with relief, although he cares nothing about the bull.
       [SetAnimation DOG007 SitFrontUnhappy]
-      It is that he would not like it to get about that he was once late.
+      He would just not like it to get about that he was once late.
   [HideDialogue]
   [Fade 000000 1 0.5]
   [SetDefaultBackground]
@@ -338,17 +340,17 @@ scene MossC1P4
   call Dog("DOG001", "(-1.5,-2)", "LieFrontSleep")
   call Dog("DOG007", "(1.9,-2)", "LieFrontIdle")
   [SetDogScale DOG007 (0.75,0.75) 0]
-  [SetPosition DOG007 (1.9,-1.4)]
+  [SetPosition DOG007 (1.8,-1.55)]
   [ShowTitleScreen Moss "Chapter 4" "By Inches" Moss_Snapshot]
   <b>Monday:</b> twelve feet. That is from the nearest dog to Moss, and it has not varied since he came.
   I know because the boards are six inches wide, and I have had a cold and nothing to read.
   [SetAnimation DOG007 SitFrontCurious]
   From there he can see the door, the window and everybody’s ribs. It is also where the draught comes in.
-  call MossC1P4_Evening("(1.7,-1.55)", "(0.8,0.8)")
+  call MossC1P4_Evening("(1.65,-1.65)", "(0.8,0.8)")
   <b>Tuesday:</b> ten feet. There was a frost, and his hip had been talking to him.
   He has brought the bucket up level, so that it looks like a general advance.
   call Prop("bucket", "Bucket", "(2.3,-1.5)", 0.5)
-  call MossC1P4_Evening("(1.5,-1.7)", "(0.87,0.87)")
+  call MossC1P4_Evening("(1.5,-1.75)", "(0.87,0.87)")
   <b>Wednesday:</b> seven feet. I coughed, and it went back to nine.
   call MossC1P4_Evening("(1.3,-1.85)", "(0.94,0.94)")
   [SetAnimation DOG007 SitFrontUnhappy]
@@ -360,7 +362,7 @@ scene MossC1P4
   [FlipDog DOG007 Left]
   [SetAnimation DOG007 LieFrontIdle]
   He got up to look at it thirty-one times. It was there on every occasion.
-  call CloseOn(0.4, 3)
+  [meanwhile Zoom 4.6 (0,-0.3) 3]
   [SetAnimation DOG007 SitFrontCurious]
   You cannot go all the way round a thing and be in it. I think he had only just seen that.
   choose
@@ -390,7 +392,7 @@ scene MossC1P4
   do StopMusic()
   set $fire = PlaySound("event:/Story/Fire")
   call MossC1P4_Others
-  [SetPosition DOG007 (0,-1.2)]
+  [SetPosition DOG007 (0.2,-1.55)]
   [SetDogScale DOG007 (0.85,0.85) 0]
   [OrderDog DOG007 0]
   [meanwhile FadeSprite bucket 0 0]
@@ -402,7 +404,7 @@ scene MossC1P4
     I was on the other side, in my usual place on the rug, and I was not going anywhere either.
   else
     On the other side was the bucket, which I had left out as usual. It would not be told.
-  [SetAnimation DOG007 Custom_Sniff]
+  [SetAnimation DOG007 SitFrontCurious]
   He measured it. It was about the size of a cattle dog.
   choose
     Pat the place.
@@ -425,7 +427,7 @@ scene MossC1P4
   [Move DOG007 (0.1,-2.05) 1.5]
   [OrderDog DOG007 2]
   [SetAnimation DOG007 LieFrontIdle]
-  call CloseOn(0, 4)
+  [meanwhile Zoom 4.6 (0,-0.3) 4]
   [Wait 1]
   He could not leave it like that. It was untidy.
   [Move DOG001 (-1.3,-2) 0.6]

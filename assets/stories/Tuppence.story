@@ -4,7 +4,7 @@ scene TuppenceC0P0
   call Open("Story_Gate", "Day")
   call Dog("DOG003", "(0,-2)", "SitFrontIdle")
   [ShowTitleScreen "Mrs Tuppence" Arrival "The Position" Tuppence_Snapshot]
-  A taxi drew up at eleven, and the driver got out and put something on the path. He took off his cap to it, and drove away.
+  A taxi drew up at noon, and the driver got out and put something on the path. He took off his cap to it, and drove away.
   call CloseOn(0, 2)
   It weighed four kilos and had a pink ribbon. I said, “Hello, sweetheart, and who are you?”
   [SetAnimation DOG003 ItemDecline]
@@ -81,10 +81,13 @@ scene TuppenceC1P1
       do SetVariable("TuppenceCar", 1)
       [SetAnimation DOG003 SitFrontCurious]
       The Keeper drew up alongside, and asked whether she was going anywhere near the kitchen.
-      [Move DOG003 (-0.6,-0.6) 0.8]
+      call Cut("Story_Kitchen", "Day")
+      [RemoveSprite crate]
+      call Prop("bowl", "BowlFull", "(-1.1,-2)", 0.7)
+      [SetPosition DOG003 (0.4,-2)]
       [SetAnimation DOG003 SitFrontHappy]
       She travelled in the crook of the left elbow, with one paw out of the window.
-      [Move DOG003 (0.4,-0.6) 1.5]
+      [SetAnimation DOG003 Custom_7]
       The suspension was remarked upon, but she was seen to lean.
     Bring round the tea tray.
       do SetVariable("TuppenceCar", 2)
@@ -143,7 +146,6 @@ scene TuppenceC1P2
   [SetAnimation DOG003 SitFrontUnhappy]
   Eleven years, and she had thought that it was the silk.
   So it was a speaking part after all, or at least a breathing one.
-  [SetAvatar player none 1]
   [SetAvatar DOG001 Mack_Icon 2]
   That left very few of us in the running.
   choose
@@ -177,7 +179,7 @@ scene TuppenceC1P2
   [SetAnimation DOG003 LieFrontSleep]
   The part had been cast. It is often somebody who only came along with a friend.
   At dusk I brought a sandwich and a rug, and put out the lamp.
-  call CloseOn(0.2, 4)
+  [meanwhile Zoom 4.6 (0,-0.3) 4]
   call Emote("DOG003", "Sleep")
   She was going up and down, about half an inch, with her ribbon over one eye.
   The notices have been excellent. The run has been extended to tomorrow, from noon.
@@ -187,12 +189,12 @@ scene TuppenceC1P2
 scene TuppenceC1P2_Bruno
   [SetPosition DOG003 (1.7,-2)]
   call Dog("DOG009", "OffScreenLeft", "StandSideIdle")
-  call Walk("DOG009", "Right", "(-0.6,-2)", 2, "LieSideIdle")
+  call Walk("DOG009", "Right", "(-0.4,-2)", 2, "LieSideIdle")
   [OrderDog DOG003 2]
   At noon Bruno came in, not to audition, only to lie down somewhere where he couldn’t break anything.
-  call Walk("DOG003", "Left", "(1.2,-2)", 0.6, "Custom_Sniff")
-  She walked along him, as one does with a property.
-  [Move DOG003 (-0.1,-1.2) 1.2]
+  call Walk("DOG003", "Left", "(1.5,-2)", 0.4, "SitFrontCurious")
+  She looked him over, as one does with a property.
+  [Move DOG003 (-1.2,-1.15) 1.4]
   [SetAnimation DOG003 SitFrontIdle]
   call Emote("DOG009", "Sweat")
   Then she went up by the elbow, turned round twice, and sat.
@@ -231,8 +233,8 @@ scene TuppenceC1P3
   call Dog("DOG003", "OffScreenRight", "StandSideIdle")
   call Walk("DOG003", "Left", "(1.5,-2)", 2, "StandFrontCurious")
   It had rained in the night. I did not see anybody come out of the back door, on foot, and look both ways.
-  call Show("ribbon", "Ribbon", "(-1.9,-0.6)", 0.6)
-  I did not see her rub her head along the fence until a ribbon came off, and leave it on a nail, where it would stay clean.
+  [SetAnimation DOG003 Custom_3]
+  The person whom I did not see was small and cream-coloured, and I should know her again anywhere.
   call Walk("DOG003", "Left", "(1.1,-2)", 0.8, "Custom_Sniff")
   There is a place under the roses where the gutter drips. One paw may have been put in it, by way of an inquiry.
   [HideDialogue]
@@ -252,9 +254,9 @@ scene TuppenceC1P3
   [SetAnimation DOG003 StandFrontExcited]
   call Emote("DOG003", "Music")
   There was a noise, too. It was a sort of low, coarse chuckle, such as you might hear outside a public house.
-  I have heard it since from nobody, least of all at tea.
+  A blackbird left the district.
   [SetAnimation DOG003 Custom_Dig]
-  I would put it at thirteen years’ worth.
+  If there had been any such behaviour, I would put it at thirteen years’ worth.
   [SetAnimation DOG003 StandFrontSurprised]
   do StopMusic()
   call CloseOn(0.3, 0.4)
@@ -289,7 +291,6 @@ scene TuppenceC1P3
       Something went under it several times, sideways, biting the water.
   call Cut("Story_Kitchen", "Day")
   [RemoveSprite mud]
-  [RemoveSprite ribbon]
   call Prop("bath", "Bath", "(0,-2)", 0.9)
   [SetPosition DOG003 (0,-1.5)]
   call Show("rim", "BathFront", "(0,-2)", 0.9)
@@ -297,7 +298,7 @@ scene TuppenceC1P3
   At seven I happened to run a bath, and a lady happened to be passing. It took five waters.
   [SetAnimation DOG003 Custom_3]
   call Emote("DOG003", "Sparkle")
-  I found a ribbon on a nail, and asked if it might be hers. She thought that it might.
+  There was not a spot on the ribbon. Whoever it was had held it clear throughout, as one does with a drink.
   call Cut("Story_Garden", "Day")
   [RemoveSprite bath]
   [RemoveSprite rim]
@@ -307,7 +308,7 @@ scene TuppenceC1P3
   call Prop("roses", "Roses", "(0.1,-1.9)", 0.8)
   NEIGHBOUR: Something has been at the foot of my Madame Hardy. It has been dug, puddled and rolled.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
-  NEIGHBOUR: She has put out eleven buds. I should like to know who your man is.
+  NEIGHBOUR: She has put out fourteen buds. I should like to know who your man is.
   [SetAnimation DOG003 Custom_1]
   Mrs Tuppence was afraid that she did not go into that part of the garden.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
@@ -322,7 +323,7 @@ scene TuppenceC1P3
 scene TuppenceC1P4
   call Open("Story_Hall", "Day")
   call Dog("DOG003", "(0.8,-2)", "SitFrontIdle")
-  call Show("biscuit", "Biscuit", "(-0.4,-2.05)", 0.55)
+  call Show("biscuit", "Biscuit", "(-0.4,-2.05)", 0.7)
   [ShowTitleScreen "Mrs Tuppence" "Chapter 4" "Show Day" Tuppence_Snapshot]
   On the morning of the rose show, nothing came out of next door. No trestle, no buckets, no language.
   [SetAnimation DOG003 SitFrontCurious]
@@ -369,10 +370,10 @@ scene TuppenceC1P4
   call Cut("Story_Glasshouse", "Day")
   call Person("NEIGHBOUR", "worried", "Left")
   call Prop("roses", "Roses", "(0,-1.9)", 0.85)
-  [SetPosition DOG003 (1.6,-2)]
-  [MoveSprite biscuit (0.85,-1.15) 0]
+  [SetPosition DOG003 (1.4,-2)]
+  [MoveSprite biscuit (0.65,-1.15) 0]
   NEIGHBOUR: I am not entering. There is no point, I should only win.
-  [MoveSprite biscuit (0.8,-2.05) 0.4]
+  [MoveSprite biscuit (0.6,-2.1) 0.4]
   [SetAnimation DOG003 SitFrontIdle]
   Mrs Tuppence put down the biscuit, and sat.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
@@ -381,7 +382,7 @@ scene TuppenceC1P4
   NEIGHBOUR: Edith came at ten, every show day, to be unpleasant about my entry. She brought that animal, and her own biscuit.
   NEIGHBOUR: She said that one never knew what one would be given here.
   [SetAnimation DOG003 SitFrontCurious]
-  call CloseOn(0.5, 4)
+  [meanwhile Zoom 4.6 (0,-0.3) 4]
   [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
   NEIGHBOUR: That ribbon is off the rosette for 1991. It was mine by rights, and she tied it on the dog so that I should have to see it.
   [SetAnimation DOG003 Custom_Sniff]
@@ -407,11 +408,11 @@ scene TuppenceC1P4
   call Cut("Story_Square", "Dusk")
   [RemoveSprite roses]
   call Prop("flags", "Bunting", "(0,2.6)", 1)
-  call Prop("cup", "Trophy", "(0.1,-2)", 0.7)
+  call Prop("winner", "Roses", "(0.1,-1.9)", 0.8)
   [SetPosition DOG003 (1.4,-2)]
   [SetAnimation DOG003 SitFrontIdle]
   call Person("NEIGHBOUR", "happy", "Left")
-  It took the cup, and a pink rosette. Mrs Thistlewood got out her secateurs and cut a length off the tail.
+  It took first prize, and a pink rosette. Mrs Thistlewood got out her secateurs and cut a length off the tail.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
   NEIGHBOUR: The old one is a disgrace. I do not know whether she would care to have this, I am merely asking.
   choose
