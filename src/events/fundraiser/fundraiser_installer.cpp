@@ -1,0 +1,36 @@
+#include "events/fundraiser/fundraiser_installer.h"
+
+#include "engine/scene/files/component_types.h"
+#include "events/common/view/event_view_installer.h"
+#include "events/fundraiser/controller/fundraiser_event.h"
+#include "events/fundraiser/view/fundraiser_event_notice_board_window_view.h"
+
+class FundraiserEventControllerInstaller : public Installer {
+ public:
+  void Install(Container& scene) override {
+    using SharedData = IEventSharedDataAccess<FundraiserEventTuningData, FundraiserEventSaveData>;
+    scene.Bind<FundraiserEventSaveData>();
+    scene.BindInstance<FundraiserEvent, IEventScheduleDataAccess, IRemainingTimeProvider, SharedData>(*EventPrefab);
+  }
+
+ private:
+  Handle<FundraiserEvent> EventPrefab;
+  DESCRIBE(EventPrefab)
+};
+
+class ViewInstaller_FundraiserEvent : public EventViewInstaller {
+ public:
+  void Install(Container& scene) override {
+    BindViewFactory<IFundraiserEventNoticeBoardWindowView>(scene, FundraiserEventNoticeBoardWindowViewPrefab);
+    BindViewFactory<INoticeBoardStubView>(scene, FundraiserEventNoticeBoardStubViewPrefab);
+  }
+
+ private:
+  Template FundraiserEventNoticeBoardWindowViewPrefab, FundraiserEventNoticeBoardStubViewPrefab;
+  DESCRIBE(FundraiserEventNoticeBoardWindowViewPrefab, FundraiserEventNoticeBoardStubViewPrefab)
+};
+
+void AddFundraiserComponents() {
+  ComponentTypes::Add<FundraiserEventControllerInstaller, ViewInstaller_FundraiserEvent>();
+  ComponentTypes::Add<FundraiserEvent, FundraiserEventNoticeBoardWindowView, FundraiserGoalView>();
+}
