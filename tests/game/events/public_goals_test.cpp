@@ -120,10 +120,16 @@ TEST_F(CommunityGoalsTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_EQ(PhotosShared(), 0);
   Play("tap " + LinkOf(2), "until SnapshotModeUI", "seconds 1");
   EXPECT_FALSE(IsShown("NoticeBoard"));
-  for (const std::string button : {"FrameSnapshotButton", "ShareButton", "MoreButton"})
-    Play("tap " + button, "seconds 0.7");
-  Get<PhoneScreen>().Answer(true);
-  Play("seconds 1");
+  const auto share = [this](const std::string& picture) {
+    Play("tap " + picture, "seconds 1", "tap ShareButton", "seconds 0.7", "tap MoreButton", "seconds 0.7");
+    Get<PhoneScreen>().Answer(true);
+    Play("seconds 1", "key Escape", "seconds 1", "key Escape", "seconds 1");
+  };
+  share("FrameSnapshotButton");
+  EXPECT_EQ(PhotosShared(), 0) << "only posts count";
+  Get<GameServerData>().ProfileData.UnlockedStories = {{.ID = "DOG001_SC01_SCS01", .IsPosted = true}};
+  Play("hud PROFILE", "seconds 1");
+  share("DOG001_SC01_SCS01");
   EXPECT_EQ(PhotosShared(), 1);
   Play("deed SHARE_ANY 10", "deed PET_ANY", "seconds 0.5");
   EXPECT_EQ(PhotosShared(), 2) << "a share is one, whatever its count";

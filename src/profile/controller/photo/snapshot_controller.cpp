@@ -7,15 +7,11 @@
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/widgets/button.h"
 #include "profile/view/interfaces/i_snapshot_mode_view.h"
-#include "quests/model/interaction_event_manager.h"
-#include "quests/model/interaction_ids.h"
 #include "ui/scenes/i_scene_loader.h"
 #include "world/controller/zone/zone_controller.h"
 
 SnapshotController::SnapshotController(Container& container)
-    : _zoneController(container.Get<ZoneController>()),
-      _sceneLoader(container.Get<ISceneLoader>()),
-      _interactions(container.Get<InteractionEventManager>()) {}
+    : _zoneController(container.Get<ZoneController>()), _sceneLoader(container.Get<ISceneLoader>()) {}
 
 void SnapshotController::SetupViews() {
   _sceneLoader.LoadUIAsync<ISnapshotModeView>(UIScene::SnapshotModeUI, "SnapshotModeUI",
@@ -30,7 +26,6 @@ void SnapshotController::OnViewLoaded(const Handle<ISnapshotModeView>& view) {
   view->OnFrameSnapshotButtonTapped.Add(*this, [this] { CaptureFramedImage(_framePosition, _frameSize); });
   view->OnSanctuarySnapshotButtonTapped.Add<&SnapshotController::CaptureFullSanctuaryImage>(*this);
   view->OnSetSnapshotFrameData.Add<&SnapshotController::HandleSetSnapshotFrameData>(*this);
-  view->OnPhotoShared.Add(*this, [this] { _interactions.ObserveInteraction(InteractionIDs::SHARE_ANY, 1); });
   OnLoadingComplete();
 }
 

@@ -4,7 +4,6 @@
 #include "profile/model/photo_plan.h"
 
 class Camera;
-class InteractionEventManager;
 class ISceneLoader;
 class ZoneController;
 struct ISnapshotModeView;
@@ -35,7 +34,6 @@ class SnapshotController : public ControllerBase {
 
   ZoneController& _zoneController;
   ISceneLoader& _sceneLoader;
-  InteractionEventManager& _interactions;
   Handle<ISnapshotModeView> _view;
   Handle<Camera> _mainCamera;
   Vector2 _framePosition, _frameSize;

@@ -6,7 +6,6 @@ struct ISnapshotModeView : virtual IView, virtual ICloseRequester {
   Event<> OnFrameSnapshotButtonTapped;
   Event<Vector2, Vector2> OnSetSnapshotFrameData;  // the frame's upper left corner and its size, in the world
   Event<> OnSanctuarySnapshotButtonTapped;
-  Event<> OnPhotoShared;
 
   virtual void HideBG() = 0;
   virtual void ShowBG() = 0;

@@ -11,7 +11,6 @@ void SnapshotModeView::Initialise(Container& container) {
   _sanctuarySnapshotButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnSanctuarySnapshotButtonTapped(); });
   _resultCloseButton->OnButtonTap.Add<&SnapshotModeView::CloseResultDialog>(*this);
   _nativeShareView = &container.Get<NativeShareView::Factory>().Create(*_shareButtonNode);
-  _nativeShareView->OnShareSucceed.Add(*this, [this] { OnPhotoShared(); });
   _shareDialog->SetActive(false);
 }
 
