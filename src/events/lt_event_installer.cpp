@@ -1,6 +1,7 @@
 #include "events/lt_event_installer.h"
 
 #include "engine/scene/files/component_types.h"
+#include "events/bakeoff/bake_off_installer.h"
 #include "events/common/view/basic_event_currency_display.h"
 #include "events/common/view/basic_event_notification_badge.h"
 #include "events/common/view/event_start_popup_view.h"
@@ -37,6 +38,7 @@ void LTEventInstaller::AddComponents() {
   ComponentTypes::Add<ViewInstaller_NoticeBoard, NoticeBoardBaseView, NoticeBoardStubBase, NoticeBoardLeftPanelView>();
   ComponentTypes::Add<BasicEventCurrencyDisplay, BasicEventNotificationBadge, CommonLeftPanelButton,
                       EventStartPopupView, RemainingTimeView>();
+  AddBakeOffComponents();
   AddCommunityGoalsComponents();
   AddFundraiserComponents();
   AddLoginBonusComponents();

@@ -3,7 +3,11 @@
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/widgets/button.h"
+#include "events/bakeoff/view/saga/saga_node_follower.h"
+#include "events/bakeoff/view/saga/saga_node_reward_view.h"
+#include "events/bakeoff/view/saga/saga_node_view.h"
 #include "quests/model/unlock_manager.h"
+#include "tests/authored.h"
 #include "tests/game/game_fixture.h"
 #include "ui/animated/scale_in_out_view.h"
 #include "ui/hud/button_manager.h"
@@ -27,7 +31,7 @@ class WrittenPartsTest : public GameTest, public AssetSource {
 
  private:
   SharedBytes GetFile(std::string_view, std::string_view name) override {
-    return name == "templates/parts.xml" ? SharedBytes(std::make_shared<const std::string>(_file)) : SharedBytes();
+    return name == "templates/parts.xml" ? SharedBytes(std::make_shared<const std::string>(_file)) : ReadAuthored(name);
   }
   std::shared_ptr<const Sprite> GetSprite(std::string_view, std::string_view) override { return nullptr; }
   void LoadFile(std::string_view, std::string_view, Callback<SharedBytes>) override {}
@@ -83,6 +87,55 @@ TEST_F(WrittenPartsTest, WhatPopsUpAtTheTopOfTheScreenHangsUpsideDownUntilItOpen
     EXPECT_EQ(Part("Tail").LocalScale().y, side);
     Play("seconds 0.6");
   }
+}
+
+TEST_F(WrittenPartsTest, AFollowerGoesAlongItsSaga) {
+  Build(R"(<object name="Gate" position="0 0"/><object name="Bend" position="100 100"/>
+           <object name="Pond" position="200 0"/><object name="Barn" position="400 0"/>
+           <SagaNodes><_majorNodes MinorNodes="Canvas/Gate, Canvas/Bend"/><_majorNodes MinorNodes="Canvas/Pond"/>
+             <_majorNodes MinorNodes="Canvas/Barn"/></SagaNodes>
+           <object name="Dog"><SagaNodeFollower _sagaNodes="Canvas"/></object>)");
+  SagaNodeFollower& dog = *Part("Dog").Get<SagaNodeFollower>();
+  for (const auto& [progress, x, y] : {std::tuple{-1.f, 0.f, 0.f},
+                                       {1 / 12.f, 43.75f, 56.25f},
+                                       {1 / 6.f, 100.f, 100.f},
+                                       {0.5f, 300.f, 0.f},
+                                       {1.f, 400.f, 0.f}}) {
+    dog.SetTotalProgress(progress);
+    EXPECT_LT(Length(Vector2(Part("Dog").LocalPosition()) - Vector2{x, y}), 0.1f) << progress;
+  }
+  dog.SetProgress(-3, 2);
+  EXPECT_NEAR(Part("Dog").LocalPosition().x, 200, 0.1f);
+}
+
+TEST_F(WrittenPartsTest, AStationOfASagaShowsItsRewardAndPlaysItsStates) {
+  Build(R"(<object name="Station" size="300 300">
+             <Image/><Button/><ButtonView/><AlphaGroup/><ClipPlayer Clips="Popup@ScaleIn"/>
+             <SagaNodeView _fillImage="Canvas/Station" _claimButton="Canvas/Station" _animation="Canvas/Station"
+                 _rewardRenderer="Canvas/Reward" _extraRewardRenderer="Canvas/Extra">
+               <_animationStates State="RewardReady" Clip="Popup@ScaleIn"/>
+             </SagaNodeView>
+           </object>
+           <itemIcon name="Reward" position="0 400"/><itemIcon name="Extra" position="200 400"/>
+           <itemSlot name="Slot" position="0 -400"><SagaNodeRewardView _itemSlot="Canvas/Slot"/></itemSlot>)");
+  SagaNodeView& station = *Part("Station").Get<SagaNodeView>();
+  const RewardBundleItem tins("FOOD_CAN", 3, RewardTypes::Item);
+  Object& slot = Part("Slot");
+  slot.Get<SagaNodeRewardView>()->SetItemInformation(tins);
+  station.SetReward(&tins);
+  station.SetExtraReward(nullptr);
+  station.SetState(SagaNodeView::State::RewardHidden);
+  EXPECT_FALSE(Part("Station").Get<ClipPlayer>()->IsPlaying()) << "it has no clip for that";
+  station.SetState(SagaNodeView::State::RewardReady);
+  EXPECT_EQ(Part("Station").Get<ClipPlayer>()->Playing(), "Popup@ScaleIn");
+
+  int32_t claims = 0;
+  station.OnRewardClaimRequested.Add(station, [&] { ++claims; });
+  Play("seconds 0.5", "tap Station");
+  EXPECT_EQ(claims, 1);
+  EXPECT_TRUE(Part("Reward").Find("Icon")->Get<Image>()->IsShown());
+  EXPECT_FALSE(Part("Extra").Find("Icon")->Get<Image>()->IsShown());
+  EXPECT_EQ(slot.Children().size(), 1u);
 }
 
 }  // namespace

@@ -1,0 +1,3 @@
+#pragma once
+
+void AddBakeOffComponents();  // for scene files

@@ -1,0 +1,46 @@
+#include "events/bakeoff/controller/cinnamon_bun_event_end_purchase_controller.h"
+
+#include "events/bakeoff/controller/cinnamon_bun_event.h"
+#include "shop/model/shop_manager.h"
+
+CinnamonBunEventEndPurchaseController::CinnamonBunEventEndPurchaseController(Container& container,
+                                                                             CinnamonBunEvent& event,
+                                                                             std::string message)
+    : _container(container),
+      _event(event),
+      _message(std::move(message)),
+      _window(container.Get<ISceneLoader>(), "EndPurchaseUI", event.EventContractName()),
+      _purchase(container, event) {}
+
+void CinnamonBunEventEndPurchaseController::SetupViews() {
+  _window.Open({*this, [this](auto view) { TakeView(view); }});
+}
+
+void CinnamonBunEventEndPurchaseController::TakeView(const Handle<IEndPurchaseView>& view) {
+  if (!view) return OnCloseRequested();
+  view->SetUpView(GetZurudePassRewards(), _purchase.Price(), _message);
+  view->OnPurchaseRequested.Add<&CinnamonBunEventEndPurchaseController::ClaimZurudePassRewards>(*this);
+  view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
+}
+
+std::vector<RewardBundleItem> CinnamonBunEventEndPurchaseController::GetZurudePassRewards() const {
+  std::vector<RewardBundleItem> rewards;
+  for (int32_t tier = 0; tier <= _event.CurrentNode(); ++tier)
+    if (const RewardBundleItem& reward = _event.Rewards()[tier].BonusReward; EventRewardTier::Exists(reward))
+      rewards.push_back(reward);
+  return rewards;
+}
+
+void CinnamonBunEventEndPurchaseController::ClaimZurudePassRewards() {
+  _purchase.Request("Purchased Zurude Pass after event end", {*this, [this] { OnCloseRequested(); }},
+                    {*this, [this] { GoToShop(); }});
+}
+
+void CinnamonBunEventEndPurchaseController::GoToShop() {
+  _window.Close();
+  _purchase.OpenShop();
+  if (std::exchange(_hasBeenToShop, true)) return OnCloseRequested();
+  _container.Get<ShopManager>().OnPackPurchased.Add(*this, [this](const auto&) {
+    if (_purchase.CanAfford()) SetupViews();
+  });
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "app/controllers/controller_base.h"
+#include "events/bakeoff/controller/event_window.h"
+#include "events/bakeoff/controller/zurude_pass_purchase.h"
+#include "events/bakeoff/view/interfaces/i_end_purchase_view.h"
+
+// Offers the pass: half-way, a day before the end and after it. The offer waits through one trip to the shop.
+class CinnamonBunEventEndPurchaseController : public ControllerBase {
+ public:
+  CinnamonBunEventEndPurchaseController(Container& container, CinnamonBunEvent& event, std::string message);
+
+  std::vector<RewardBundleItem> GetZurudePassRewards() const;  // up to the tier in progress
+  void ClaimZurudePassRewards();
+
+ private:
+  void SetupViews() override;
+  void TakeView(const Handle<IEndPurchaseView>& view);
+  void GoToShop();
+  void CleanupViews() override { _window.Close(); }
+
+  Container& _container;
+  CinnamonBunEvent& _event;
+  std::string _message;  // a key
+  EventWindow<IEndPurchaseView> _window;
+  ZurudePassPurchase _purchase;
+  bool _hasBeenToShop = false;
+};

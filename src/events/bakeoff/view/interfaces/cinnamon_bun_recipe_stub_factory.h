@@ -1,0 +1,9 @@
+#pragma once
+#include <functional>
+
+#include "crafting/view/interfaces/i_recipe_stub.h"
+
+// Makes the kitchen's card of a bun.
+struct CinnamonBunRecipeStubFactory : std::function<ICinnamonBunRecipeStub&(Object& parent)> {
+  using function::function;
+};

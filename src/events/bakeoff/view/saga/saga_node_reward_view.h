@@ -1,0 +1,12 @@
+#pragma once
+#include "ui/slots/item_slot.h"
+
+// A station's reward, without its quantity.
+class SagaNodeRewardView : public Component {
+ public:
+  void SetItemInformation(const RewardBundleItem& item) { _itemSlot->SetItemInformation(item, {}, true); }
+
+ private:
+  Handle<ItemSlot> _itemSlot;
+  DESCRIBE(_itemSlot)
+};

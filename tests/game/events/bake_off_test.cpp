@@ -1,0 +1,239 @@
+#include "app/state/game_server_data.h"
+#include "dogs/controller/life/dog_list_controller.h"
+#include "dogs/model/dog_interaction_manager.h"
+#include "dogs/view/dog/dog_view.h"
+#include "economy/model/i_reward_manager.h"
+#include "events/bakeoff/controller/cinnamon_bun_event.h"
+#include "events/model/lt_event_stat_block.h"
+#include "quests/model/letters/i_quest_manager.h"
+#include "shop/model/shop_manager.h"
+#include "tests/game/events/event_fixture.h"
+#include "tutorial/view/interfaces/i_guidance_target.h"
+#include "ui/hud/input_controller.h"
+#include "ui/items/inventory_item_view.h"
+#include "world/view/interfaces/i_camera_dragger.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+using testing::SizeIs;
+
+const std::string Cinnamon = "INGREDIENT_CINNAMON", Pack = "BUNDLE_CINNAMON", Offer = "EndPurchaseUI/Stage/Panel/";
+constexpr int32_t PassPrice = 80;
+
+class BakeOffTest : public EventTest {
+ protected:
+  BakeOffTest() : EventTest({"BakeOff"}) {
+    Play("step 50", "clock 2026-05-20T10:00");  // between two runs
+    Play("load tests/data/games/kitchen.json", "load tests/data/games/mack.json");
+    BeginRun();
+  }
+  void BeginRun() {
+    ID = Play("event BakeOff");
+    Play("until BakeOffStartPopup", "seconds 0.5");
+    Press("BakeOffStartPopup/Stage/Panel/Buttons/AcceptButton");
+  }
+
+  CinnamonBunEvent& Race() const { return Running<CinnamonBunEvent>(ID); }
+  static GameServerData& Saved() { return Get<GameServerData>(); }
+  static int32_t Gems() { return Saved().Currencies.HardCurrency(); }
+  static int32_t Count(const std::string& item) { return Saved().Inventory.GetItemCount(item); }
+
+  static std::string OnScreen(Vector3 world) {
+    const Vector2 pixel = Get<ICameraDragger>().WorldToScreenPosition(Vector2(world));
+    return Format("{0},{1}", {RoundToInt(pixel.x), RoundToInt(pixel.y)});
+  }
+  void Press(const std::string& path) { Play("tap " + path, "seconds 0.8"); }
+  void PressTarget(const std::string& id) {
+    Press(OnScreen(Get<IGuidanceTargetRegistry>().GetGuidanceByID(id)->GetTransform().Position()));
+  }
+  void Answer(std::size_t button) {
+    Press(OnScreen(Scenes::FindObject("ButtonPanel")->Children().at(button)->Position()));
+  }
+  std::string HearTobin() {
+    const std::string said = Play("until GuidanceAvatarUI", "seconds 3", "tree GuidanceAvatarUI");
+    for (int32_t taps = 0; taps < 3 && IsShown("GuidanceAvatarUI"); ++taps) Press("540,1500");
+    return said;
+  }
+  static bool Shows(const char* name, const char* part) { return Scenes::FindObject(name)->Find(part)->IsActive(); }
+  void CloseWindow() { Play("key Escape", "seconds 1"); }
+
+  std::string ID;
+};
+
+TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
+  Press("BakeOffButton");
+  EXPECT_THAT(HearTobin(), HasSubstr("The bake-off is on"));
+  CloseWindow();  // the page of help
+  EXPECT_EQ(Count(Cinnamon), 4);
+  EXPECT_THAT(Play("text BakeOffPanel/Delivery/Time"), HasSubstr("29"));
+  EXPECT_THAT(Play("tree BakeOffPanel/Delivery"), HasSubstr("CINNAMONx3")) << "the next one";
+  EXPECT_TRUE(Get<IQuestManager>().GetPreloadedQuestByID("BakeOff"));
+  Press("Tier0/Free");
+  EXPECT_FALSE(Race().IsRewardClaimed(0));
+  CloseWindow();
+
+  for (const char* ingredient : {"INGREDIENT_BASIC_T0", "INGREDIENT_APPLE"}) Saved().Inventory.AddItem(ingredient, 2);
+  Get<InputController>().TriggerButton(ButtonIDs::KITCHEN);
+  Play("until KitchenUI", "seconds 0.6");
+  EXPECT_EQ(Play("text RECIPE_BUN_PLAIN/EventPoints/Text"), "+5");
+  for (int32_t taps = 0; taps < 2; ++taps) PressTarget("KITCHEN_RECIPE_RECIPE_BUN_PRIZE");  // had for nothing, chosen
+  PressTarget("KITCHEN_BAKE");
+  Play("clock +2700", "seconds 1");
+  PressTarget("KITCHEN_CLOSE");
+  EXPECT_THAT(Analytics("\"bake\""), SizeIs(1));
+
+  Play("command givebakeoffpoints 130", "command givebakeoffpoints", "visit DOG001");
+  auto& mack = dynamic_cast<DogView&>(*Get<DogListController>().GetDogController("DOG001")->DogViewInteract());
+  Play("until " + mack.Owner().Path() + "/Bubble/Shown/Pop/Cloud/EventFood");
+  Press("FoodButton");
+  const Vector3 bun =
+      Scenes::FindObject("DogInventoryUI")->GetInChildren<InventoryItemView>()->Owner().Position();  // the first
+  const Vector2 muzzle(mack.GetInteractPos());
+  Play("press " + OnScreen(bun), "move " + OnScreen(bun + Vector3{0, 150, 0}));
+  for (const std::string step : {"move ", "move ", "release "})
+    Play(step + OnScreen({muzzle.x, muzzle.y, 0}), "seconds 0.3");
+  EXPECT_EQ(Race().EventPoints(), 148);
+  EXPECT_TRUE(IsShown("BakeOffAmount"));
+  EXPECT_THAT(Analytics("\"feed\""), SizeIs(1));
+
+  ComeBackAfter(TimeSpan::FromHours(1));
+  const int32_t coins = Saved().Currencies.SoftCurrency(), gems = Gems();
+  Play("seconds 4");
+  CloseWindow();  // an offer of the shop
+  EXPECT_TRUE(Shows("BakeOffButton", "Alert"));
+  Press("BakeOffButton");
+  Play("seconds 0.5");
+  EXPECT_EQ(Count(Cinnamon), 1 + 3);
+  EXPECT_EQ(Play("text Tier1/Points/Text"), "148/280");
+  EXPECT_TRUE(Shows("Tier0", "Free/Ready"));
+  Press("Tier0/Free");
+  Press("Tier0/Free");
+  EXPECT_EQ(Saved().Currencies.SoftCurrency(), coins + 150);
+  EXPECT_TRUE(Shows("Tier0", "Free/Collected"));
+
+  Press("BakeOffPanel/PassButton");
+  Press("PassPurchaseUI/Stage/Panel/BuyButton");
+  Answer(0);
+  EXPECT_EQ(Gems(), gems - PassPrice + 5);
+  EXPECT_THAT(HearTobin(), HasSubstr("golden spoon"));
+  EXPECT_TRUE(Shows("Tier0", "Pass/Collected"));
+
+  Play("endevent BakeOff");
+  EXPECT_THAT(HearTobin(), HasSubstr("I won by a crumb"));
+  EXPECT_FALSE(IsShown("BakeOffButton") || IsShown("BakeOffPanel"));
+  EXPECT_EQ(Count(Cinnamon), 0);
+  EXPECT_FALSE(Get<IQuestManager>().GetPreloadedQuestByID("BakeOff"));
+  EXPECT_FALSE(Saved().RecipeData.IsRecipeUnlocked("RECIPE_BUN_PLAIN"));
+  EXPECT_FALSE(Get<ShopManager>().IsActive(Pack));
+  EXPECT_FALSE(Saved().DogData.GetDog("DOG001")->ShouldShowEventFoodDesireDisplay);
+
+  BeginRun();
+  EXPECT_EQ(Race().EventPoints(), 0);
+  EXPECT_FALSE(Race().ZurudePassPurchased());
+}
+
+TEST_F(BakeOffTest, PointsTiersAndTheRaceAreCountedByTheRules) {
+  CinnamonBunEvent& race = Race();
+  float& bonus = Get<LTEventStatBlock>().PointGainMultiplier;
+  for (const auto& [buff, score, gain] :
+       {std::tuple{0.f, 10, 10}, {0.05f, 10, 11}, {1.f, 10, 20}, {0.5f, 0, 1}, {0.f, 0, 0}}) {
+    bonus = buff;
+    EXPECT_EQ(race.GetGainForScore({"", "", score}), gain) << buff;
+  }
+  bonus = 0.05f;
+  Get<IRewardManager>().GiveReward(RewardTypes::EventRelated, "EVENT_POINT", 10);
+  EXPECT_EQ(race.EventPoints(), 10) << "a reward isn't rounded up";
+
+  for (const auto& [points, current, reached, progress] :
+       {std::tuple{0, 0, -1, 0.f}, {210, 1, 0, 0.5f}, {1680, 11, 11, 0.f}, {5000, 11, 11, 0.f}}) {
+    race.SetEventPoints(points);
+    EXPECT_EQ(std::tuple(race.CurrentNode(), race.HighestCompletedNode(), race.ProgressToNextNode()),
+              std::tuple(current, reached, progress));
+  }
+  EXPECT_FALSE(race.ClaimReward(-1, {}, true) || race.ClaimReward(12, {}, true) || race.ClaimBonusReward(0, {}, true));
+
+  Play("clock +86500");  // Tobin has 120
+  const auto notices = [&](int32_t points) {
+    race.SetEventPoints(points);
+    std::vector<int32_t> hours;
+    for (const NotificationData& notice : race.GetNextNotification()) hours.push_back(RoundToInt(notice.Time / 3600.0));
+    return hours;
+  };
+  EXPECT_THAT(notices(240), ElementsAre(24, -24)) << "an overdue delivery is announced too";
+  EXPECT_THAT(notices(100), ElementsAre(-24));
+  race.ClaimCinnamon();
+  race.ClaimCinnamon();
+  EXPECT_EQ(Count(Cinnamon), 4);
+  EXPECT_THAT(notices(121), SizeIs(1)) << "he is past before there is cinnamon to answer with";
+}
+
+TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
+  Race().SetEventPoints(300);
+  for (const auto& [days, words] : {std::pair{7.1, "Halfway"}, {0.1, ""}, {6., "cleared tomorrow"}}) {
+    ComeBackAfter(TimeSpan::FromDays(days));
+    Play("seconds 1");
+    ASSERT_EQ(IsShown("EndPurchaseUI"), *words != 0) << days;
+    if (*words) EXPECT_THAT(Play("text " + Offer + "Words/Message"), HasSubstr(words));
+  }
+  Saved().Currencies.SetHardCurrency(PassPrice - 1);
+  Play("endevent BakeOff", "seconds 2");
+  EXPECT_THAT(Scenes::FindObject(Offer + "Prizes")->Children(), SizeIs(3)) << "with the tier in progress";
+  Press(Offer + "BuyButton");
+  Answer(0);
+  EXPECT_EQ(Get<InputController>().CurrentUI, ButtonIDs::SHOP);
+
+  const auto offersAfterPurchase = [this](int32_t gems) {
+    Saved().Currencies.SetHardCurrency(gems);
+    Get<ShopManager>().OnPackPurchased(*Get<ShopManager>().GetShopPack("SCPACK_001"));
+    Play("seconds 0.6");
+    return IsShown("EndPurchaseUI");
+  };
+  EXPECT_FALSE(offersAfterPurchase(PassPrice - 1));
+  EXPECT_TRUE(offersAfterPurchase(PassPrice) && offersAfterPurchase(PassPrice));
+  Press(Offer + "BuyButton");
+  Answer(0);
+  EXPECT_EQ(Gems(), 5) << "of the first tier";
+  EXPECT_FALSE(IsShown("EndPurchaseUI")) << "it was there only once";
+  EXPECT_TRUE(IsShown("GuidanceAvatarUI"));
+}
+
+TEST_F(BakeOffTest, WhoComesBackInTheNextRunIsPaidForTheOldOneAndFindsTheNewOneWhole) {
+  Saved().DogData.AddDogSkin("DOG001", "Hat03");  // the last tier's
+  Play("endevent BakeOff");
+  HearTobin();
+  BeginRun();
+  Saved().GameplayData.SkusPurchased.Increment(Pack, 1);
+  ComeBackAfter(TimeSpan());
+  Play("seconds 0.5");
+  EXPECT_EQ(Get<ShopManager>().GetCountForPack(Pack), 1) << "a return doesn't fill the shelf again";
+
+  Race().SetEventPoints(1540);  // the tier before the last
+  const int32_t gems = Gems();
+  ComeBackAfter(TimeSpan::FromDays(29));
+  Play("seconds 2");
+  EXPECT_EQ(Gems(), gems + 4 + 8 + 20) << "with gems for the hat";
+  ASSERT_THAT(RunningIDs(), ElementsAre(Not(ID)));
+  EXPECT_EQ(Get<ShopManager>().GetCountForPack(Pack), 2);
+}
+
+TEST_F(BakeOffTest, ARunPaysBeforeItLeavesTheSavedGameAndOneWithoutATuningDoesNoHarm) {
+  Race().SetEventPoints(140);
+  const int32_t coins = Saved().Currencies.SoftCurrency();
+  Play("endevent BakeOff");
+  EXPECT_EQ(Saved().Currencies.SoftCurrency(), coins + 150);
+  HearTobin();
+
+  ID = "Empty";
+  Play("command startevent Empty CinnamonBunEvent events", "seconds 0.5", "clock +700", "seconds 1");
+  CloseWindow();
+  Press("BakeOffButton");
+  HearTobin();
+  Play("clock +3700", "seconds 1", "command printbakeoffstatus", "command stopevent Empty", "seconds 2");
+  EXPECT_EQ(Race().SaveData().DeliveredSequence, 1);
+  EXPECT_FALSE(IsShown("BakeOffButton"));
+}
+
+}  // namespace
