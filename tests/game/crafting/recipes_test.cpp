@@ -156,9 +156,9 @@ TEST_F(RecipesTest, AChainIsAtOneTierAndTheBookShowsThat) {
   EXPECT_FALSE(Oven().UpgradeChain(Minute));
   EXPECT_FALSE(Oven().GetCurrentRecipeInChain(""));
   const auto book = Oven().GetRecipesByTypeChain();
-  ASSERT_EQ(book.size(), 3u);
-  EXPECT_THAT(IDs(book[0]), ElementsAre(Minute + "_L2", FourMinutes, "RECIPE_BISCUITS_T3"));
-  EXPECT_EQ(Oven().GetCurrentChainsByType("Pupcakes"), book[1]);
+  ASSERT_EQ(book.size(), 4u) << "an event's buns come first";
+  EXPECT_THAT(IDs(book[1]), ElementsAre(Minute + "_L2", FourMinutes, "RECIPE_BISCUITS_T3"));
+  EXPECT_EQ(Oven().GetCurrentChainsByType("Pupcakes"), book[2]);
   EXPECT_EQ(Oven().GetChainOutcomeForItem("FOOD_BISCUITS_T0_L2"), "FOOD_BISCUITS_T0");
   EXPECT_EQ(Oven().GetChainOutcomeForItem("FOOD_CAN"), "FOOD_CAN");
 }
