@@ -15,6 +15,7 @@ namespace {
 // unlock start anything.
 void PutTutorialsBehind() {
   if (Scenes::IsChanging() || Scenes::Find(Program::FirstScene)) return;
+  if (std::ranges::none_of(Scenes::All(), &Scene::IsFull)) return;  // the program is still starting
   TutorialData& tutorials = Scenes::App().Get<GameServerData>().TutorialData;
   if (!tutorials.IsCompleted("START")) tutorials.CompletedTutorials.emplace_back("START");
   Container& scene = Scenes::Current().GetContainer();
