@@ -162,6 +162,32 @@ TEST_F(PackerTest, ComposesPicturesOfDrawings) {
   }
 }
 
+TEST_F(PackerTest, StretchesALayerBetweenItsBorders) {
+  Write("bundles.json", R"({"Bundles": [{"Name": "help", "Tableaux": "art/help.json"}]})");
+  fs::remove_all(_root / "assets/tables");
+  Write("art/parts.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="100">
+    <rect width="100" height="100" fill="#fff"/>
+    <g id="card" data-border="2 2 2 2">
+      <rect x="80" y="80" width="10" height="10" fill="#f00"/><rect x="82" y="82" width="6" height="6" fill="#00f"/>
+    </g></svg>)");
+  Write("art/help.json", R"({"Side": 60, "Height": 30, "Drawings": ["art/*.svg"], "Pictures": [
+    {"Name": "Card", "Behind": "parts", "View": [0, 0, 60], "Things": [
+      {"Is": "art/parts#card", "At": [30, 15], "Size": [40, 20], "Scale": 2}]}]})");
+  ASSERT_THAT(Pack(), ElementsAre());
+  const Picture picture = AssetBundle(Open("1/Android/help")).Get<Sprite>("Card")->Read();
+  EXPECT_EQ(picture.Height, 30);
+  for (const int32_t x : {9, 50}) EXPECT_EQ(picture.At(x, 15), (Color{1, 1, 1, 1})) << x;
+  for (const int32_t x : {10, 13, 46, 49}) EXPECT_EQ(picture.At(x, 15), (Color{1, 0, 0, 1})) << x;
+  for (const int32_t x : {14, 45}) EXPECT_EQ(picture.At(x, 15), (Color{0, 0, 1, 1})) << x;
+}
+
+TEST_F(PackerTest, AnItemNeedsTextAndPictureUnlessAGuideSpeaksIt) {
+  Write("tables/Thing.json",
+        R"({"columns": {"Items.ID": "text and picture in dogitems unless Guide", "Items.Guide": "free"},
+    "rows": [{"ID": "PAGE", "Items": [{"ID": "OKAY", "Guide": "Wren"}, {"ID": "BOWL_NAME"}, {"ID": "bowl"}]}]})");
+  EXPECT_THAT(Pack(), ElementsAre(HasSubstr(R"(no picture "BOWL_NAME")"), HasSubstr(R"(no English text "bowl")")));
+}
+
 TEST_F(PackerTest, KnowsTheBuffs) {
   Write("settings/buffs.json", R"({"Kitchen": [{"BuffID": "HOT"}]})");
   WriteTable(R"({"ID": "BOWL", "Gift": {"Type": "Buff", "What": "HOT"}})");

@@ -67,6 +67,11 @@ std::filesystem::path BundlePictures::EmojiFile(const std::filesystem::path& ass
   return assets / "../node_modules/@iconify-json/fluent-emoji-flat/icons.json";
 }
 
+std::string BundlePictures::Emoji(const std::filesystem::path& assets, const std::string& name) {
+  static const EmojiSet emojis(EmojiFile(assets));
+  return emojis.Draw(name);
+}
+
 void BundlePictures::Add(const PictureRule& rule, const std::string& bundle) {
   const std::string atlas = rule.Atlas.empty() ? bundle : rule.Atlas;
   for (const std::string& pattern : rule.From) {
@@ -74,11 +79,9 @@ void BundlePictures::Add(const PictureRule& rule, const std::string& bundle) {
     if (files.empty()) throw InvalidDataError("There is no " + pattern);
     for (const std::filesystem::path& file : files) AddFile(rule, file, atlas);
   }
-  if (rule.Icons.empty()) return;
-  static const EmojiSet emojis(EmojiFile(_assets));
   for (const std::string& icon : rule.Icons) {
     const std::size_t equals = icon.find('=');
-    AddDrawing(rule, Drawing(emojis.Draw(icon.substr(equals + 1))), atlas, icon.substr(0, equals));
+    AddDrawing(rule, Drawing(Emoji(_assets, icon.substr(equals + 1))), atlas, icon.substr(0, equals));
   }
 }
 

@@ -17,6 +17,7 @@ class BundlePictures {
 
   // The emoji set's file, which many drawings come from.
   static std::filesystem::path EmojiFile(const std::filesystem::path& assets);
+  static std::string Emoji(const std::filesystem::path& assets, const std::string& name);  // as a drawing, 32 wide
 
  private:
   void AddFile(const PictureRule& rule, const std::filesystem::path& file, const std::string& atlas);

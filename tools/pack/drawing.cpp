@@ -35,6 +35,33 @@ std::string TakeMessage(GError* error) {
 // From the rasteriser's blue, green, red to the game's red, green, blue; both have the alpha worked in.
 uint32_t SwapRedAndBlue(uint32_t pixel) { return (pixel & 0xff00ff00) | (pixel >> 16 & 0xff) | (pixel & 0xff) << 16; }
 
+// Both have the same size.
+void LayOver(Picture& picture, const Picture& above, const Color& tint) {
+  const float multiplied[4] = {tint.r * tint.a, tint.g * tint.a, tint.b * tint.a, tint.a};
+  for (std::size_t i = 0; i < above.Pixels.size(); ++i) {
+    if (above.Pixels[i] == 0) continue;
+    uint8_t over[4], under[4];
+    std::memcpy(over, &above.Pixels[i], 4);
+    std::memcpy(under, &picture.Pixels[i], 4);
+    const float through = 1 - over[3] * multiplied[3] / 255;
+    for (int channel = 0; channel < 4; ++channel)
+      under[channel] = static_cast<uint8_t>(
+          std::min(255.f, std::round(over[channel] * multiplied[channel] + under[channel] * through)));
+    std::memcpy(&picture.Pixels[i], under, 4);
+  }
+}
+
+// Which of `length` pixels is seen at a place of the `stretched` ones, when `first` and `last` of them stay as they
+// are.
+int32_t Unstretched(float place, float stretched, float length, float first, float last) {
+  float source = place;
+  if (place >= stretched - last)
+    source = place - stretched + length;
+  else if (place > first)
+    source = first + (place - first) * (length - first - last) / (stretched - first - last);
+  return static_cast<int32_t>(std::clamp(source, 0.f, length - 1));
+}
+
 }  // namespace
 
 struct Drawing::Handle {
@@ -109,29 +136,36 @@ Picture Drawing::Draw(const std::vector<std::string>& layers, const Affine& plac
   return picture;
 }
 
-void Drawing::DrawOver(Picture& picture, const Affine& place, const Color& tint) const {
+void Drawing::DrawOver(Picture& picture, const Affine& place, const Color& tint,
+                       const std::vector<std::string>& layers) const {
   const float area = place.a * place.d - place.b * place.c;
   if (std::abs(area) < 1e-6f) return;  // an open eye has a lid, shrunk to nothing
   // The rasteriser fails at mirrored drawings.
   const bool isMirrored = area < 0;
   const Affine mirror{-1, 0, 0, 1, static_cast<float>(picture.Width), 0};
-  Picture above = Draw({}, isMirrored ? mirror * place : place, picture.Width, picture.Height);
+  Picture above = Draw(layers, isMirrored ? mirror * place : place, picture.Width, picture.Height);
   if (isMirrored)
     for (auto row = above.Pixels.begin(); row != above.Pixels.end(); row += above.Width)
       std::reverse(row, row + above.Width);
+  LayOver(picture, above, tint);
+}
 
-  const float multiplied[4] = {tint.r * tint.a, tint.g * tint.a, tint.b * tint.a, tint.a};
-  for (std::size_t i = 0; i < above.Pixels.size(); ++i) {
-    if (above.Pixels[i] == 0) continue;
-    uint8_t over[4], under[4];
-    std::memcpy(over, &above.Pixels[i], 4);
-    std::memcpy(under, &picture.Pixels[i], 4);
-    const float through = 1 - over[3] * multiplied[3] / 255;
-    for (int channel = 0; channel < 4; ++channel)
-      under[channel] = static_cast<uint8_t>(
-          std::min(255.f, std::round(over[channel] * multiplied[channel] + under[channel] * through)));
-    std::memcpy(&picture.Pixels[i], under, 4);
+void Drawing::StretchOver(Picture& picture, const std::string& layer, const Area& area, float zoom,
+                          const Color& tint) const {
+  const Picture part = Draw({layer}, AreaOf(layer), zoom);
+  const auto found = std::ranges::find(_layers, layer, &Layer::id);
+  if (found == _layers.end() || found->border.size() != 4)
+    throw InvalidDataError("The layer \"" + layer + "\" has no border, so it can't be stretched");
+  const std::vector<float>& border = found->border;
+  Picture above(picture.Width, picture.Height);
+  for (int32_t y = std::max(0, area.y); y < std::min(above.Height, area.y + area.height); ++y) {
+    const int32_t row = Unstretched(y - area.y, area.height, part.Height, border[0] * zoom, border[2] * zoom);
+    for (int32_t x = std::max(0, area.x); x < std::min(above.Width, area.x + area.width); ++x) {
+      const int32_t column = Unstretched(x - area.x, area.width, part.Width, border[3] * zoom, border[1] * zoom);
+      above.Pixels[y * above.Width + x] = part.Pixels[row * part.Width + column];
+    }
   }
+  LayOver(picture, above, tint);
 }
 
 void MakeSilhouette(Picture& picture) {

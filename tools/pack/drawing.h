@@ -33,7 +33,10 @@ class Drawing {
   // An area of the drawing, enlarged or shrunk; with only these layers, if any are named.
   Picture Draw(const std::vector<std::string>& layers, const Area& area, double zoom = 1) const;
   // All of it laid over a picture: `place` leads from the drawing's pixels to the picture's.
-  void DrawOver(Picture& picture, const Affine& place, const Color& tint) const;
+  void DrawOver(Picture& picture, const Affine& place, const Color& tint,
+                const std::vector<std::string>& layers = {}) const;
+  // One layer made to fill an area of a picture, as the game does it: only what lies between its borders stretches.
+  void StretchOver(Picture& picture, const std::string& layer, const Area& area, float zoom, const Color& tint) const;
   Area Whole() const { return {0, 0, _width, _height}; }
 
  private:

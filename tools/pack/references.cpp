@@ -139,6 +139,12 @@ void References::CheckRecord(const SourceTable& table, const std::string& column
 
 std::string References::Missing(const std::string& kind, const std::string& text, const Document& record) const {
   if (kind == "free") return "";
+  if (const auto [first, second] = Cut(kind, " and "); !first.empty()) {
+    const std::string missing = Missing(first, text, record);
+    return missing.empty() ? Missing(second, text, record) : missing;
+  }
+  if (const auto [wanted, column] = Cut(kind, " unless "); !wanted.empty())
+    return record[column].AsText().empty() ? Missing(wanted, text, record) : "";
   if (kind == "text") return _texts.contains(text) ? "" : "English text " + Quoted(text);
   if (kind == "sound") return _sounds.contains(text) ? "" : "sound " + Quoted(text);
   if (kind == "bundle") return _files.contains(ToLower(text)) ? "" : "bundle " + Quoted(text);

@@ -8,6 +8,7 @@
 
 #include "engine/core/errors.h"
 #include "engine/core/json.h"
+#include "engine/core/text.h"
 #include "engine/outside/files.h"
 #include "figure_pictures.h"
 #include "parallel.h"
@@ -17,6 +18,21 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr Affine UpsideDown{1, 0, 0, -1, 0, 0};  // rigs have y up
+constexpr std::string_view EmojiFolder = "emoji/";
+
+std::string DrawingOf(const std::string& name) { return name.substr(0, name.find('#')); }
+
+std::vector<std::string> LayersOf(const std::string& name) {
+  const std::size_t mark = name.find('#');
+  return mark == name.npos ? std::vector<std::string>() : Split(name.substr(mark + 1), " ");
+}
+
+Vector2 MiddleOf(const Area& area) { return {area.x + area.width / 2.f, area.y + area.height / 2.f}; }
+
+Area Around(Vector2 middle, Vector2 size) {
+  const auto whole = [](float pixels) { return static_cast<int32_t>(std::lround(pixels)); };
+  return {whole(middle.x - size.x / 2), whole(middle.y - size.y / 2), whole(size.x), whole(size.y)};
+}
 
 // By night a dog is still to be made out against its room.
 Color Softened(const Color& light) {
@@ -37,7 +53,7 @@ std::vector<fs::path> Tableaux::SourcesOf(const fs::path& assets, const std::str
   std::set<std::string> shown;
   for (const Tableau& tableau : tableaux._list.Pictures) {
     shown.insert(tableau.Behind);
-    for (const Thing& thing : tableau.Things) shown.insert(thing.Is);
+    for (const Thing& thing : tableau.Things) shown.insert(DrawingOf(thing.Is));
   }
   std::vector<fs::path> sources{tableaux._file};
   for (const auto& [name, file] : tableaux._drawings)
@@ -45,14 +61,17 @@ std::vector<fs::path> Tableaux::SourcesOf(const fs::path& assets, const std::str
   return sources;
 }
 
-Tableaux::Tableaux(const fs::path& assets, const std::string& list) : _file(assets / list) {
+Tableaux::Tableaux(const fs::path& assets, const std::string& list) : _assets(assets), _file(assets / list) {
   try {
     ReadJson(Files::Read(_file.string()).value_or(""), _list);
   } catch (const InvalidDataError& error) {
     throw InvalidDataError(_file.string() + ": " + error.what());
   }
   for (const std::string& pattern : _list.Drawings)
-    for (const fs::path& file : FindFiles(assets, pattern)) _drawings.emplace(file.stem().string(), file);
+    for (const fs::path& file : FindFiles(assets, pattern)) {
+      _drawings.emplace(file.stem().string(), file);
+      _drawings.emplace((file.parent_path().filename() / file.stem()).string(), file);
+    }
 }
 
 void Tableaux::AddTo(BundlePictures& pictures, const std::vector<PaintedFigure>& figures) const {
@@ -61,7 +80,7 @@ void Tableaux::AddTo(BundlePictures& pictures, const std::vector<PaintedFigure>&
     const Tableau& tableau = _list.Pictures[i];
     try {
       large[i] = Draw(tableau, figures, _list.Side);
-      small[i] = Draw(tableau, figures, _list.SmallSide);
+      if (_list.SmallSide > 0) small[i] = Draw(tableau, figures, _list.SmallSide);
     } catch (const InvalidDataError& error) {
       throw InvalidDataError(_file.string() + ": " + tableau.Name + ": " + error.what());
     }
@@ -70,17 +89,17 @@ void Tableaux::AddTo(BundlePictures& pictures, const std::vector<PaintedFigure>&
     const std::string& name = _list.Pictures[i].Name;
     const std::string family = name.substr(0, name.find('_'));  // those of one dog are listed together
     pictures.GetAtlas(name).Add({.Name = name}, std::exchange(large[i], {}));
-    pictures.GetAtlas(family + "_thumbnails").Add({.Name = name + "_Small"}, small[i]);
+    if (_list.SmallSide > 0) pictures.GetAtlas(family + "_thumbnails").Add({.Name = name + "_Small"}, small[i]);
   }
 }
 
 Picture Tableaux::Draw(const Tableau& tableau, const std::vector<PaintedFigure>& figures, int32_t side) const {
-  if (tableau.View.size() != 3 || tableau.View[2] <= 0) throw InvalidDataError("a view is left, top and side");
+  if (tableau.View.size() != 3 || tableau.View[2] <= 0) throw InvalidDataError("a view is left, top and width");
   const float zoom = static_cast<float>(side) / tableau.View[2];
   const Affine view{zoom, 0, 0, zoom, -tableau.View[0] * zoom, -tableau.View[1] * zoom};
   const Color light = Color::FromHex(tableau.Light);
-  Picture picture(side, side);
-  DrawOver(picture, tableau.Behind, view, light);
+  Picture picture(side, _list.Height > 0 ? _list.Height * side / _list.Side : side);
+  DrawOver(picture, {.Is = tableau.Behind}, view, light);
 
   std::optional<PosedFigure> figure;  // the last one drawn: things may be put on its bones
   Affine fromRig;
@@ -92,9 +111,9 @@ Picture Tableaux::Draw(const Tableau& tableau, const std::vector<PaintedFigure>&
       at = at + fromRig * figure->Bone(thing.On) * Vector2{};
     }
     const Affine place = Affine::Of(at, thing.Turn, {thing.IsFlipped ? -thing.Scale : thing.Scale, thing.Scale});
-    const Color tint = thing.Shines ? Color{} : Softened(light);
+    const Color tint = thing.Tint.empty() ? (thing.Shines ? Color{} : Softened(light)) : Color::FromHex(thing.Tint);
     if (thing.Does.empty()) {
-      DrawOver(picture, thing.Is, view * place, tint);
+      DrawOver(picture, thing, view * place, tint);
       continue;
     }
     figure.emplace(FindFigure(figures, thing.Is), thing.Skins, thing.Does, thing.Time);
@@ -104,9 +123,23 @@ Picture Tableaux::Draw(const Tableau& tableau, const std::vector<PaintedFigure>&
   return picture;
 }
 
-void Tableaux::DrawOver(Picture& picture, const std::string& name, const Affine& place, const Color& light) const {
+void Tableaux::DrawOver(Picture& picture, const Thing& thing, const Affine& place, const Color& tint) const {
+  const Drawing drawing(ReadDrawing(DrawingOf(thing.Is)));
+  const std::vector<std::string> layers = LayersOf(thing.Is);
+  if (!thing.Size.empty()) {
+    if (thing.Size.size() != 2 || layers.size() != 1) throw InvalidDataError(thing.Is + ": a size is for one layer");
+    const Vector2 size = Vector2{thing.Size[0], thing.Size[1]} * (place.d / thing.Scale);
+    return drawing.StretchOver(picture, layers[0], Around(place * Vector2{}, size), place.d, tint);
+  }
+  Vector2 pivot = drawing.Origin();
+  if (!layers.empty()) pivot = MiddleOf(drawing.AreaOf(layers[0]));
+  if (thing.Is.starts_with(EmojiFolder)) pivot = MiddleOf(drawing.Whole());
+  drawing.DrawOver(picture, place * Affine{1, 0, 0, 1, -pivot.x, -pivot.y}, tint, layers);
+}
+
+std::string Tableaux::ReadDrawing(const std::string& name) const {
+  if (name.starts_with(EmojiFolder)) return BundlePictures::Emoji(_assets, name.substr(EmojiFolder.size()));
   const auto file = _drawings.find(name);
   if (file == _drawings.end()) throw InvalidDataError("there is no drawing \"" + name + "\"");
-  const Drawing drawing(Files::Read(file->second.string()).value());
-  drawing.DrawOver(picture, place * Affine{1, 0, 0, 1, -drawing.Origin().x, -drawing.Origin().y}, light);
+  return Files::Read(file->second.string()).value();
 }
