@@ -200,6 +200,28 @@ TEST_F(StoryCheckerTest, ATranslationSurvivesEditsElsewhereAndIsNamedWhenItNoLon
   EXPECT_EQ(Japanese().at(0).OldText, "空でした。");
 }
 
+TEST_F(StoryCheckerTest, ATranslatorsSlipIsNamedWithTheLineOfItsEntry) {
+  const std::string script = Story("One.\n<b>Two</b> and <i>three</i>.\nFour.");
+  const std::string file = "translations/German/Mack.json";
+  Write("Mack.story", script);
+  UpdateStoryTranslations(_folder, {"German"});
+  const std::string fresh = Read(file);
+  const auto translate = [&](const std::string& text) {
+    constexpr std::string_view Before = "</i>.\",\n \"Text\": \"";
+    Write(file, Replace(fresh, Before, std::string(Before) + text));
+    return Check(script);
+  };
+  EXPECT_THAT(translate("<i>Drei</i> und <b>zwei</b>."), IsEmpty());
+  const std::pair<std::string, std::string> slips[] = {{"</b>Zwei<b> und <i>drei</i>.", "closes a tag before"},
+                                                       {" ", "only blanks"},
+                                                       {"Er sagte \"zwei\".", "can't be read"}};
+  for (const auto& [text, message] : slips)
+    EXPECT_THAT(translate(text), ElementsAre(testing::AllOf(StartsWith(file + ":5: "), HasSubstr(message))));
+  EXPECT_THROW(UpdateStoryTranslations(_folder, {}), InvalidDataError);
+  EXPECT_THAT(Read(file), HasSubstr("Er sagte"));
+  EXPECT_THAT(Check(Story("<b>Two</i>.")), testing::Contains(HasSubstr("needs its closing tag")));
+}
+
 TEST_F(StoryCheckerTest, TheToolLeavesTranslationsAloneWhileAScriptIsBroken) {
   Write("Mack.story", Story("VET: Hello."));
   EXPECT_THROW(UpdateStoryTranslations(_folder, {"Doggish"}), InvalidDataError);

@@ -119,11 +119,7 @@ std::map<std::string, std::size_t> UpdateStoryTranslations(const fs::path& folde
     for (const auto& [name, originals] : stories.Originals) {
       const fs::path file = folder / "translations" / language / (name + ".json");
       if (originals.empty() && !fs::exists(file)) continue;
-      try {
-        missing[language] += StoryTranslation(file).Update(originals);
-      } catch (const InvalidDataError& error) {
-        throw InvalidDataError(file.string() + ": " + error.what());
-      }
+      missing[language] += StoryTranslation(file).Update(originals);
     }
   return missing;
 }

@@ -1,6 +1,6 @@
 #include "story_marks.h"
 
-#include <algorithm>
+#include <set>
 
 std::vector<std::string> MarksOf(std::string_view text) {
   constexpr std::string_view Opening = "{<[", Closing = "}>]";
@@ -16,6 +16,18 @@ std::vector<std::string> MarksOf(std::string_view text) {
     marks.emplace_back(text.substr(at, size));
     at += size;
   }
-  std::ranges::sort(marks);
   return marks;
+}
+
+bool AreTagsPaired(const std::vector<std::string>& marks) {
+  std::multiset<std::string> open;
+  for (const std::string& mark : marks) {
+    if (mark[0] != '<' || mark.size() == 1) continue;
+    const std::string name = mark.substr(1, mark.find_first_of("=>") - 1);
+    if (!name.starts_with('/'))
+      open.insert(name);
+    else if (!open.extract(name.substr(1)))
+      return false;
+  }
+  return open.empty();
 }

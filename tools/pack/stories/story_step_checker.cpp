@@ -145,15 +145,15 @@ void StoryStepChecker::CheckMarks(const StoryExpression& shown, Steps in) {
   const auto text = shown.Is == Kinds::Shown ? _program.Texts.find(shown.Text) : _program.Texts.end();
   if (text == _program.Texts.end()) return;
   const std::size_t before = _problems.size();
-  int32_t open = 0;
-  for (const std::string& mark : MarksOf(text->second.English)) {
+  const std::vector<std::string> marks = MarksOf(text->second.English);
+  for (const std::string& mark : marks) {
     if (in == Steps::Choose && (mark[0] == '[' || mark[0] == ']') && !mark.starts_with("[$"))
       _problems.push_back(Format("an option would lose its \"{0}\": square brackets hold a variable there", {mark}));
     if (mark[0] != '<' || mark.size() == 1) continue;
-    open += mark[1] == '/' ? -1 : 1;
     if (!IsKnownTag(in == Steps::Line ? Replace(mark, "++", "#") : mark))
       _problems.push_back(Format("there is no tag {0}: there are <b>, <i>, <color=#RRGGBB> and <size=120%>", {mark}));
   }
   if (_problems.size() > before + 1) _problems.resize(before + 1);  // its closing tag is as wrong
-  if (open != 0 && _problems.size() == before) _problems.push_back("each tag needs its closing tag, as in <i>this</i>");
+  if (!AreTagsPaired(marks) && _problems.size() == before)
+    _problems.push_back("each tag needs its closing tag, as in <i>this</i>");
 }

@@ -39,11 +39,29 @@ Maybe<const TranslatedText> FindRelative(const TranslatedText& text, const Texts
 std::string WhyUnfit(const TranslatedText& text) {
   if (text.Text == StoryProgram::Pause || text.Text == StoryProgram::Skip)
     return Format("\"{0}\" means something else to the game and can't be a translation", {text.Text});
+  if (Trim(text.Text).empty()) return Format("the translation of \"{0}\" is only blanks", {text.English});
   const std::vector<std::string> wanted = MarksOf(text.English), found = MarksOf(text.Text);
-  if (wanted == found) return "";
+  if (std::ranges::is_permutation(wanted, found))
+    return AreTagsPaired(found) ? ""
+                                : Format("the translation of \"{0}\" closes a tag before it opens it", {text.English});
   const auto list = [](const std::vector<std::string>& marks) { return marks.empty() ? "none" : Join(marks, " "); };
   return Format("the values and tags of \"{0}\" are {1}, but its translation has {2}",
                 {text.English, list(wanted), list(found)});
+}
+
+// Where the entry begins that keeps a file from being read: with the one after it, the file's beginning is no JSON.
+int32_t LineOfDamage(const std::string& file) {
+  std::size_t suspect = 0;
+  for (std::size_t id = 0; (id = file.find("\"ID\"", id)) != file.npos; ++id) {
+    try {
+      Texts texts;
+      ReadJson(file.substr(0, id) + "\"ID\": \"\"}]", texts);
+    } catch (const InvalidDataError&) {
+      break;
+    }
+    suspect = id;
+  }
+  return 1 + static_cast<int32_t>(std::count(file.begin(), file.begin() + suspect, '\n'));
 }
 
 std::string ToLine(const TranslatedText& text) {
@@ -61,11 +79,17 @@ std::string ToLine(const TranslatedText& text) {
 
 StoryTranslation::StoryTranslation(std::filesystem::path path)
     : _path(std::move(path)), _file(Files::Read(_path.string()).value_or("[]")) {
-  ReadJson(_file, _texts);
+  try {
+    ReadJson(_file, _texts);
+  } catch (const InvalidDataError&) {
+    _damage = {_path.string(), LineOfDamage(_file),
+               R"(this entry can't be read: look for a missing comma or brace, or a " that should be \")"};
+  }
 }
 
 std::map<std::string, std::string> StoryTranslation::Check(const Texts& originals,
                                                            std::vector<StoryProblem>& problems) const {
+  if (_damage) problems.push_back(*_damage);
   std::map<std::string_view, std::string_view> english;
   for (const TranslatedText& original : originals) english[original.ID] = original.English;
   const Texts added = Without(originals, _texts);
@@ -95,6 +119,7 @@ std::map<std::string, std::string> StoryTranslation::Check(const Texts& original
 }
 
 std::size_t StoryTranslation::Update(Texts originals) const {
+  if (_damage) throw InvalidDataError(_damage->ToString());
   const Texts gone = Without(_texts, originals);
   std::vector<std::string> lines;
   for (TranslatedText& text : originals) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <filesystem>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -20,16 +21,18 @@ struct TranslatedText {
 //   file.Update(originals);  // the script's texts as they are now, without a Text
 class StoryTranslation {
  public:
-  explicit StoryTranslation(std::filesystem::path path);  // may be missing; throws InvalidDataError
+  explicit StoryTranslation(std::filesystem::path path);  // may be missing
 
   // The translations that can be used, by id; a problem for each of the others.
   std::map<std::string, std::string> Check(const std::vector<TranslatedText>& originals,
                                            std::vector<StoryProblem>& problems) const;
-  // Writes the file anew, keeping what is translated; answers how many texts aren't.
+  // Writes the file anew, keeping what is translated; answers how many texts aren't. Throws InvalidDataError, and
+  // leaves the file alone, when it couldn't be read.
   std::size_t Update(std::vector<TranslatedText> originals) const;
 
  private:
   std::filesystem::path _path;
   std::string _file;
   std::vector<TranslatedText> _texts;
+  std::optional<StoryProblem> _damage;
 };

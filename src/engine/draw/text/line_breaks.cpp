@@ -16,7 +16,8 @@ UBreakIterator* BreakerFor(const std::string& language) {
   const auto known = breakers.find(language);
   if (known != breakers.end()) return known->second.get();
   UErrorCode error = U_ZERO_ERROR;
-  Breaker breaker(ubrk_open(UBRK_LINE, language.c_str(), nullptr, 0, &error), ubrk_close);
+  const std::string rules = language + "@lb=strict";  // no Japanese line begins with a small kana or a long-vowel mark
+  Breaker breaker(ubrk_open(UBRK_LINE, rules.c_str(), nullptr, 0, &error), ubrk_close);
   if (U_FAILURE(error)) throw InvalidOperationError(std::string("Lines can't be broken: ") + u_errorName(error));
   return breakers.emplace(language, std::move(breaker)).first->second.get();
 }
