@@ -52,8 +52,10 @@ struct Authored {
     int32_t ID = 0;  // newer posts have higher ones
     std::string Date;
     std::vector<Text> Texts;    // English first
-    std::string Link, Picture;  // an address, and a file in pictures/
+    std::string Link, Picture;  // an address or a path on this server, and a file in pictures/
     std::vector<Reward> Rewards;
+
+    std::string LinkAt(const std::string& server) const { return Link.starts_with('/') ? server + Link : Link; }
     DESCRIBE(ID, Date, Texts, Link, Picture, Rewards)
   };
 

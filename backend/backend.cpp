@@ -13,6 +13,7 @@
 #include "backend/content_folder.h"
 #include "backend/event_schedule_files.h"
 #include "backend/server_listener.h"
+#include "backend/shelf_site.h"
 #include "engine/core/json.h"
 #include "engine/core/text.h"
 
@@ -45,8 +46,8 @@ struct Backend::Server {
   explicit Server(const Options& options);
   ~Server();
 
-  ServerReply Serve(Request received, ServerConnection& connection);
-  ServerReply Carry(const Request& request);
+  ServerReply Serve(Request received, const ServerQuery& query, ServerConnection& connection);
+  ServerReply Carry(const Request& request, const ServerQuery& query);
   std::shared_ptr<Request> Remember(Request received);
   Fault TakeFault(const std::string& request);
   void Wait(double seconds, const ServerConnection& connection);
@@ -54,6 +55,7 @@ struct Backend::Server {
 
   BackendApi Api;
   ContentFolder Content, Pictures, Pages;
+  ShelfSite Site;
   EventScheduleFiles Schedule;
 
   std::mutex Lock;  // for what follows, down to the listener
@@ -74,10 +76,12 @@ Backend::Server::Server(const Options& options)
       Content(options.ContentFolder),
       Pictures(options.AuthoredFolder + "/pictures"),
       Pages(options.AuthoredFolder + "/pages"),
+      Site(options.AuthoredFolder + "/site", Api.Content().News),
       Schedule(Content, OfferedEvents(Api.Content(), options)),
-      Listener(
-          Api.Port() ? Api.Port() : PortFor(options.DataFolder),
-          [this](Request request, ServerConnection& connection) { return Serve(std::move(request), connection); }) {
+      Listener(Api.Port() ? Api.Port() : PortFor(options.DataFolder),
+               [this](Request request, const ServerQuery& query, ServerConnection& connection) {
+                 return Serve(std::move(request), query, connection);
+               }) {
   Address = "http://127.0.0.1:" + std::to_string(Listener.Port());
   Api.SetAddress(Address, Listener.Port());
   Listener.Start();
@@ -89,7 +93,7 @@ Backend::Server::~Server() {
   Changed.notify_all();
 }
 
-ServerReply Backend::Server::Serve(Request received, ServerConnection& connection) {
+ServerReply Backend::Server::Serve(Request received, const ServerQuery& query, ServerConnection& connection) {
   const std::shared_ptr<Request> request = Remember(std::move(received));
   const Fault fault = TakeFault(request->Method + " " + request->Path);
   ServerReply reply;
@@ -97,7 +101,7 @@ ServerReply Backend::Server::Serve(Request received, ServerConnection& connectio
     reply = {.Status = fault.Status ? fault.Status : 200,
              .Body = fault.Body.value_or("{\"errors\":" + WriteJson(fault.Errors) + "}")};
   else if (fault.Happens != Mishap::RequestLost)
-    reply = Carry(*request);
+    reply = Carry(*request, query);
 
   Wait(fault.Delay, connection);
   if (fault.Happens == Mishap::RequestLost || fault.Happens == Mishap::ReplyLost) {
@@ -112,7 +116,7 @@ ServerReply Backend::Server::Serve(Request received, ServerConnection& connectio
   return reply;
 }
 
-ServerReply Backend::Server::Carry(const Request& request) {
+ServerReply Backend::Server::Carry(const Request& request, const ServerQuery& query) {
   std::unique_lock lock(Lock);
   const DateTime now = Now();
   lock.unlock();
@@ -129,6 +133,8 @@ ServerReply Backend::Server::Carry(const Request& request) {
   }
   if (request.Method == "GET" && path.starts_with("/pictures/")) return file("/pictures/", Pictures);
   if (request.Method == "GET" && path.starts_with("/pages/")) return file("/pages/", Pages);
+  if (constexpr std::string_view Root = "/shelf"; request.Method == "GET" && path.starts_with(Root))
+    return Site.Read(Address, path.substr(Root.size()), query);
 
   BackendApi::Reply reply = Api.Answer(request, now);
   return {.Status = reply.Status, .Body = std::move(reply.Body)};

@@ -59,7 +59,7 @@ std::string NewsJson(const ApiCall& call, const Authored::Post& post) {
       .Set("titleText", post.Texts.at(0).Title)
       .Set("bodyText", texts.ToJson())  // a text that holds JSON, as the rewards
       .Set("dateText", date.ToString("d MMMM yyyy"))
-      .Set("discussLink", post.Link)
+      .Set("discussLink", post.LinkAt(call.Address))
       .Set("imageUrl", PictureAddress(call, post))
       .Set("inGameMenu", "")
       .Set("isActive", true)
@@ -76,7 +76,7 @@ std::string GlobalNewsJson(const ApiCall& call, const Authored::Post& post) {
       .Set("body", post.Texts.at(0).Body)
       .Set("date_text", DateTime::Parse(post.Date).ToString("d MMMM yyyy") + " [Hollowmere]")
       .Set("image_url", PictureAddress(call, post))
-      .Set("link", post.Link)
+      .Set("link", post.LinkAt(call.Address))
       .ToJson();
 }
 

@@ -96,7 +96,7 @@ void ServerListener::Receive(const httplib::Request& asked, httplib::Response& r
 void ServerListener::Serve(const httplib::Request& asked, std::string body, httplib::Response& response) {
   Backend::Request request{.Method = asked.method, .Path = asked.path, .Body = std::move(body)};
   request.Headers.assign(asked.headers.begin(), asked.headers.end());
-  ServerReply reply = _handler(std::move(request), *Current);
+  ServerReply reply = _handler(std::move(request), {asked.params.begin(), asked.params.end()}, *Current);
 
   response.status = reply.Status;
   if (!reply.Range.empty()) response.set_header("Content-Range", reply.Range);

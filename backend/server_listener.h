@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <map>
 #include <mutex>
 #include <set>
 #include <string>
@@ -7,6 +8,8 @@
 
 #include "backend/backend.h"
 #include "backend/server_connection.h"
+
+using ServerQuery = std::map<std::string, std::string>;  // what follows the "?" of an address, decoded
 
 struct ServerReply {
   int Status = 200;
@@ -20,7 +23,8 @@ struct ServerReply {
 // nobody else; connections that are too many and requests that are too large are refused before they reach the handler.
 class ServerListener : private httplib::Server {
  public:
-  using Handler = std::function<ServerReply(Backend::Request request, ServerConnection& connection)>;
+  using Handler =
+      std::function<ServerReply(Backend::Request request, const ServerQuery& query, ServerConnection& connection)>;
 
   // Takes this port, or the next free one; any number is brought into the range of ports that it uses.
   // Requests wait until Start.

@@ -3,10 +3,14 @@
 #include "engine/scene/files/component_types.h"
 #include "profile/controller/creation/profile_master_controller.h"
 #include "profile/controller/editor/avatar_master_controller.h"
+#include "profile/controller/news/about_controller.h"
+#include "profile/controller/news/news_download_controller.h"
+#include "profile/controller/news/shelf_controller.h"
 #include "profile/controller/photo/snapshot_controller.h"
 #include "profile/controller/settings/account_eraser.h"
 #include "profile/controller/settings/settings_window_controller.h"
 #include "profile/controller/window/profile_controller.h"
+#include "profile/view/about/about_view.h"
 #include "profile/view/creation/profile_creation_view.h"
 #include "profile/view/editor/avatar_master_view.h"
 #include "profile/view/editor/avatar_selection_view.h"
@@ -28,6 +32,7 @@
 #include "profile/view/settings/rows/settings_item_slider.h"
 #include "profile/view/settings/rows/settings_item_text.h"
 #include "profile/view/settings/settings_window_view.h"
+#include "profile/view/shelf/shelf_view.h"
 #include "profile/view/window/profile_info_view.h"
 #include "profile/view/window/profile_view.h"
 #include "ui/hud/hud_features.h"
@@ -49,6 +54,9 @@ void InstallProfileControllers(Container& scene) {
   scene.Get<HudFeatures>().AddWindow<ProfileController>(ButtonIDs::PROFILE);
   InstallSettingsWindow(scene);
   scene.Get<HudFeatures>().AddWindow<SnapshotController>(ButtonIDs::SNAPSHOT);
+  scene.Bind<NewsDownloadController>();
+  scene.Get<HudFeatures>().AddWindow<AboutController>(ButtonIDs::ABOUT);
+  scene.Get<HudFeatures>().AddWindow<ShelfController>(ButtonIDs::SHELF);
   scene.BindFactory<ProfileCreationController::Factory, ProfileCreationController>();
   scene.Bind<ProfileMasterController>();
   scene.BindFactory<AvatarMasterController::Factory, AvatarMasterController>();
@@ -64,6 +72,8 @@ void AddProfileComponents() {
   ComponentTypes::Add<SettingsItemButton, SettingsItemCheckbox, SettingsItemSlider, SettingsItemText>();
   ComponentTypes::Add<ViewInstaller_HelpDesk, ZendeskConfigTemplate>();
   ComponentTypes::Add<ProfilePostsView, DogStoryView, DogSelectView, LargePostsView>();
+  ComponentTypes::Add<ViewInstaller_AboutUI, AboutView, SocialLinkView, SocialLinkParentView, GameLinkParentView>();
+  ComponentTypes::Add<LinkPopupView, EmailInputPopupView, NewsPostView, NewsPostRewardDisplay, ShelfView>();
   ComponentTypes::Add<ViewInstaller_NativeShare, NativeShareView, ShareWithLogoView, GalleryPermissionPopup>();
   ComponentTypes::Add<SnapshotModeView, SnapshotFrame, SnapshotFrameCornerDragger, SnapshotMaskFitter,
                       FakeCameraDragger>();

@@ -24,6 +24,7 @@
 #include "livestream/model/live_stream_power_level_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "profile/controller/creation/profile_master_controller.h"
+#include "profile/controller/news/news_download_controller.h"
 #include "quests/controller/feedback/task_feedback_controller.h"
 #include "quests/model/letters/i_quest_manager.h"
 #include "quests/model/level_up_manager.h"
@@ -59,6 +60,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<IQuestManager, RoutineQuestManager, MilestoneChecklistManager>();
   MakeServices<PlayerAccountManager, HelpshiftManager, ZendeskManager>();
   MakeServices<ProfileMasterController, ServerMailController, TaskFeedbackController, BetaRewardManager>();
+  MakeServices<NewsDownloadController>();
   MakeServices<ShopManager, ShopPackPurchaseManager>();
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
@@ -110,6 +112,7 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   InitialiseChildController(_container.Get<CleanupMasterController>());
   InitialiseChildController(_container.Get<CooldownController>());
   InitialiseChildController(_container.Get<GuidanceController>());
+  InitialiseChildController(_container.Get<NewsDownloadController>());
   InitialiseChildController(_container.Get<LuckyDigController>());
   InitialiseChildController(_container.Get<VideoAdOfferController>());
   _persistenceManager.StartSaveLoop();

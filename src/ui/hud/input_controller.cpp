@@ -110,6 +110,8 @@ void InputController::WirePanel() {
     else if (!IsWindowLoading())
       Open(DEBUG, {});
   });
+  // The shelf shows the close button, but isn't closed with all menus.
+  panel.OnCloseButtonTapDown.Add(*this, [this] { RequestClose(SHELF); });
 }
 
 void InputController::ApplyButtons() {

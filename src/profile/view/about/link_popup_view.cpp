@@ -1,0 +1,16 @@
+#include "profile/view/about/link_popup_view.h"
+
+void LinkPopupView::Initialise(Container&) {
+  _linkButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnLinkTapped(); });
+  _closeButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnCloseTapped(); });
+}
+
+void LinkPopupView::Show(const SocialLinkData& link, bool isIncentivised, const SpriteRef& picture) {
+  Link = link;
+  IsIncentivised = isIncentivised;
+  _mainImage->SetPicture(picture);
+  _bodyText->SetKeyAndUpdate(link.BodyText);
+  _buttonText->SetKeyAndUpdate(link.ButtonText);
+  _incentiveBadge->SetActive(isIncentivised);
+  Owner().SetActive(true);
+}

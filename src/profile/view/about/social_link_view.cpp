@@ -1,0 +1,11 @@
+#include "profile/view/about/social_link_view.h"
+
+#include "engine/core/log.h"
+
+void SocialLinkView::OnCreate() {
+  if (ButtonType == NewsSocialButtonTypes::None)
+    return Log::Warning(
+        "Uh oh! A social/game button in the news view hasn't been setup properly, so clicking on it won't work: " +
+        Owner().Path());
+  Owner().Get<ButtonView>()->OnButtonTap.Add(*this, [this](IButtonView&) { OnTapped(ButtonType); });
+}
