@@ -10,6 +10,7 @@
 #include "events/communitygoals/community_goals_installer.h"
 #include "events/core/lt_event_manager.h"
 #include "events/fundraiser/fundraiser_installer.h"
+#include "events/jigsaw/jigsaw_installer.h"
 #include "events/loginbonus/login_bonus_installer.h"
 #include "events/noticeboard/controller/notice_board_controller.h"
 #include "events/noticeboard/view/notice_board_base_view.h"
@@ -42,5 +43,6 @@ void LTEventInstaller::AddComponents() {
   AddCommunityGoalsComponents();
   AddFundraiserComponents();
   AddLoginBonusComponents();
+  AddJigsawComponents();
   AddZurudeBonusComponents();
 }

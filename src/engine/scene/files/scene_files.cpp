@@ -471,6 +471,8 @@ void SceneFiles::ForEachSprite(const File& file, std::unordered_set<std::string>
   const auto take = [&](const Type* type, std::string_view value) {
     if (value.empty()) return;
     if (type == &TypeOf<SpriteRef>()) use(value);
+    if (type == &TypeOf<std::vector<SpriteRef>>())
+      for (const std::string& sprite : Split(value, ",", false)) use(Trim(sprite));
     if (type == &TypeOf<Template>() && HasTemplate(value)) ForEachSprite(GetFile(TemplatePath(value)), seen, use);
   };
   const auto walkRecord = [&](const auto& self, pugi::xml_node element, const Type* record) -> void {

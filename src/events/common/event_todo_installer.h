@@ -1,0 +1,3 @@
+#pragma once
+
+void AddEventTodoComponents();  // for scene files

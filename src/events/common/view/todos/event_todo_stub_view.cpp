@@ -1,0 +1,58 @@
+#include "events/common/view/todos/event_todo_stub_view.h"
+
+#include "content/texts/i_localisation_manager.h"
+#include "engine/core/clock.h"
+#include "events/common/model/todos/event_todo_list_config.h"
+#include "utility/values/time_span_extension.h"
+
+void EventTodoStubView::OnCreate() {
+  _wasClaimed = _data->IsClaimed();
+  _data->OnClaimed.Add<&EventTodoStubView::UpdateClaim>(*this);
+  _data->OnTodoReplaced.Add<&EventTodoStubView::UpdateVisuals>(*this);
+  _data->OnProgressUpdated.Add(*this, [this](ITodoSlotDisplayData&, float, float) { UpdateVisuals(); });
+  _refreshButton->OnButtonTap.Add(*this, [this](IButtonView&) { _data->TryHCRefresh(); });
+  UpdateVisuals();
+}
+
+void EventTodoStubView::OnUpdate() {
+  _timer += Clock::Delta();
+  if (_timer <= 1) return;
+  _timer = 0;
+  UpdateRefreshText();
+}
+
+void EventTodoStubView::UpdateVisuals() {
+  const bool hasTodo = !_data->IsClaimed() && _data->DoDisplay();
+  const bool isWaiting = _data->IsClaimed() && _data->IsHCRefreshable();
+  Owner().SetActive(hasTodo || isWaiting);
+  _todoPanel->SetActive(hasTodo);
+  _refreshPanel->SetActive(isWaiting);
+  hasTodo ? ShowTodo() : UpdateRefreshText();
+}
+
+void EventTodoStubView::ShowTodo() {
+  const std::string text = GetContainer().Get<ILocalisationManager>().GetString(_data->NameID());
+  _requirementView->SetText(WithTodoGoal(text, _data->MaxProgress()));
+  _requirementView->SetFillBarFillAmount(ToInt(_data->Progress()), ToInt(_data->MaxProgress()), true);
+  _requirementView->EnableCheckmark(_data->IsComplete());
+  _tokenCount->SetText(Format("x{0}", {_data->TokenReward()}));
+  UpdateClaim();
+}
+
+void EventTodoStubView::UpdateRefreshText() {
+  if (!_data || !_data->IsHCRefreshable() || !_data->IsClaimed()) return;
+  const ILocalisationManager& texts = GetContainer().Get<ILocalisationManager>();
+  const std::string time =
+      TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(_data->TimeToRefresh(), texts.GetShortTimeSpanStrings());
+  _refreshTimer->SetText(Replace(texts.GetString(_refreshTimeLocalisationKey), "{TIME}", time));
+  _refreshCost->SetText(ToText(_data->HCRefreshCost()));
+}
+
+void EventTodoStubView::UpdateClaim() {
+  const bool wasClaimed = std::exchange(_wasClaimed, _data->IsClaimed());
+  if (wasClaimed || !_data->IsClaimed()) return _data->IsClaimable() ? OnClaimable() : OnUnclaimable();
+  GetContainer().Get<BasicEventCurrencyDisplay>().AnimateCurrency(static_cast<float>(_data->TokenReward()),
+                                                                  _currencyFlyFrom->Position());
+  OnClaimed();
+  UpdateVisuals();
+}

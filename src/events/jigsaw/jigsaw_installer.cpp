@@ -1,0 +1,86 @@
+#include "events/jigsaw/jigsaw_installer.h"
+
+#include "crafting/view/done/in_panel_done_view.h"
+#include "economy/model/rewards/reward_item_params.h"
+#include "engine/scene/files/component_types.h"
+#include "events/common/controller/todos/event_todo_controller.h"
+#include "events/common/controller/todos/event_todo_list_vm.h"
+#include "events/common/event_todo_installer.h"
+#include "events/common/view/event_view_installer.h"
+#include "events/jigsaw/controller/jigsaw_and_raffle_event.h"
+#include "events/jigsaw/controller/jigsaw_display_controller_mock.h"
+#include "events/jigsaw/model/raffle_manager.h"
+#include "events/jigsaw/view/board/jigsaw_notice_board_window_view.h"
+#include "events/jigsaw/view/raffle/raffle_view.h"
+#include "events/noticeboard/view/interfaces/i_notice_board_stub_view.h"
+#include "ui/hud/section/i_extensible_hud_button_element.h"
+#include "ui/items/generic_item_side_view_factory.h"
+
+class ModelInstaller_JigsawAndRaffleEvent : public Installer {
+ public:
+  void Install(Container& scene) override {
+    scene.Bind<JigsawAndRaffleSaveData, IProvideEventCurrency, IManipulateEventCurrency, IEventYarnSavedState>();
+    scene.Bind<JigsawAndRaffleTuningData>();
+    auto& save = scene.Get<JigsawAndRaffleSaveData>();
+    auto& tuning = scene.Get<JigsawAndRaffleTuningData>();
+    scene.BindInstance(save.TodoSave);
+    scene.BindInstance(tuning.EventTodoListTuningData);
+    scene.BindMade<RaffleMasterData>([data = RaffleMasterData{save.RaffleData, tuning.RaffleTuningData}] {
+      return std::make_shared<RaffleMasterData>(data);
+    });
+    scene.Bind<RaffleManager, IRaffleDisplayDataProvider>();
+  }
+};
+
+class JigsawAndRaffleControllerInstaller : public Installer {
+ public:
+  void Install(Container& scene) override {
+    scene.BindInstance<JigsawAndRaffleEvent, IEventScheduleDataAccess, IProvideEventContract, IProvideEventTodoData,
+                       IRemainingTimeProvider,
+                       IEventSharedDataAccess<JigsawAndRaffleTuningData, JigsawAndRaffleSaveData>>(*EventDefinition);
+    scene.Bind<EventTodoListManager>();
+    scene.Bind<EventTodoListVM, IEventTodoListVM>(Container::When::Start);
+    scene.Bind<EventTodoController, IProvideEventNotificationBadgeData>();
+    scene.TickInOrder<EventTodoListManager>();
+  }
+
+ private:
+  Handle<JigsawAndRaffleEvent> EventDefinition;
+  DESCRIBE(EventDefinition)
+};
+
+class ViewInstaller_JigsawAndRaffleEvent : public EventViewInstaller {
+ public:
+  void Install(Container& scene) override {
+    BindViewFactory<IJigsawNoticeBoardWindowView>(scene, _window);
+    BindViewFactory<INoticeBoardStubView>(scene, _stub);
+    BindViewFactory<JigsawDisplayHiddenCellView>(scene, _cover);
+    BindViewFactory<RaffleItemView>(scene, _prize);
+    BindViewFactory<InPanelDoneView>(scene, _done);
+    BindViewFactory<IExtensibleHUDButtonElement>(scene, _leftPanelButton);
+    GenericItemSideViewFactoryNoDisplay<RewardItemToDoParams>::BindFactory(scene, EventTodoController::NoticeFactoryID,
+                                                                           _toDoNotice);
+  }
+
+ private:
+  Template _window, _stub, _cover, _prize, _done, _leftPanelButton, _toDoNotice;
+  DESCRIBE(_window, _stub, _cover, _prize, _done, _leftPanelButton, _toDoNotice)
+};
+
+// For a board without an event.
+class ViewInstaller_JigsawDisplay : public EventViewInstaller {
+ public:
+  void Install(Container& scene) override { BindViewFactory<JigsawDisplayHiddenCellView>(scene, _cover); }
+
+ private:
+  Template _cover;
+  DESCRIBE(_cover)
+};
+
+void AddJigsawComponents() {
+  ComponentTypes::Add<ModelInstaller_JigsawAndRaffleEvent, JigsawAndRaffleControllerInstaller,
+                      ViewInstaller_JigsawAndRaffleEvent, ViewInstaller_JigsawDisplay>();
+  ComponentTypes::Add<JigsawAndRaffleEvent, JigsawNoticeBoardWindowView, JigsawDisplayView, JigsawDisplayHiddenCellView,
+                      JigsawDisplayControllerMock, RaffleView, RaffleItemView, RaffleAnimationController>();
+  AddEventTodoComponents();
+}
