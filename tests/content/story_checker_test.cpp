@@ -168,6 +168,14 @@ scene Round
                           "called from Mack.story:3"));
 }
 
+TEST_F(StoryCheckerTest, ARowOfTheGameNeedsItsScene) {
+  Write("Mack.story", Story("Hello."));
+  const std::string problems = Join(CheckStories(_folder, _content, StoriesWanted::All), "\n");
+  EXPECT_THAT(problems, testing::ContainsRegex("DogYarn.json:[0-9]+: there is no scene \"MackC1P1\" in Mack.story"));
+  EXPECT_THAT(problems, HasSubstr("\"LeoC1P1\" in Leo.story"));
+  EXPECT_THAT(problems, testing::Not(HasSubstr("MackC0P0")));
+}
+
 TEST_F(StoryCheckerTest, TheGuidesExampleIsSoundAndItNamesEveryWord) {
   const std::string guide = Files::Read("assets/stories/README.md").value();
   EXPECT_THAT(Check(Split(guide, "```").at(1)), IsEmpty());

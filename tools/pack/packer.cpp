@@ -144,7 +144,8 @@ std::vector<std::string> Packer::Check() const {
       if (file.stem() == SourceSchedule::Name) add(SourceSchedule(file, _assets).Check(references, tables));
   for (const SourceTexts& area : texts) add(references.Check(area));
   for (const BundleRule& rule : _rules.Bundles)
-    if (!rule.Stories.empty()) add(CheckStories(_assets / rule.Stories, StoryContent(_assets, rule.Name, references)));
+    if (!rule.Stories.empty())
+      add(CheckStories(_assets / rule.Stories, StoryContent(_assets, rule.Name, references), StoriesWanted::All));
   SceneChecker scenes(references, _assets);
   for (const BundleRule& rule : _rules.Bundles)
     if (!rule.Furniture.empty())

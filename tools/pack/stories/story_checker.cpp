@@ -104,9 +104,10 @@ class Checker {
  public:
   Checker(const StoryFolder& folder, const StoryContent& content) : _folder(folder), _content(content) {}
 
-  std::set<StoryProblem> Check() {
+  std::set<StoryProblem> Check(StoriesWanted wanted) {
+    if (wanted == StoriesWanted::All) CheckRows();
     _problems.insert(_folder.Problems.begin(), _folder.Problems.end());
-    if (_problems.empty())  // or else the lines that were left out would seem to be gone
+    if (_folder.Problems.empty())  // or else the lines that were left out would seem to be gone
       _problems.insert(_folder.TranslationProblems.begin(), _folder.TranslationProblems.end());
     ForEachScene([&](const StoryScript&, const StoryScene& scene) { CheckSteps(scene); });
     ForEachScene([&](const StoryScript& script, const StoryScene& scene) { CheckIfStart(script, scene); });
@@ -126,6 +127,15 @@ class Checker {
     for (const StoryScript& script : _folder.Scripts) {
       _program = &script.Story.Program;
       for (const StoryScene& scene : _program->Scenes) visit(script, scene);
+    }
+  }
+
+  void CheckRows() {
+    for (const StoryContent::Row& row : _content.Rows()) {
+      const auto script = std::ranges::find(_folder.Scripts, row.Script, &StoryScript::Name);
+      if (script == _folder.Scripts.end() || !script->Story.Program.FindScene(row.Scene))
+        _problems.insert(
+            {row.File, row.Line, Format("there is no scene \"{0}\" in {1}.story", {row.Scene, row.Script})});
     }
   }
 
@@ -259,9 +269,10 @@ class Checker {
 
 }  // namespace
 
-std::vector<std::string> CheckStories(const std::filesystem::path& folder, const StoryContent& content) {
+std::vector<std::string> CheckStories(const std::filesystem::path& folder, const StoryContent& content,
+                                      StoriesWanted wanted) {
   const StoryFolder stories = ReadStoryFolder(folder);
   std::vector<std::string> problems;
-  for (const StoryProblem& problem : Checker(stories, content).Check()) problems.push_back(problem.ToString());
+  for (const StoryProblem& problem : Checker(stories, content).Check(wanted)) problems.push_back(problem.ToString());
   return problems;
 }

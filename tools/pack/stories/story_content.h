@@ -22,6 +22,8 @@ class StoryContent {
   };
   struct Row {
     std::string Script, Scene, Dog;
+    std::string File;
+    int32_t Line;
   };
 
   // For the stories that go into this bundle.
