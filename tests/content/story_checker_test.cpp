@@ -106,6 +106,7 @@ TEST_F(StoryCheckerTest, EachMistakeGetsOneMessageWithItsLine) {
       {"[UnlockDogFav DOG001 None]", "3: UnlockDogFav: there is no favourite"},
       {"[UnlockStoryElement DOG001 None]", "3: UnlockStoryElement: DOG001 has no post"},
       {"do AddQuest(\"None\")", "3: AddQuest: there is no quest"},
+      {"do StartTutorial(\"FLAVORS\")", "3: StartTutorial: there is no tutorial"},
       {"do UnlockYarn(\"None\")", "3: UnlockYarn: there is no story"},
       {"choose\n  One.\n  Two.\n  Three.", "3: there are buttons for two options"},
       {"choose\n  Skip", "3: \"Skip\" gets no button"},

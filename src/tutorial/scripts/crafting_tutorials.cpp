@@ -127,7 +127,7 @@ void TutorialFactory::BuildDressingTutorials() {
       .AddOnSetupAction([=, this] {
         if (const auto mack = _mack.Saved()) mack->LoyaltyAccumDisabled = false;
         UnlockButton(ButtonIDs::ACCESSORIES);
-        showWay({HUD_WOOFBOOK_BUTTON});
+        showWay({HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON});  // the story has left the book open
       })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::WOOF_BOOK))
       .BuildStep()

@@ -142,7 +142,7 @@ void TutorialFactory::BuildWoofBookTutorials() {
       .AddOnSetupAction([this] { _guide.Avatar("AVATAR_COLLECT_LOYALTY2"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
   select.AddStep("Wait for close")
-      .AddOnSetupAction([this] { _guide.Point({HUD_WOOFBOOK_BUTTON}); })  // it lies under the close button
+      .AddOnSetupAction([this] { _guide.Point({HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })  // one covers the other
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_CLOSE);
 }
 

@@ -56,8 +56,9 @@ void TutorialFactory::AddTobinsInvitation(TutorialNode& tutorial, std::string st
       .AddOnCompleteAction(ClearPointers());
 }
 
-bool TutorialFactory::HasInAnyTier(const InventoryItem& dish) const {
-  return _container.Get<InventoryManager>().GetChainedItemCount(dish) > 0;
+// Only the sanctuary is sure to know the recipes.
+bool TutorialFactory::LacksInAllTiers(const InventoryItem& dish) const {
+  return IsInSanctuary() && _container.Get<InventoryManager>().GetChainedItemCount(dish) == 0;
 }
 
 void TutorialFactory::BuildFlavourTutorials() {
@@ -105,7 +106,7 @@ void TutorialFactory::BuildFlavourTutorials() {
   TutorialNode& feed = Tutorial("FLAVOURS_FEED");
   WaitForMenus(feed, "Feed Flavour ensure menus closed");
   feed.AddStep("Feed Mack Flavor")
-      .AddSkipIfFunc([this] { return !HasInAnyTier(Dish(FOOD_ID, FLAVOUR_ID, "")); })
+      .AddSkipIfFunc([this] { return LacksInAllTiers(Dish(FOOD_ID, FLAVOUR_ID, "")); })
       .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor"); })
       .AddObserveInteractionFunc(WatchFeeding(dish, TUTORIAL_DOG, _flavorFedMackFood));
   feed.AddStep("Tobin Response")
@@ -161,7 +162,7 @@ void TutorialFactory::BuildColorTutorials() {
       .AddOnSetupAction([this] { _guide.Avatar("AVATAR_TOBIN_FEED_COLOR"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
   feed.AddStep("Feed Mack Color")
-      .AddSkipIfFunc([=, this] { return !HasInAnyTier(biscuit); })
+      .AddSkipIfFunc([=, this] { return LacksInAllTiers(biscuit); })
       .AddOnSetupAction([this] {
         _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color");
         const auto bagel = _gameServerData.DogData.GetDog(ColorDog);

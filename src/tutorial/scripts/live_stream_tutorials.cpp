@@ -63,7 +63,7 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
       .AddOnSetupAction([this] {
         EnsureWeHaveStreamItems(1, 1);
         _guide.Avatar("LS_START_STREAMING");
-        _guide.Point({LIVESTREAM_START_STREAM_BUTTON, LIVESTREAM_GRIND_BUTTON, HUD_LIVESTREAM_BUTTON});
+        PointToStart();
       })
       .AddSimpleObserveInteractionFunc(LIVESTREAM_START_STREAM);
 }
@@ -83,19 +83,30 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
       .AddOnSetupAction([this] {
         SetForceFirstLevels(true);
         EnsureWeHaveStreamItems(1, 1);
-        _guide.Point({LIVESTREAM_START_STREAM_BUTTON, LIVESTREAM_GRIND_BUTTON, HUD_LIVESTREAM_BUTTON});
+        PointToStart();
       })
       .AddSimpleObserveInteractionFunc(LIVESTREAM_MAINTUT_COMPLETE);
   inGame.AddStep("WaitForEnd").AddSimpleObserveInteractionFunc(LIVESTREAM_SUMMARY_NEXT_INDEX(LevelUpPanel));
 
   TutorialNode& score = Tutorial("TUTORIAL_LEVELUP_PART2");
   score.AddStep("WaitForLevelSelect")
-      .AddOnSetupAction([this] { _guide.Point({HUD_LIVESTREAM_BUTTON}); })
+      .AddOnSetupAction([this] { _guide.Point({HUD_CLOSE_BUTTON, HUD_LIVESTREAM_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::LIVESTREAM))
       .AddOnCompleteAction(ClearPointers());
   score.AddStep("Show Guidance")
       .AddOnSetupAction([this] { _guide.Avatar("LS_SCORE_DESC"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+}
+
+// A launch screen that is opened anew has empty slots.
+void TutorialFactory::PointToStart() const {
+  _guide.Point({LIVESTREAM_START_STREAM_BUTTON,
+                {LIVESTREAM_ITEMSELECT_BUTTON, TreatItemID},
+                {LIVESTREAM_ITEMSELECT_BUTTON, ToyItemID},
+                LIVESTREAM_TREATS_BUTTON,
+                LIVESTREAM_TOY_BUTTON,
+                LIVESTREAM_GRIND_BUTTON,
+                HUD_LIVESTREAM_BUTTON});
 }
 
 void TutorialFactory::EnsureWeHaveStreamItems(int32_t treats, int32_t toys) const {

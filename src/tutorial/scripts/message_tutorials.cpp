@@ -17,7 +17,7 @@ void TutorialFactory::BuildMessageTutorials() {
 
   Tutorial("MESSAGES")
       .AddStep("Unlock Messages")
-      .AddOnSetupAction([=] { showWay({HUD_MESSAGES_BUTTON}); })
+      .AddOnSetupAction([=] { showWay({HUD_CLOSE_BUTTON, HUD_MESSAGES_BUTTON}); })  // the story has left the book open
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::COMPUTER))
       .BuildStep()
       .AddOnCompleteAction(Then("TUTORIAL_READ_MESSAGE"));

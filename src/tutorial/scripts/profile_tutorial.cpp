@@ -42,7 +42,9 @@ void TutorialFactory::BuildProfileTutorial() {
   fillIn("SaveProfileNames", PROFILE_SAVE_NAME, UPDATE_PROFILE_NAME, saved.PlayerName);
   fillIn("RandomiseMoto", PROFILE_MOTO, PROFILE_RANDOM_MOTTO, saved.PlayerMotto);
   fillIn("SaveProfileMoto", PROFILE_SAVE_MOTO, UPDATE_PROFILE_MOTTO, saved.PlayerMotto);
-  pointAt("SaveStory", SOME_PROFILE_STORY)
+  profile.AddStep("SaveStory")
+      .AddOnSetupAction(
+          [this] { _guide.Point({{SOME_PROFILE_STORY, "WRITE"}, SOME_PROFILE_STORY, HUD_PROFILE_BUTTON}); })
       .AddSkipIfFunc([&saved] { return !saved.UnlockedStories.empty() && saved.UnlockedStories.front().IsPosted; })
       .AddObserveInteractionFunc(inWindow(PROFILE_STORY_POST));
   pointAt("OpenProfileImage", PROFILE_IMG)

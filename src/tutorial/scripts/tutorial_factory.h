@@ -90,11 +90,12 @@ class TutorialFactory : public Tracked {
   void BuildColorTutorials();
   void AddTobinsInvitation(TutorialNode& tutorial, std::string stepName, std::string milestone, std::string avatar,
                            std::string text);
-  bool HasInAnyTier(const InventoryItem& dish) const;
+  bool LacksInAllTiers(const InventoryItem& dish) const;
 
   // --- live_stream_tutorials.cpp
   void BuildLiveStreamStartTutorial();
   void BuildLiveStreamEndTutorials();
+  void PointToStart() const;
   void EnsureWeHaveStreamItems(int32_t treats, int32_t toys) const;
   void SetForceFirstLevels(bool isForced) const;
 

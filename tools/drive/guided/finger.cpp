@@ -11,7 +11,8 @@
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/touch/touch.h"
 #include "tools/drive/script.h"
-#include "world/view/interfaces/i_camera_dragger.h"
+#include "world/view/camera/camera_dragger.h"
+#include "world/view/camera/drag_enabler.h"
 
 namespace {
 
@@ -27,16 +28,16 @@ void CollectShown(const Object& object, const std::string& path, std::vector<Han
 
 bool IsFloor(Vector2 pixel) {
   const Handle<Object> handler = Touches::FindHandler<IDragHandler>(Touches::Find(ToPlace(pixel)).Get());
-  return handler && handler->Get<ICameraDragger>();
+  return handler && (handler->Get<CameraDragger>() || handler->Get<DragEnabler>());
 }
 
 }  // namespace
 
 // --- looking
 
-bool Finger::IsOnScreen(Vector2 place) {
+bool Finger::IsOnScreen(Vector2 place, float margin) {
   const Vector2 pixel = ToPixel(place), size = ScreenSize();
-  return pixel.x > 0 && pixel.y > 0 && pixel.x < size.x && pixel.y < size.y;
+  return pixel.x > size.x * margin && pixel.x < size.x * (1 - margin) && pixel.y > 0 && pixel.y < size.y;
 }
 
 bool Finger::IsInWorld(const Object& object) {
@@ -83,7 +84,7 @@ bool Finger::TapIfReachable(const std::string& path) {
 
 // To and fro three times a second.
 void Finger::Rub(Vector2 place) {
-  constexpr double Seconds = 2, Reach = 70, Pace = 3 * 2 * std::numbers::pi;
+  constexpr double Seconds = 2.5, Reach = 110, Pace = 3 * 2 * std::numbers::pi;
   Do("press", ToPixel(place));
   for (double time = _script.Step(); time < Seconds; time += _script.Step())
     Do("move", ToPixel(place + Vector2{static_cast<float>(Reach * std::sin(Pace * time)), 0}));
@@ -100,19 +101,34 @@ void Finger::Carry(Vector2 from, Vector2 to) {
   Do("release", end);
 }
 
-// The finger rests before it lifts, so that the view doesn't swing on.
-bool Finger::PanTo(Vector2 place) {
+// The finger rests before it lifts, so that nothing swings on.
+void Finger::Pull(Vector2 start, Vector2 way) {
   constexpr int32_t Steps = 10;
-  const Vector2 size = ScreenSize(), whole = size * 0.5f - ToPixel(place);
+  Do("press", start);
+  for (int32_t step = 1; step <= 2 * Steps; ++step)
+    Do("move", start + way * std::min(1.f, static_cast<float>(step) / Steps));
+  Do("release", start + way);
+}
+
+bool Finger::ScrollTo(const Handle<Object>& entry, const Object& list) {
+  constexpr int32_t MostPulls = 20;
+  for (int32_t pulls = 0; pulls < MostPulls && entry && !Reaches(*entry); ++pulls) {
+    const Rect area = Script::BoundsOf(list);
+    const Vector2 whole = area.Center() - Script::PlaceOf(*entry), most{area.width * 0.4f, area.height * 0.4f};
+    Pull(area.Center(), {std::clamp(whole.x, -most.x, most.x), std::clamp(whole.y, -most.y, most.y)});
+  }
+  return entry && Reaches(*entry);
+}
+
+// The view goes about twice as far as the finger.
+bool Finger::PanTo(Vector2 place) {
+  const Vector2 size = ScreenSize(), before = ToPixel(place), whole = (size * 0.5f - before) * 0.45f;
   const Vector2 way{std::clamp(whole.x, -size.x * 0.6f, size.x * 0.6f), std::clamp(whole.y, -size.y / 4, size.y / 4)};
   for (const float height : {0.5f, 0.6f, 0.7f, 0.4f, 0.3f, 0.8f}) {
     const Vector2 start = Vector2{size.x / 2, size.y * height} - way * 0.5f;
     if (!IsFloor(start)) continue;
-    Do("press", start);
-    for (int32_t step = 1; step <= 2 * Steps; ++step)
-      Do("move", start + way * std::min(1.f, static_cast<float>(step) / Steps));
-    Do("release", start + way);
-    return true;
+    Pull(start, way);
+    return Distance(ToPixel(place), before) > size.x / 50;
   }
   return false;
 }

@@ -13,9 +13,9 @@ class Finger {
  public:
   explicit Finger(Script& script) : _script(script) {}
 
-  static bool IsOnScreen(Vector2 place);
-  static bool IsInWorld(const Object& object);  // not in a window, nor in the HUD
-  static bool Reaches(const Object& object);    // its middle isn't covered by anything else
+  static bool IsOnScreen(Vector2 place, float margin = 0);  // a share of the width
+  static bool IsInWorld(const Object& object);              // not in a window, nor in the HUD
+  static bool Reaches(const Object& object);                // its middle isn't covered by anything else
   static Vector2 PlaceOf(const Object& object);
   static std::vector<Handle<Object>> FindShown(const std::string& path);  // all whose paths end like this
   static Handle<Object> FindReachable(const std::string& path);
@@ -23,10 +23,12 @@ class Finger {
   void Tap(Vector2 place);
   bool TapIfReachable(const std::string& path);
   void Rub(Vector2 place);
-  void Carry(Vector2 from, Vector2 to);  // up out of its list first
-  bool PanTo(Vector2 place);             // drags the floor; false when no floor can be seen
+  void Carry(Vector2 from, Vector2 to);                            // up out of its list first
+  bool ScrollTo(const Handle<Object>& entry, const Object& list);  // false when it stays out of reach
+  bool PanTo(Vector2 place);  // drags the floor; false when that brings it no nearer
 
  private:
+  void Pull(Vector2 start, Vector2 way);  // in pixels
   void Do(const std::string& verb, Vector2 pixel);
 
   Script& _script;

@@ -4,15 +4,21 @@
 
 #include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
+#include "content/rows/items/dog_item.h"
 #include "dogs/controller/life/dog_list_controller.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
+#include "economy/model/inventory_manager.h"
 #include "engine/core/clock.h"
 #include "engine/core/errors.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/touch/touch.h"
+#include "livestream/model/live_stream_executor.h"
 #include "tools/drive/script.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/i_guidance_blackout_manager.h"
+#include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/view/overlay/guidance_view.h"
 #include "tutorial/view/panels/guidance_text_ui_view.h"
 #include "ui/hud/input_controller.h"
@@ -23,6 +29,8 @@
 namespace {
 
 constexpr double Pause = 0.7;  // seconds: windows have arrived, and the hand has found its place
+
+constexpr const char* PhonesYes = "Question/Sheet/Yes";  // its questions outlast a scene
 
 // The buttons with which a willing player leads on, where no hand shows them.
 constexpr const char* Answers[] = {
@@ -35,6 +43,11 @@ constexpr const char* Answers[] = {
     "PopupItemCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel/FreeButton",
     "PopupItemCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel/SCButton",
     "CoinDonationUI/Stage/Window/Collect/Buttons/CollectButton",
+    PhonesYes,
+    "Summary/Window/NextButton",
+    "Window/Buttons/ClaimButton",
+    "Window/Buttons/LeaveButton",
+    "Window/HomeButton",
 };
 
 template <class Service>
@@ -72,15 +85,26 @@ Maybe<const DogController> Dog(std::string_view dogID) {
   return found != dogs.end() ? *found : dogs.empty() ? nullptr : dogs.front();
 }
 
-Vector2 BodyOf(const DogController& dog) {
-  const auto bounds = dog.DogViewInteract()->GetBounds();
-  return bounds ? Lerp((*bounds)[0], (*bounds)[1], 0.5f) : Vector2(dog.DogViewInteract()->GetTransform().Position());
+// Its middle, or a part that looks out from behind the furniture.
+Vector2 BodyOf(const IDogView& dog) {
+  const auto bounds = dog.GetBounds();
+  if (!bounds) return dog.GetTransform().Position();
+  const auto [low, high] = *bounds;
+  for (const float up : {0.5f, 0.7f, 0.3f, 0.85f})
+    for (const float across : {0.5f, 0.3f, 0.7f, 0.15f, 0.85f}) {
+      const Vector2 place{std::lerp(low.x, high.x, across), std::lerp(low.y, high.y, up)};
+      if (const Handle<Object> hit = Touches::Find(place); hit && hit->IsIn(dog.GetTransform())) return place;
+    }
+  return Lerp(low, high, 0.5f);
 }
+Vector2 BodyOf(const DogController& dog) { return BodyOf(*dog.DogViewInteract()); }
 
 bool IsWorldAt(Vector2 place) {
   const Handle<Object> hit = Touches::Find(place);
   return Finger::IsOnScreen(place) && (!hit || Finger::IsInWorld(*hit));
 }
+
+bool IsGuideSpeaking() { return Find<GuidanceController>()->IsGuidanceVisible(); }
 
 Vector2 MiddleOfScreen() { return Camera::Main()->Owner().Position(); }
 
@@ -92,23 +116,27 @@ void GuidedPlayer::FinishTutorial(const std::string& tutorialID) {
 
 void GuidedPlayer::PlayUntil(const std::function<bool()>& isDone, double longest) {
   constexpr std::ptrdiff_t Told = 12;
-  for (const double end = Clock::RealTime() + longest; !isDone(); _script.CheckExceptions()) {
-    if (Clock::RealTime() > end)
+  std::string step;
+  for (double since = Clock::RealTime(); !isDone(); _script.CheckExceptions()) {
+    if (IsPlayable() && std::exchange(step, _script.Do("tutorial")) != _script.Do("tutorial"))
+      since = Clock::RealTime();
+    if (Clock::RealTime() - since > longest)
       throw InvalidOperationError(
           Format("The player doesn't get on in {0}. It last did: {1}",
-                 {IsPlayable() ? _script.Do("tutorial") : Scenes::Current().Name(),
-                  Join(std::vector(_deeds.end() - std::min(Told, std::ssize(_deeds)), _deeds.end()), "; ")}));
+                 {step, Join(std::vector(_deeds.end() - std::min(Told, std::ssize(_deeds)), _deeds.end()), "; ")}));
     Act();
   }
 }
 
 void GuidedPlayer::Act() {
   if (!HearStory() && IsPlayable()) {
-    const bool hasActed =
-        AnswerWindow() || TakeGift() || FollowHand() || FollowLineOfHelp() || CloseWindow() || ServeDogs();
-    if (const auto dog = hasActed ? nullptr : Dog("DOG001")) Stroke(*dog);
+    const bool hasActed = AnswerWindow() || HostStream() || TakeGift() || FollowHand() || FollowLineOfHelp() ||
+                          CloseWindow() || LookForGift() || ServeDogs();
+    if (!hasActed) Potter();
   }
   _script.RunSeconds(Pause);
+  const Handle<GuidanceView> hand = FindView<GuidanceView>();
+  for (double waited = 0; hand && !hand->IsAtRest() && waited < Pause; waited += _script.Step()) _script.RunFrame();
 }
 
 void GuidedPlayer::Say(const std::string& deed) {
@@ -121,6 +149,7 @@ void GuidedPlayer::Say(const std::string& deed) {
 bool GuidedPlayer::HearStory() {
   if (Scenes::IsChanging() || Scenes::Current().Name() != "DogInteractionScene") return false;
   _deeds.emplace_back("hear a story");
+  _finger.TapIfReachable(PhonesYes);
   _script.Do("tell");
   return true;
 }
@@ -133,13 +162,32 @@ bool GuidedPlayer::AnswerWindow() {
     _finger.Tap(Finger::PlaceOf(*button));
     return true;
   }
-  return false;
+  return IsGuideSpeaking();  // or about to
+}
+
+bool GuidedPlayer::HostStream() {
+  const auto stream = Find<LiveStreamExecutor>();
+  if (!stream) return false;
+  const Handle<GuidanceView> hand = FindView<GuidanceView>();
+  if (const auto blackout = Find<IGuidanceBlackoutManager>(); blackout->HasTarget()) {
+    Say("tap around " + blackout->CurrentTargets().front());
+    _finger.Tap(MiddleOfScreen());
+  } else if (hand->PointedAt() && hand->Gesture() == GuidanceType::TAP) {
+    FollowHand();
+  } else if (stream->Started() && !stream->ActiveRequests().empty()) {
+    const auto isExplained = [&] { return hand->PointedAt() || blackout->HasTarget() || IsGuideSpeaking(); };
+    for (int32_t waits = 0; stream->TimerPaused && waits < 4 && !isExplained(); ++waits) _script.RunSeconds(Pause);
+    if (blackout->HasTarget() || IsGuideSpeaking()) return true;
+    Say(hand->PointedAt() ? ToLower(NameOf(hand->Gesture())) + " " + hand->PointedAt()->ID() : "grant a wish");
+    _script.Do("grant");
+  }
+  return true;
 }
 
 bool GuidedPlayer::TakeGift() {
   for (const Handle<Object>& gift : Finger::FindShown("Gift/Reward")) {
     const Object& heart = *gift->Parent()->Parent();
-    if (!Finger::Reaches(heart)) continue;
+    if (gift->LocalRotation() == 0 || !Finger::Reaches(heart)) continue;  // only one that rocks can be had
     Say("take the gift of " + heart.Name);
     _finger.Tap(Finger::PlaceOf(heart));
     return true;
@@ -147,11 +195,29 @@ bool GuidedPlayer::TakeGift() {
   return false;
 }
 
+bool GuidedPlayer::LookForGift() {
+  const auto dogs = Dogs();
+  const auto dog = std::ranges::find_if(dogs, [](const DogController* one) { return one->Dog().RewardsPending(); });
+  if (dog == dogs.end() || Find<ITutorialManager>()->CurrentTutorial()) return false;
+  const std::string dogID = (*dog)->ID();
+  Say("look up " + dogID);
+  if (!_finger.TapIfReachable("WoofBookButton")) return false;
+  _script.RunSeconds(Pause);
+  for (const Handle<Object>& journey : Finger::FindShown(dogID + "/Buttons/FriendshipButton"))
+    if (_finger.ScrollTo(journey, Script::FindShown("ListPanel"))) _finger.Tap(Finger::PlaceOf(*journey));
+  return true;
+}
+
 bool GuidedPlayer::CloseWindow() {
   const auto router = Find<InputController>();
   if (!router || (router->CurrentUI == ButtonIDs::EXIT && IsWorldAt(MiddleOfScreen()))) return false;
   Say("close");
-  if (!_finger.TapIfReachable("CloseUIButton") && !_finger.TapIfReachable("CloseButton")) _script.Do("key Escape");
+  if (_finger.TapIfReachable("CloseUIButton") || _finger.TapIfReachable("CloseButton")) return true;
+  const auto choices = Finger::FindShown("PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel");
+  if (choices.empty() || choices.front()->Children().empty())
+    _script.Do("key Escape");
+  else
+    _finger.Tap(Finger::PlaceOf(*choices.front()->Children().front()));  // the one that declines
   return true;
 }
 
@@ -173,7 +239,7 @@ bool GuidedPlayer::FollowHand() {
   if (hand->Gesture() == GuidanceType::TAP)
     _finger.Tap(place);
   else if (hand->Gesture() == GuidanceType::RUB)
-    _finger.Rub(place);
+    _finger.Rub(BodyOf(*object.GetInParents<IDogView>()));
   else if (target->ID().starts_with(NameOf(GuidanceTargetName::FURN_INV_STUB)))
     PlaceFurniture(place);
   else if (const Vector2 muzzle = Dog("DOG001")->DogViewInteract()->GetInteractPos(); IsWorldAt(muzzle))
@@ -184,11 +250,11 @@ bool GuidedPlayer::FollowHand() {
 }
 
 bool GuidedPlayer::Approach(Vector2 place) {
-  if (IsWorldAt(place)) return true;
+  constexpr float Margin = 0.2f;
+  if (IsWorldAt(place) && Finger::IsOnScreen(place, Margin)) return true;
   if (!IsWorldAt(MiddleOfScreen())) return !CloseWindow();
   Say("look around");
-  _finger.PanTo(place);
-  return false;
+  return !_finger.PanTo(place) && IsWorldAt(place);
 }
 
 // Somewhere else each time, should it not fit.
@@ -212,7 +278,8 @@ bool GuidedPlayer::FollowLineOfHelp() {
   const auto dog = Dog(isColor ? "DOG006" : "DOG001");
   if (!dog) return false;
   Give(*dog, true, [isColor](const InventoryItem& dish) {
-    return dish.GetPropertyValueOrDefault("flavor", "") == (isColor ? "FLAV_HONEY" : "FLAV_CHICKEN") &&
+    return dish.ID.starts_with(isColor ? "FOOD_BISCUITS" : "FOOD_PUPCAKE") &&
+           dish.GetPropertyValueOrDefault("flavor", "") == (isColor ? "FLAV_HONEY" : "FLAV_CHICKEN") &&
            dish.GetPropertyValueOrDefault("color", "") == (isColor ? "COLOR_RED" : "");
   });
   return true;
@@ -226,7 +293,10 @@ bool GuidedPlayer::ServeDogs() {
     _finger.Tap(place);
     return true;
   }
-  return std::ranges::any_of(Dogs(), [this](const DogController* dog) { return Serve(*dog); });
+  auto dogs = Dogs();
+  std::ranges::partition(
+      dogs, [](const DogController* dog) { return dog->Dog().CurrentDesire() == DogDesireState::WantsStory; });
+  return std::ranges::any_of(dogs, [this](const DogController* dog) { return Serve(*dog); });
 }
 
 bool GuidedPlayer::Serve(const DogController& dog) {
@@ -236,6 +306,8 @@ bool GuidedPlayer::Serve(const DogController& dog) {
   if (desire == WantsPetting) {
     Stroke(dog);
   } else if (desire == WantsFood || desire == WantsToy) {
+    const auto type = desire == WantsFood ? DogItemTypes::Food : DogItemTypes::Toy;
+    if (Find<InventoryManager>()->GetItemsOfType(type).empty()) return false;
     Give(dog, desire == WantsFood);
   } else if (const Handle<Object> cloud = dog.DogViewInteract()->GetTransform().FindDeep("Cloud");
              Approach(BodyOf(dog)) && cloud->IsActive() && Approach(Finger::PlaceOf(*cloud))) {
@@ -243,6 +315,13 @@ bool GuidedPlayer::Serve(const DogController& dog) {
     _finger.Tap(Finger::PlaceOf(*cloud));
   }
   return true;
+}
+
+// Some steps wait for any deed at all. A stroke is none when the dog has had enough.
+void GuidedPlayer::Potter() {
+  const auto mack = Dog("DOG001");
+  if (mack && mack->Dog().CurrentPettingCharges() < mack->Dog().MaxPettingCharges()) return Stroke(*mack);
+  if (_finger.TapIfReachable("FoodButton")) Say("look at the treats");
 }
 
 void GuidedPlayer::Stroke(const DogController& dog) {
@@ -259,8 +338,10 @@ void GuidedPlayer::Give(const DogController& dog, bool isFood,
   Say((isFood ? "feed " : "play with ") + dog.ID());
   if (!_finger.TapIfReachable(isFood ? "FoodButton" : "ToyButton")) return static_cast<void>(CloseWindow());
   _script.RunSeconds(Pause);
-  if (const Handle<Object> drawer = Scenes::FindObject("DogInventoryUI"))
-    for (const auto& cell : drawer->GetAllInChildren<InventoryItemView>())
-      if (Finger::Reaches(cell->Owner()) && (!isWanted || isWanted(cell->GetItem())))
-        return _finger.Carry(Finger::PlaceOf(cell->Owner()), dog.DogViewInteract()->GetInteractPos());
+  const Handle<Object> list = Scenes::FindObject("DogInventoryUI/Stage/MainPanel/Page/List");
+  if (!list) return;
+  const auto cells = list->GetAllInChildren<InventoryItemView>();
+  const auto cell = std::ranges::find_if(cells, [&](const auto& one) { return !isWanted || isWanted(one->GetItem()); });
+  if (cell != cells.end() && _finger.ScrollTo(&(*cell)->Owner(), *list))
+    _finger.Carry(Finger::PlaceOf((*cell)->Owner()), dog.DogViewInteract()->GetInteractPos());
 }

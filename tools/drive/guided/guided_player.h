@@ -21,8 +21,8 @@ class GuidedPlayer {
   // Before it touches anything: what it is about to do, "tap KITCHEN_DOOR".
   Event<const std::string&> OnActing;
 
-  // These throw, with the last things it did, when that many seconds of the game have gone by.
-  void PlayUntil(const std::function<bool()>& isDone, double longest = 900);
+  // These throw, with the last things it did, when one step of a tutorial, or none, lasts for so many seconds.
+  void PlayUntil(const std::function<bool()>& isDone, double longest = 180);
   void FinishTutorial(const std::string& tutorialID);  // and all that lead to it
 
   void Act();  // one thing, and the pause after it
@@ -30,11 +30,14 @@ class GuidedPlayer {
   // The parts of Act, in its order. Each answers whether it found something to do.
   bool HearStory();
   bool AnswerWindow();
+  bool HostStream();  // in the studio; while its clock stands, it waits for what is to be shown
   bool TakeGift();
   bool FollowHand();
   bool FollowLineOfHelp();
   bool CloseWindow();
-  bool ServeDogs();  // one bubble's wish
+  bool LookForGift();  // between tutorials: opens the page of a dog who has one
+  bool ServeDogs();    // one bubble's wish, if it can be met
+  void Potter();
 
   void Stroke(const DogController& dog);
   // From the drawer, which it opens first: the first stack that `isWanted`.

@@ -1,6 +1,9 @@
 #include "app/state/game_server_data.h"
+#include "dogs/model/dog_model.h"
+#include "engine/core/errors.h"
 #include "engine/core/frame.h"
 #include "engine/core/text.h"
+#include "engine/outside/files.h"
 #include "engine/scene/objects/scene.h"
 #include "quests/model/unlock_manager.h"
 #include "tools/drive/guided/guided_player.h"
@@ -41,8 +44,19 @@ std::string Follow(Script& script, const Words& words) {
     told.push_back(line);
     if (words.size() > 1) script.Do(Format("shot {0}-{1:000}.png", {words[1], told.size()}));
   });
-  player.FinishTutorial(words[0]);
+  try {
+    player.FinishTutorial(words[0]);
+  } catch (const std::exception& error) {
+    const std::string picture = script.Do("shot " + Files::DataFolder() + "/stuck.png");
+    throw InvalidOperationError(Format("{0}\nThe screen: {1}", {error.what(), picture}));
+  }
   return Join(told, "\n");
+}
+
+void Befriend(const Words& words) {
+  const auto dog = Scenes::App().Get<GameServerData>().DogData.GetDog(words[0]);
+  if (!dog) throw InvalidOperationError("There is no such dog");
+  dog->GiveDogTutorialLoyalty(static_cast<float>(dog->XPToNextLevel()));
 }
 
 void AddTutorialLines(Script& script) {
@@ -54,6 +68,7 @@ void AddTutorialLines(Script& script) {
              "before `enter`: whether a new game and new features bring theirs, as for a player (off)",
              [isTaught](const Words& words) { *isTaught = words.IsOn(0); });
   script.Add("tutorial", "[ID]", "starts it; answers with the one that runs, and its step", DoTutorial);
+  script.Add("befriend", "DOG", "in place of hours of care: the rest of its level waits in its bubble", Befriend);
   script.Add("follow", "TUTORIAL [PICTURES]",
              "does what the game shows until that one is completed, and says what; with a/b it writes a/b-001.png ...",
              [&script](const Words& words) { return Follow(script, words); });

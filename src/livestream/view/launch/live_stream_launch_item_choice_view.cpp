@@ -30,6 +30,7 @@ void LiveStreamLaunchItemChoiceView::SetItemQuantity(int32_t quantity) {
 void LiveStreamLaunchItemChoiceView::SetItemInformation(const InventoryItem& item) {
   if (item == _item) return;
   _item = item;
+  _guidanceTarget->Owner().SetActive(IsEmpty());
   if (IsEmpty()) return SetItemQuantity(_requiredQuantity);
 
   StopShake();

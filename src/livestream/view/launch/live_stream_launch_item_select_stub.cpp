@@ -15,3 +15,9 @@ void LiveStreamLaunchItemSelectStub::SetItemInformation(const InventoryItem& ite
   _itemView->SetItem(item);
   _guidanceTarget->OverrideID(GuidanceTargetID(GuidanceTargetName::LIVESTREAM_ITEMSELECT_BUTTON, item.ID)).Register();
 }
+
+// A second tap would take it out again, so the hand moves on.
+void LiveStreamLaunchItemSelectStub::SetSelected(bool isSelected) {
+  _selectedImage->SetActive(isSelected);
+  _guidanceTarget->Owner().Parent()->SetActive(!isSelected);
+}

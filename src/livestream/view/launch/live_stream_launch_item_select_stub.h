@@ -13,7 +13,7 @@ class LiveStreamLaunchItemSelectStub : public Component {
 
   const InventoryItem& Item() const { return _itemView->GetItem(); }
   void SetItemInformation(const InventoryItem& item);
-  void SetSelected(bool isSelected) { _selectedImage->SetActive(isSelected); }
+  void SetSelected(bool isSelected);
 
   void OnCreate() override;
 

@@ -13,6 +13,8 @@ class GuidanceOverlay : public Component {
  public:
   Curve LerpCurve;
 
+  bool IsAtRest() const { return !_recheckTime && !_glideTime; }
+
   void Initialise(Container& container) override;
   void OnLateUpdate() override;
 

@@ -9,10 +9,11 @@
 class GuidanceTarget : public RegisteredTarget<IGuidanceTarget> {
  public:
   GuidanceTargetName EnumID{};
+  std::string Which;  // composes the id in a scene file
 
   GuidanceTarget& OverrideID(std::string newID) override;  // a registered one leaves the registry first
 
  private:
-  std::string DefaultID() const override { return NameOf(EnumID); }
-  DESCRIBE(EnumID, AutoRegister)
+  std::string DefaultID() const override { return Which.empty() ? NameOf(EnumID) : GuidanceTargetID(EnumID, Which); }
+  DESCRIBE(EnumID, Which, AutoRegister)
 };

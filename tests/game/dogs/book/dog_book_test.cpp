@@ -71,7 +71,7 @@ TEST_F(DogBook, TheListHasAPlaceForEveryDogAndGivesBackAChapterWhoseDogNeverCame
   EXPECT_EQ(NamesIn(Cards), expected);
   EXPECT_EQ(Play("text DOG001/Photo/Name"), "Mack");
   EXPECT_FALSE(Shows(Bagel, "Buttons/WardrobeButton"));
-  EXPECT_THAT(PointedAt("WOOFBOOK_SELECT_FIRST"), HasSubstr("DOG006/Buttons/FriendshipButton"));
+  EXPECT_THAT(PointedAt("WOOFBOOK_SELECT_FIRST"), HasSubstr("DOG001/Buttons/FriendshipButton"));
 
   Tap("DOG001/Buttons/FriendshipButton");
   EXPECT_THAT(TakeDeeds(), ElementsAre("BUTTON_TAP_DOG_SUMMARY_WOOF_BOOK_DETAIL_FRIENDSHIP", "WOOFBOOK_PROFILE_TAB_ANY",

@@ -26,7 +26,7 @@ void WoofBookSelectView::OnCreate() {
 void WoofBookSelectView::AddDog(DogModel& dog) {
   if (_summaryViews.contains(dog.ID)) return;
   DogSummaryView& card = _dogSummaryViewFactory->Create(*_listPanel);
-  if (dog.UnlockState == DogUnlockStates::InWorld)
+  if (dog.UnlockState == DogUnlockStates::InWorld && !std::exchange(_hasFirstCard, true))
     card.GetGuidanceTarget()->OverrideID(NameOf(GuidanceTargetName::WOOFBOOK_SELECT_FIRST)).Register();
   card.ShowDog(dog);
   card.OnFriendshipRequested.Add(*this, [this](DogModel& chosen) { OnFriendshipRequested(chosen); });

@@ -26,5 +26,6 @@ class WoofBookSelectView : public HUDPanelCloseView, public virtual IWoofBookSel
   Handle<ButtonView> _guidanceButton;
   Handle<TabView> _tabPanel;
   std::map<std::string, Handle<DogSummaryView>, std::less<>> _summaryViews;
+  bool _hasFirstCard = false;  // the one that tutorials point at
   DESCRIBE_MORE(HUDPanelCloseView, _listPanel, _guidanceButton, _tabPanel)
 };

@@ -1,0 +1,158 @@
+#include "crafting/model/kitchen_recipe_manager.h"
+#include "tests/game/dogs/dog_life_fixture.h"
+#include "tools/drive/guided/guided_player.h"
+#include "tutorial/model/i_guidance_target_manager.h"
+#include "tutorial/runner/tutorial_manager.h"
+#include "tutorial/runner/tutorial_node.h"
+#include "tutorial/scripts/toolkit/packing_boxes.h"
+#include "tutorial/scripts/toolkit/tutorial_supplies.h"
+#include "world/controller/furniture/map_furniture_controller.h"
+#include "world/controller/furniture/map_furniture_item_controller.h"
+
+using namespace testing;
+
+namespace {
+
+// Single tutorials, begun in the middle of a game.
+class TutorialScripts : public DogLifeTest {
+ protected:
+  void LoadHouse(const std::string& furniture = "") {
+    Play(R"(load {"ZoneData": {"CurrentZone": "ZONE_INDOOR", "ZoneMaps": [{"ZoneID": "ZONE_INDOOR",
+                  "Furniture": {"_items": [)" +
+         furniture + "]}}]}}");
+  }
+  void LoadMack() {
+    LoadHouse();
+    LoadGame("mack");
+    Dog("DOG001").SetGridPosition(Vector2{12, 7});
+  }
+
+  static GameServerData& Saved() { return Get<GameServerData>(); }
+  static std::vector<std::string> Pointers() { return Get<IGuidanceTargetManager>().CurrentTargets(); }
+  static std::vector<std::string> Placed() {
+    std::vector<std::string> ids;
+    for (const auto& piece : Get<MapFurnitureController>().FurnitureControllers)
+      ids.push_back(piece->Location().FurnitureID);
+    return ids;
+  }
+};
+
+TEST_F(TutorialScripts, SuppliesAreOnlyToppedUp) {
+  Play("enter");
+  TutorialSupplies supplies(Scenes::Current().GetContainer());
+  InventoryItem paintedBall("TOY_BALL_T0", 4);
+  paintedBall.SetProperty("color", "COLOR_RED");
+  Saved().Inventory.AddItem(paintedBall);
+  Saved().Inventory.AddItem("TOY_BALL_T0", 1);
+  Saved().DonationData.AccumulatedCoins = 16.5f;
+  for (int32_t twice = 0; twice < 2; ++twice) {
+    supplies.EnsureWeHaveItem("TOY_BALL_T0", 2);
+    supplies.EnsureWeHaveHC(1);
+    supplies.EnsureWeHaveMaterials("RECIPE_BISCUITS_T0");
+    supplies.EnsureWeHaveMaterials("NO_SUCH_RECIPE");
+    supplies.EnsureWeHaveDonations();
+  }
+  EXPECT_EQ(Saved().Inventory.GetItemCount("TOY_BALL_T0"), 2);
+  EXPECT_EQ(Saved().Currencies.HardCurrency(), 1);
+  EXPECT_EQ(Saved().DonationData.GetClaimableDonations(), 17);
+  for (const auto& ingredient : Get<KitchenRecipeManager>().GetRecipe("RECIPE_BISCUITS_T0")->Ingredients)
+    EXPECT_EQ(Saved().Inventory.GetItemCount(ingredient.DogItemID), ingredient.ItemCount);
+}
+
+TEST_F(TutorialScripts, OnlyBoxesAreUnpackedAndTheirCellsAreCleared) {
+  LoadHouse(R"({"InstanceID": 1, "FurnitureID": "Sofa_Used3x2", "Position": {"x": 10, "y": 7}},
+               {"InstanceID": 2, "FurnitureID": "Special_PlantFig1x1", "Position": {"x": 15, "y": 9}})");
+  Play("tutorial UNBOXING", "seconds 1");
+  Get<MapFurnitureController>().GetFurnitureView(Vector2Int{10, 7})->OnButtonTap();
+  EXPECT_EQ(Saved().FurnitureInventory.TotalItemCount(), 0);
+  Play("follow UNBOXING");
+  EXPECT_THAT(Placed(), ElementsAre("Sofa_Used3x2"));
+  EXPECT_EQ(Saved().FurnitureInventory.TotalItemCount(), 7);
+}
+
+TEST_F(TutorialScripts, MackTakesAFreeCellWhenHisSeatIsTaken) {
+  Play("enter");
+  Get<MapManager>().AddFurnitureAtLocation("", "Sofa_Used3x2", {9, 6});
+  Play("tutorial FIRST_DOG", "frames 2");
+  const DogModel& mack = *Saved().DogData.GetDog("DOG001");
+  EXPECT_FALSE(mack.IsOnFurniture());
+  EXPECT_NE(mack.CurrentGridPosition(), Vector2Int());
+  EXPECT_FALSE(Get<MapManager>().IsBlockedCell(mack.CurrentGridPosition(), BlockingLevel::Furniture));
+}
+
+TEST_F(TutorialScripts, TheRoundOfCareTakesAnyOrderAndLeavesNoHandBehind) {
+  LoadMack();
+  DogModel& mack = Dog("DOG001");
+  Play("tutorial POST_KITCHEN", "deed ANY", "deed FEED_ANY_ANY");
+  EXPECT_EQ(mack.CurrentDesire(), DogDesireState::WantsPetting);
+  Play("deed PET_ANY");
+  EXPECT_EQ(mack.CurrentDesire(), DogDesireState::WantsToy);
+  Play("deed ITEM_ANY_ANY");
+  EXPECT_EQ(mack.AccumulatedLoyaltyToClaim, 60);
+  Play("follow POST_KITCHEN");
+  EXPECT_THAT(Pointers(), IsEmpty());
+
+  Play("tutorial TUTORIAL_REPLY_MESSAGE_2", "tutorial ACCESSORY", "deed QUEST_COMPLETED_ANY");
+  EXPECT_THAT(Pointers(), Contains("HUD_WOOFBOOK_BUTTON"));
+}
+
+TEST_F(TutorialScripts, ThePlanThatIsBoughtOutOfTurnIsNotWaitedFor) {
+  LoadMack();
+  Play("tutorial TUTORIAL_LEVELUP_PART2", "tutorial TUTORIAL_UNLOCK_CRAFTING");
+  Saved().RecipeData.PurchaseRecipe("RECIPE_SOFA_USED3X2");
+  Get<ITutorialManager>().ForceCompleteTutorial("TUTORIAL_LEVELUP_PART2");
+  EXPECT_EQ(Play("tutorial"), "TUTORIAL_SELECT_CRAFTING: SelectBluePrint");
+}
+
+TEST_F(TutorialScripts, ColoursAreLearntChoiceByChoiceWithoutFlavoursAndWithoutBagel) {
+  LoadMack();
+  Play("command givesc 500", "tutorial COLORS");
+  std::vector<std::string> offered;
+  GuidedPlayer player(*Player);
+  player.OnActing.Add(*this, [&](const std::string& deed) {
+    if (!deed.starts_with("tap KITCHEN") || deed.ends_with("DOOR") || deed.starts_with("tap KITCHEN_INGREDIENT"))
+      return;
+    std::string buttons;
+    for (const char* path : {"Flavour/Blank", "Color/Blank", "BakeButton"})
+      buttons += Finger::FindShown(path).empty() ? '-' : 'x';
+    if (offered.empty() || offered.back() != buttons) offered.push_back(buttons);
+  });
+  player.FinishTutorial("COLORS_FEED");
+  EXPECT_THAT(offered, ElementsAre("---", "x--", "xx-", "xxx"));
+  EXPECT_FALSE(Get<KitchenRecipeManager>().IsSkipFree);
+}
+
+TEST_F(TutorialScripts, DetailsThatAreKnownArePassedOver) {
+  LoadMack();
+  DogModel& mack = Dog("DOG001");
+  mack.UnlockAllLockedInfo();
+  mack.UnlockedSex = mack.UnlockedAdoption = UnlockStages::Displayed;
+  EXPECT_EQ(Play("tutorial TUTORIAL_FILL_SEX"), "TUTORIAL_FILL_COAT: Fill Coat");
+  Play("follow TUTORIAL_FILL_BREED");
+  EXPECT_EQ(mack.UnlockedBreed, UnlockStages::Displayed);
+}
+
+// Whatever is queued begins anew in the next scene, whichever that is.
+TEST_F(TutorialScripts, EveryStepCanDoWithoutMackAndWithoutGuidance) {
+  const auto setUpEveryStep = [] {
+    TutorialManager& manager = Get<TutorialManager>();
+    for (const auto& tutorial : manager.Tutorials()) {
+      if (tutorial->ID == "START" || tutorial->ID == "FIRST_DOG" || tutorial->ID == "SWITCH_ZONE") continue;
+      tutorial->StartTutorial(manager);
+      for (tutorial->TriggerNextStep(); tutorial->CurrentStep();)
+        if (!tutorial->ObserveInteraction("ANY")) tutorial->ForceCompleteStep();
+    }
+  };
+  Play("enter");
+  setUpEveryStep();
+  Play("seconds 1");
+  for (const char* line : {"story MackC1P2", "stream boss"}) {
+    Play(R"(load {"TutorialData": {"ActiveTutorials": []}})");
+    LoadMack();
+    Play(line, "seconds 1");
+    setUpEveryStep();
+    Play("seconds 1");
+  }
+}
+
+}  // namespace
