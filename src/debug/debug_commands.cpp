@@ -6,6 +6,7 @@
 #include "app/commands/command_words.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
+#include "debug/controller/reset/debug_save_loader.h"
 #include "dogs/model/dog_item_manager.h"
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/i_reward_manager.h"
@@ -47,6 +48,9 @@ void DebugCommands::SetupCommands() {
     const bool isUnlocked = _container.Get<DogItemManager>().IsItemShopUnlocked(Word(words, 1));
     Log::Plain(Format("Is {0} unlocked: {1}", {words[1], isUnlocked ? "True" : "False"}));
   };
+  const auto saveCurrent = [this](const Words& words) {
+    if (const auto loader = _container.Find<DebugSaveLoader>()) loader->SaveCurrent(Word(words, 1));
+  };
   const auto benchPathFinder = [](const Words&) {
     {
       const PerfTimer timer("pathfinder test");
@@ -63,10 +67,8 @@ void DebugCommands::SetupCommands() {
   AddCommand("diunlock", tellUnlocked, "Checks if a dog item is unlocked\n Usage: diunlock <Item ID>");
   AddGiftCommands();
   AddRewardCommands();
-  // Testers' saves are packed with a build; a running game can't add to them.
-  AddCommand(
-      "savecurrent", [](const Words&) {},
-      "Saves the current savedata to the debug save files. Only works in editor\nUsage: savecurrent <name>");
+  AddCommand("savecurrent", saveCurrent,
+             "Saves the current savedata to the debug save files. Only works in editor\nUsage: savecurrent <name>");
   AddDonationCommands();
   AddCommand("benchpathfinder", benchPathFinder, "Benchmarks the pathfinder.\n Usage: benchpathfinder [old|new]");
   AddCommand("forcevideo", callTheCat, "Demands that the video ad cat arrives even if it shouldn't");
@@ -97,11 +99,6 @@ void DebugCommands::AddGiftCommands() {
   const auto giveSC = [&currencies](const Words& words) { currencies.IncrementSC(Whole(words, 1)); };
   const auto giveHC = [&currencies](const Words& words) { currencies.IncrementHC(Whole(words, 1)); };
   const auto setCap = [&currencies](const Words& words) { currencies.SetSoftCurrencyCap(Whole(words, 1)); };
-  const auto giveJson = [&inventory](const Words& words) {
-    InventoryItem item;
-    ReadJson(Join(Words(words.begin() + 1, words.end()), " "), item);
-    inventory.AddItem(item);
-  };
 
   AddCommand("giveitem", giveItem,
              "Used for giving food/toys/ingredients. Does not work for furniture, coins, etc.\nUsage: giveitem "
@@ -109,14 +106,16 @@ void DebugCommands::AddGiftCommands() {
   AddCommand("givesc", giveSC, "Gives soft currency");
   AddCommand("givehc", giveHC, "Gives hard currency");
   AddCommand("setsccap", setCap, "Sets the Soft Currency cap");
-  AddCommand(
-      "givejson", giveJson,
-      "Gives a json item generated from the item generator tool.\n Usage: givejson <json string with no spaces>");
 }
 
 void DebugCommands::AddRewardCommands() {
   const auto givePack = [this](const Words& words) {
     _container.Get<IRewardManager>().GiveReward(Word(words, 1), RewardDisplayParams{RewardDisplayTypes::PARCEL});
+  };
+  const auto giveJson = [this](const Words& words) {
+    InventoryItem item;
+    ReadJson(Join(Words(words.begin() + 1, words.end()), " "), item);
+    _gameServerData.Inventory.AddItem(item);
   };
   const auto giveReward = [this](const Words& words) {
     const auto type = ParseEnum<RewardTypes>(Word(words, 2), EnumReading::Exact, true);
@@ -126,6 +125,9 @@ void DebugCommands::AddRewardCommands() {
 
   AddCommand("givepack", givePack,
              "Gives a reward bundle as configged in the database\nUsage: givepack <reward bundle id>");
+  AddCommand(
+      "givejson", giveJson,
+      "Gives a json item generated from the item generator tool.\n Usage: givejson <json string with no spaces>");
   AddCommand("givereward", giveReward,
              "Can be used to give any reward in the game. Uses the reward bundle item format from the database.\n"
              "E.G., giveReward EVENT_POINT EventRelated 100\nE.G., giveReward Bed_Mack4x2 Furniture 1\n"

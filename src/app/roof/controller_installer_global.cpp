@@ -9,6 +9,7 @@
 #include "app/roof/master_game_controller_dog_interaction.h"
 #include "app/roof/master_game_controller_main.h"
 #include "app/roof/master_game_controller_splash.h"
+#include "app/roof/master_game_controller_yarn_test_scene.h"
 #include "app/roof/model_installer.h"
 #include "app/startup/game_load_controller.h"
 #include "app/startup/startable_manager.h"
@@ -17,7 +18,9 @@
 #include "crafting/crafting_installer.h"
 #include "crafting/kitchen_installer.h"
 #include "crafting/model/grocery_manager.h"
-#include "debug/debug_commands.h"
+#include "debug/controller/yarn_test/yarn_test_scene_controller.h"
+#include "debug/debug_installer.h"
+#include "dogs/controller/life/dog_controller.h"
 #include "dogs/dogs_installer.h"
 #include "dogs/model/dog_greeting_manager.h"
 #include "dogs/model/dog_interaction_manager.h"
@@ -65,6 +68,7 @@ void ControllerInstaller_Global::Install(Container& scene) {
   scene.Bind<NameManager>();
   InstallTutorials(scene);
   InstallProfileSharedControllers(scene);
+  InstallDebugSharedControllers(scene);
   scene.Bind<ErrorController>();
   scene.Bind<AudioController>();
   scene.Bind<GameLoadController>();
@@ -82,7 +86,6 @@ void ControllerInstaller_Splash::InstallScene(Container& scene) {
 
 void ControllerInstaller_Main::InstallScene(Container& scene) {
   scene.Bind<MasterGameController_Main, IMasterGameController>(Container::When::Start);
-  scene.Bind<DebugCommands>(Container::When::Start);
   scene.Bind<ServerMailController>();
   scene.Bind<BetaRewardManager>();
   InstallUiControllers(scene);
@@ -102,10 +105,18 @@ void ControllerInstaller_Main::InstallScene(Container& scene) {
   InstallStoryControllers(scene);
   InstallProfileControllers(scene);
   InstallGuidance(scene);
+  InstallDebugControllers(scene);
 }
 
 void ControllerInstaller_DogInteraction::InstallScene(Container& scene) {
   scene.Bind<MasterGameController_DogInteraction, IMasterGameController>(Container::When::Start);
   InstallStorySceneControllers(scene);
   InstallStageControllers(scene);
+}
+
+void ControllerInstaller_YarnTestScene::InstallScene(Container& scene) {
+  scene.BindFactory<DogController::Factory, DogController>();
+  scene.Bind<MasterGameController_YarnTestScene, IMasterGameController>(Container::When::Start);
+  InstallStoryControllers(scene);
+  scene.Bind<YarnTestSceneController>();
 }

@@ -22,3 +22,7 @@ class ControllerInstaller_Main : public ControllerInstaller_Global {
 class ControllerInstaller_DogInteraction : public ControllerInstaller_Global {
   void InstallScene(Container& scene) override;
 };
+
+class ControllerInstaller_YarnTestScene : public ControllerInstaller_Global {
+  void InstallScene(Container& scene) override;
+};

@@ -26,6 +26,7 @@
 #include "content/texts/localisation_manager.h"
 #include "crafting/crafting_installer.h"
 #include "crafting/kitchen_installer.h"
+#include "debug/debug_installer.h"
 #include "debug/slot_sample.h"
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/view/dog_view_components.h"
@@ -102,6 +103,7 @@ void AddComponents() {
   AddDogViewComponents();
   AddLiveStreamViewComponents();
   AddSampleComponents();
+  AddDebugComponents();
 }
 
 // A page's address in the settings may leave out the server, which is the game's own then.
@@ -162,6 +164,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   InstallVideoServices(app);
   InstallAchievements(app);
   InstallStoryServices(app);
+  InstallDebugServices(app);
   app.Bind<GameLocalData, ILanguageChoice>();
   app.Bind<DataUpgradeManager>();
   BindSettings<KeyChainAccessGroupData>(app, "key_chain");

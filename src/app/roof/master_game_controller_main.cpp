@@ -9,6 +9,8 @@
 #include "crafting/model/grocery_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
+#include "debug/controller/menu/debug_graphy_controller.h"
+#include "debug/controller/reset/demo_reset_controller.h"
 #include "dogs/controller/info/dog_info_ui_controller.h"
 #include "dogs/controller/life/dog_list_controller.h"
 #include "dogs/model/dog_interaction_manager.h"
@@ -65,6 +67,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
   MakeServices<AchievementManager, LeaderboardManager, PushNotificationManager, VideoAdOfferController>();
+  MakeServices<DemoResetController, DebugGraphyController>();
 }
 
 void MasterGameController_Main::SetupController() {
@@ -115,6 +118,8 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   InitialiseChildController(_container.Get<NewsDownloadController>());
   InitialiseChildController(_container.Get<LuckyDigController>());
   InitialiseChildController(_container.Get<VideoAdOfferController>());
+  InitialiseChildController(_container.Get<DemoResetController>());
+  InitialiseChildController(_container.Get<DebugGraphyController>());
   _persistenceManager.StartSaveLoop();
   _audioController.PlayAmbience();
   _container.Get<StartableManager>().TriggerGameStart();

@@ -102,6 +102,8 @@ Program::Options Program::ReadOptions(int count, char** words) {
     if (!option->value.empty() && ++i == count) throw ArgumentError("A value is missing", name);
     option->take(options, words[i]);
   }
+  if (options.Scene == "YarnTestScene" && options.DataFolder.empty())
+    throw ArgumentError("This scene replaces the saved dogs, so it wants a folder of its own", "--data");
   return options;
 }
 

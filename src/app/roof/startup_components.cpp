@@ -20,4 +20,5 @@ void AddStartupComponents() {
   ComponentTypes::Add<LiveStreamInstallerMain, LiveStreamInstallerTutorial>();
   ComponentTypes::Add<LoginUIView, AvailableAccountsPanel, AvailableAccountPanel, ErrorView>();
   ComponentTypes::Add<ViewInstaller_DogInteraction>();
+  ComponentTypes::Add<ControllerInstaller_YarnTestScene, ViewInstaller_YarnTestScene>();
 }

@@ -42,3 +42,8 @@ void ViewInstaller_Main::Install(Container& scene) {
   scene.BindInstance<IMainLightView>(*MainLightViewInstance);
   InstallWorldViews(scene);
 }
+
+void ViewInstaller_YarnTestScene::Install(Container& scene) {
+  ViewInstaller_Global::Install(scene);
+  scene.BindInstance<IYarnTestSceneView>(*YarnSpinnerTestSceneView);
+}

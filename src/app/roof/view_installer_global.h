@@ -1,6 +1,7 @@
 #pragma once
 #include "app/startup/view/splash_feedback_view.h"
 #include "app/startup/view/splash_loading_version_view.h"
+#include "debug/view/interfaces/i_yarn_test_scene_view.h"
 #include "world/view/atmosphere/main_light_view.h"
 #include "world/view/camera/camera_dragger.h"
 #include "world/view/zone/zone_view.h"
@@ -33,4 +34,13 @@ class ViewInstaller_Main : public ViewInstaller_Global {
   Handle<ICameraDragger> CameraDraggerInstance;
   Handle<MainLightView> MainLightViewInstance;
   DESCRIBE(ZoneViewInstance, CameraDraggerInstance, MainLightViewInstance)
+};
+
+class ViewInstaller_YarnTestScene : public ViewInstaller_Global {
+ public:
+  void Install(Container& scene) override;
+
+ private:
+  Handle<IYarnTestSceneView> YarnSpinnerTestSceneView;
+  DESCRIBE(YarnSpinnerTestSceneView)
 };

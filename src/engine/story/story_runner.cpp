@@ -213,3 +213,9 @@ StoryCommand StoryRunner::MakeCommand(const StoryStep& step) {
   for (const StoryExpression& word : step.Values) command.Text += " " + AsWord(Evaluate(word).AsText());
   return command;
 }
+
+std::map<std::string, int32_t> StoryRunner::ArgumentCounts() const {
+  std::map<std::string, int32_t> counts;
+  for (const auto& [name, function] : _functions) counts[name] = function.argumentCount;
+  return counts;
+}

@@ -41,6 +41,7 @@ class StoryRunner : public Tracked, public IStoryLineProvider {
   // It may give nothing, or whatever a StoryValue can be made of. A second one of a name replaces the first.
   template <class Body>
   void AddFunction(std::string name, int32_t argumentCount, Body body);
+  std::map<std::string, int32_t> ArgumentCounts() const;  // of all functions, by name
 
   bool NodeExists(std::string_view scene) const { return static_cast<bool>(FindScene(scene)); }
   void StartDialogue(std::string_view scene);  // runs up to the first wait, in place of any story before

@@ -1,5 +1,6 @@
 // The first biscuits, the first purchase and the first donations, with which a new player's guided start ends.
 #include "app/state/game_server_data.h"
+#include "debug/controller/reset/demo_reset_controller.h"
 #include "dogs/model/dog_model.h"
 #include "quests/model/interaction_ids.h"
 #include "services/model/notifications/push_notification_manager.h"
@@ -151,8 +152,11 @@ void TutorialFactory::BuildDonationTutorials() {
   WaitForMenus(Tutorial("TUTORIAL_POST_TUTORIAL"), "Post tutorial menu close");
 }
 
-// Where a demo's offer to begin anew goes; declining it leads on to the clean-up.
-void TutorialFactory::EndOfTutorialDemoReset() { PostFirstTutorialCleanup(); }
+void TutorialFactory::EndOfTutorialDemoReset() {
+  const auto demo = _container.Find<DemoResetController>();
+  if (!demo) return PostFirstTutorialCleanup();
+  demo->ShowResetConfirmation(true, {*this, [this] { PostFirstTutorialCleanup(); }});
+}
 
 // All that was held back from a new player.
 void TutorialFactory::PostFirstTutorialCleanup() {

@@ -229,6 +229,32 @@ struct TextLayout::State {
 
   // --- drawing
 
+  std::optional<Rect> InkOf(std::size_t index) const {
+    const auto letter = std::ranges::find(placed, index, &Placed::letter);
+    if (letter == placed.end()) return std::nullopt;
+    if (!letter->glyph->IsReady) letter->glyph->Face->Draw(*letter->glyph);
+    if (!letter->glyph->Page) return std::nullopt;
+    const Rect& ink = letter->glyph->Ink;
+    const float scale = letter->size / Glyph::Size;
+    return Rect{letter->position.x + ink.x * scale, letter->position.y + ink.y * scale, ink.width * scale,
+                ink.height * scale};
+  }
+
+  // What was drawn around a letter's ink follows it to its new corners.
+  void MoveLetter(const MovedLetter& moved, const Pass& pass, const Brush& brush, Vector2 corner,
+                  Vertex* corners) const {
+    const std::optional<Rect> ink = InkOf(static_cast<std::size_t>(moved.Letter));
+    if (!ink) return;
+    const Affine back = brush.Place.Inverse();
+    const Quad& to = moved.Corners;
+    for (Vertex& vertex : std::span(corners, 4)) {
+      const Vector2 at = back * vertex.Position - corner - pass.offset;
+      const float right = (at.x - ink->x) / ink->width, up = (at.y - ink->y) / ink->height;
+      const Vector2 low = to[0] + (to[1] - to[0]) * right, high = to[3] + (to[2] - to[3]) * right;
+      vertex.Position = brush.Place * (low + (high - low) * up + pass.offset);
+    }
+  }
+
   void DrawLetter(const Placed& letter, const Pass& pass, const Brush& brush, Vector2 corner, Vertex* corners) const {
     const LetterStyle& own = StyleOf(letter.letter);
     const Glyph& glyph = *letter.glyph;
@@ -319,6 +345,8 @@ int32_t TextLayout::LetterAt(Vector2 point) const {
   return static_cast<int32_t>(nearest);
 }
 
+std::optional<Rect> TextLayout::InkOf(int32_t letter) const { return _state->InkOf(static_cast<std::size_t>(letter)); }
+
 void TextLayout::Draw(const Brush& brush, Vector2 corner, const TextLook& look) const {
   const auto visible = static_cast<std::size_t>(std::max(0, look.VisibleLetters));
   std::array<Pass, 4> passes;
@@ -350,6 +378,8 @@ void TextLayout::Draw(const Brush& brush, Vector2 corner, const TextLook& look) 
         if (letter.letter >= visible) break;
         if (letter.glyph->Page != page) continue;
         _state->DrawLetter(letter, pass, brush, corner, next);
+        for (const MovedLetter& moved : look.Moved)
+          if (std::cmp_equal(moved.Letter, letter.letter)) _state->MoveLetter(moved, pass, brush, corner, next);
         next += 4;
       }
   }

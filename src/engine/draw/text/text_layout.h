@@ -1,7 +1,10 @@
 #pragma once
+#include <array>
 #include <cstdint>
 #include <functional>
 #include <memory>
+#include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -25,6 +28,13 @@ struct TextStyle {
   friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
 
+using Quad = std::array<Vector2, 4>;  // lower left, lower right, upper right, upper left
+
+struct MovedLetter {
+  int32_t Letter;
+  Quad Corners;  // of its ink, in the space that the text is drawn in
+};
+
 // What only changes how letters look, in every frame if need be.
 struct TextLook {
   int32_t VisibleLetters = INT32_MAX;  // a picture counts as one, a tag as none
@@ -35,6 +45,7 @@ struct TextLook {
   Color ShadowColor{0, 0, 0, 0};  // a soft one
   Vector2 ShadowOffset{0, -4};
   float ShadowSoftness = 6;
+  std::span<const MovedLetter> Moved = {};
 };
 
 // A laid-out text. Set costs a comparison when nothing has changed.
@@ -67,7 +78,8 @@ class TextLayout {
     float Height;
   };
   Caret CaretAt(int32_t letter) const;
-  int32_t LetterAt(Vector2 point) const;  // before which the nearest caret stands
+  int32_t LetterAt(Vector2 point) const;            // before which the nearest caret stands
+  std::optional<Rect> InkOf(int32_t letter) const;  // from the same corner; none for a blank or a picture
 
   // `corner` is the area's lower left one.
   void Draw(const Brush& brush, Vector2 corner, const TextLook& look = {}) const;

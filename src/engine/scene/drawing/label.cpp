@@ -1,5 +1,6 @@
 #include "engine/scene/drawing/label.h"
 
+#include "engine/core/errors.h"
 #include "engine/scene/drawing/painter.h"
 #include "engine/scene/files/theme.h"
 #include "engine/scene/layout/layout.h"
@@ -8,7 +9,23 @@
 void Label::SetText(std::string_view text) {
   if (_text == text) return;
   _text = text;
+  _moved.clear();
   Layout::Mark(Owner());
+  OnTextChanged();
+}
+
+Quad Label::LetterCorners(int32_t letter) const {
+  const std::optional<Rect> ink = Lines().InkOf(letter);
+  if (!ink) throw OutOfRangeError("letter");
+  const Rect rect = Owner().GetRect()->GetRect();
+  const Vector2 low{rect.x + ink->x, rect.y + ink->y}, high = low + Vector2{ink->width, ink->height};
+  return {low, {high.x, low.y}, high, {low.x, high.y}};
+}
+
+void Label::MoveLetter(int32_t letter, const Quad& corners) {
+  if (!Lines().InkOf(letter)) throw OutOfRangeError("letter");
+  std::erase_if(_moved, [letter](const MovedLetter& moved) { return moved.Letter == letter; });
+  _moved.push_back({letter, corners});
 }
 
 void Label::Initialise(Container& container) { _theme = container.Find<const Theme>(); }
@@ -39,7 +56,7 @@ void Label::OnDraw(Painter& painter) {
   Color color = ShownColor();
   if (_text.empty() || !_theme || !Owner().GetRect() || color.a <= 0) return;
   if (_lines.Fits() && IsClippedAway(painter)) return;  // a text that doesn't fit may stick out into sight
-  TextLook look{.VisibleLetters = VisibleLetters};
+  TextLook look{.VisibleLetters = VisibleLetters, .Moved = _moved};
   if (IsDimmed) {
     color = _theme->FindColor("offText")->WithAlpha(color.a);
   } else {

@@ -1,7 +1,9 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <vector>
 
+#include "engine/core/event.h"
 #include "engine/draw/text/text_layout.h"
 #include "engine/scene/drawing/graphic.h"
 #include "engine/scene/layout/layout_element.h"
@@ -19,6 +21,7 @@ class Label : public Graphic, public ILayoutElement {
 
   const std::string& Text() const { return _text; }
   void SetText(std::string_view text);  // an equal one costs nothing
+  Event<> OnTextChanged;
 
   // Where a layout group arranges the label, Layout::Mark(Owner()) after a change of these.
   std::string Family = "Main";  // a family of the theme's fonts
@@ -41,6 +44,12 @@ class Label : public Graphic, public ILayoutElement {
   int32_t LetterCount() const { return Lines().LetterCount(); }
   Room Wanted(Axis axis) const override;
 
+  // Single letters, in the element's own space. Those that aren't visible have no corners.
+  bool IsLetterVisible(int32_t letter) const { return letter < VisibleLetters && Lines().InkOf(letter); }
+  Quad LetterCorners(int32_t letter) const;              // where the lines have put it
+  void MoveLetter(int32_t letter, const Quad& corners);  // until the text changes
+  const std::vector<MovedLetter>& MovedLetters() const { return _moved; }
+
   void Initialise(Container& container) override;
   void OnDraw(Painter& painter) override;
 
@@ -48,6 +57,7 @@ class Label : public Graphic, public ILayoutElement {
   const TextLayout& LaidOut(Vector2 area) const;
   std::string _text;
   mutable TextLayout _lines;
+  std::vector<MovedLetter> _moved;
   Maybe<const Theme> _theme;
   DESCRIBE_MORE_AS(Graphic, "Text", _text, "Family", Family, "Size", Size, "LeastShare", LeastShare, "LineHeight",
                    LineHeight, "Align", Align, "Anchor", Anchor, "Wraps", Wraps, "ShrinksFirst", ShrinksFirst,

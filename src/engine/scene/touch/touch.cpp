@@ -20,6 +20,7 @@ struct Key {
 struct State : Tracked {
   std::vector<Touch> touches, lifted;
   Touch mouse;  // hovers without being pressed
+  Vector2 pointer;
   std::vector<Key> keys;
   bool anyWentDown = false;
   Handle<Object> selected;
@@ -109,6 +110,7 @@ void Touches::Begin() {
 
 const std::vector<Touch>& Touches::All() { return Now().touches; }
 const std::vector<Touch>& Touches::Lifted() { return Now().lifted; }
+Vector2 Touches::Pointer() { return Now().pointer; }
 
 Handle<Object> Touches::Find(Vector2 world) {
   Search search(world);
@@ -157,6 +159,7 @@ void Touches::Take(std::span<const WindowEvent> events) {
 
 void Touches::Press(const WindowEvent& event) {
   if (FindTouch(event.Finger)) Release(event.Finger, true);
+  if (event.Finger == 0) Now().pointer = event.Position;
   Touch& touch = Now().touches.emplace_back();
   touch.Finger = event.Finger;
   touch.Screen = touch.Pressed = event.Position;
@@ -172,6 +175,7 @@ void Touches::Press(const WindowEvent& event) {
 }
 
 void Touches::Move(const WindowEvent& event) {
+  if (event.Finger == 0) Now().pointer = event.Position;
   Touch* const found = FindTouch(event.Finger);
   Touch& touch = found ? *found : Now().mouse;
   touch.Moved = ToWorld(event.Position) - touch.World();
