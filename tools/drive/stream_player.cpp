@@ -71,8 +71,8 @@ std::optional<Move> BestMove(Container& scene, const LiveStreamDataInstance& str
   return BestFor(scene, stream, requests);
 }
 
-bool CanMeet(Container& scene, const LiveStreamDataInstance& stream, const LiveStreamRequest& request) {
-  return BestFor(scene, stream, {&request}).has_value();
+std::optional<Move> MoveFor(Container& scene, const LiveStreamDataInstance& stream, const LiveStreamRequest& request) {
+  return BestFor(scene, stream, {&request});
 }
 
 }  // namespace StreamPlayer

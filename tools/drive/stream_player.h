@@ -19,6 +19,6 @@ struct Move {
 };
 // What meets the most active requests, an item counting for more than a pat. None when nothing meets any.
 std::optional<Move> BestMove(Container& scene, const LiveStreamDataInstance& stream);
-bool CanMeet(Container& scene, const LiveStreamDataInstance& stream, const LiveStreamRequest& request);
+std::optional<Move> MoveFor(Container& scene, const LiveStreamDataInstance& stream, const LiveStreamRequest& request);
 
 }  // namespace StreamPlayer

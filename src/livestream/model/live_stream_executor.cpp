@@ -116,7 +116,7 @@ void LiveStreamExecutor::ProcessAction(LiveStreamActionType type, const DogModel
   }
   const float points = sum * ActionMultiplier(item, crits, combo);
   _result.DogFavScore += _tuning.DogFavoriteBase * static_cast<float>(crits) * sum;
-  _result.ComboScore += sum * ComboCountToScalar(combo);
+  if (type != LiveStreamActionType::Pat) _result.ComboScore += sum * ComboCountToScalar(combo);  // a pat earns none
   SetScore(Score() + points);
   OnDogFavsCompleted(dog, crits);
   OnRequestsCompleted(points, combo);

@@ -4,6 +4,7 @@
 #include "dogs/model/dog_item_manager.h"
 #include "livestream/model/levels/live_stream_level_generator.h"
 #include "livestream/model/levels/live_stream_request_generator.h"
+#include "livestream/model/live_stream_level_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/livestream/stream_rules_fixture.h"
 #include "tools/drive/stream_player.h"
@@ -15,6 +16,9 @@ using testing::ElementsAre;
 namespace {
 
 constexpr int32_t LastLevel = 30, Seeds = 12;
+
+// A keen player acts every two seconds and finds the best combo; an easy one reads the top card every four.
+enum class Manner { Keen, Easy };
 
 // The game's own streams, level by level.
 class StreamBalanceTest : public StreamRulesTest {
@@ -29,30 +33,41 @@ class StreamBalanceTest : public StreamRulesTest {
     }
   }
 
-  // With an action every two seconds, or none without a purse. A skip is an action, too.
+  // Without a purse the player does nothing. A skip is an action, too.
   LiveStreamResult PlayAt(float shareOfPower, const LiveStreamLevelConfig& config, int32_t seed,
-                          std::optional<Purse> purse) {
+                          std::optional<Purse> purse, Manner manner = Manner::Keen) {
     const auto stream = std::make_shared<LiveStreamDataInstance>(config);
     stream->GennedLevel = Get<LiveStreamLevelGenerator>().GenerateLevel(config, seed);
     stream->RequestSet = Get<LiveStreamRequestGenerator>().GenerateRequests(config, *stream->GennedLevel, seed);
     stream->Selected = StreamPlayer::Pack(*Studio, *stream, purse.value_or(Purse::Small));
     SetPower(shareOfPower * config.AutoCompletePower);
     Start(stream);
-    for (Pass(2); !Result; Pass(2))
-      if (purse) Act(*stream);
+    const double pause = manner == Manner::Keen ? 2 : 4;
+    for (Pass(pause); !Result; Pass(pause))
+      if (purse) manner == Manner::Keen ? ActKeenly(*stream) : ActOnTopCard(*stream);
     return *Result;
   }
 
-  void Act(const LiveStreamDataInstance& stream) {
+  void ActKeenly(const LiveStreamDataInstance& stream) {
     std::vector<LiveStreamRequestRef> hopeless = Executor().ActiveRequests();
-    std::erase_if(hopeless,
-                  [&](const auto& active) { return StreamPlayer::CanMeet(*Studio, stream, *active->Request); });
+    std::erase_if(hopeless, [&](const auto& active) {
+      return StreamPlayer::MoveFor(*Studio, stream, *active->Request).has_value();
+    });
     if (2 * hopeless.size() > Executor().ActiveRequests().size())
       return Executor().HandleRequestSkipRequested(hopeless.front());
-    const auto move = StreamPlayer::BestMove(*Studio, stream);
-    if (!move) return;
-    if (!move->Cell) return Executor().HandleDogPet(Dog(move->Dog));
-    Executor().HandleItemGiven(Dog(move->Dog), stream.Selected->GetSelectedItems()[*move->Cell]);
+    if (const auto move = StreamPlayer::BestMove(*Studio, stream)) Make(*move, stream);
+  }
+
+  void ActOnTopCard(const LiveStreamDataInstance& stream) {
+    if (Executor().ActiveRequests().empty()) return;
+    const LiveStreamRequestRef top = Executor().ActiveRequests().front();
+    if (const auto move = StreamPlayer::MoveFor(*Studio, stream, *top->Request)) return Make(*move, stream);
+    Executor().HandleRequestSkipRequested(top);
+  }
+
+  void Make(const StreamPlayer::Move& move, const LiveStreamDataInstance& stream) {
+    if (!move.Cell) return Executor().HandleDogPet(Dog(move.Dog));
+    Executor().HandleItemGiven(Dog(move.Dog), stream.Selected->GetSelectedItems()[*move.Cell]);
   }
 
   static bool IsThere(const std::string& key, const std::string& value) {
@@ -132,6 +147,21 @@ TEST_F(StreamBalanceTest, EveryBossTakesBothPowerAndPlay) {
         if (blob.Level >= 4) EXPECT_LT(weak.Score, weak.GoalScore()) << "seed " << seed;
       }
     }
+  });
+}
+
+// What the card recommends is lowest for somebody who has won the last boss at 80 % of its mark.
+TEST_F(StreamBalanceTest, ABossWhoseCardSaysReadyIsWonAtAnEasyPace) {
+  ForEachLevel([&](const LevelGroupBlob& blob) {
+    const auto range = Get<LiveStreamLevelManager>().GetRecommendedScoreRange(blob.Level);
+    for (const LiveStreamLevelConfig& config : blob.BossThread.Configs) {
+      for (int32_t seed = 0; seed < Seeds; ++seed) {
+        const auto result =
+            PlayAt(range.IntendedLevel / range.AutoCompleteLevel, config, seed, Purse::Small, Manner::Easy);
+        EXPECT_GE(result.Score, result.GoalScore()) << "seed " << seed;
+      }
+    }
+    Saved().LiveStreamData.PreviousPowerLevel = 0.8f * range.AutoCompleteLevel;
   });
 }
 

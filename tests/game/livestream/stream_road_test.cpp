@@ -1,3 +1,4 @@
+#include "engine/scene/widgets/scroll_area.h"
 #include "livestream/model/live_stream_executor.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/unlock_manager.h"
@@ -103,6 +104,22 @@ TEST_F(StreamRoadTest, AChoiceIsDoubledAndItsFirstTileCountsUntilAnotherIsInTheM
     EXPECT_EQ(Owned(offered[1].ID), second + (chosen == 1 ? 2 * offered[1].Quantity : 0));
     SetStanding(Saved().SanctuaryData.Level, 10000);
   }
+}
+
+TEST_F(StreamRoadTest, TheShopsBannerAndAMissingItemLeadToTheLevelSelect) {
+  Open(4, 1);
+  Saved().TutorialData.CompletedTutorials.emplace_back("TUTORIAL_LEVELUP_PART2");
+  Play("hud SHOP", "seconds 2");
+  Object& banner = Script::FindShown("Content/Stream");
+  banner.GetInParents<ScrollArea>()->ScrollTo(banner, 0);
+  Play("frames 2", "tap Content/Stream/Button", "seconds 1.5");
+  EXPECT_TRUE(IsShown("BossCard"));
+  EXPECT_FALSE(Scenes::Find("ShopUI"));
+  Tap("CloseUIButton");
+  ASSERT_FALSE(IsShown("BossCard"));
+
+  Play("missing MATERIAL_WOOD", "seconds 0.7", "tap LSButton", "seconds 1.5");
+  EXPECT_TRUE(IsShown("BossCard"));
 }
 
 TEST_F(StreamRoadTest, TheLevelSelectShowsWhatEachLevelHas) {

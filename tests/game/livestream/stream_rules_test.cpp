@@ -81,6 +81,18 @@ TEST_F(StreamExecutorTest, TheScoreHasItsFiveParts) {
   EXPECT_EQ(end["result"] + end["entry_score_frac"] + end["instance"], "False0.5Grind_Lvl:0_Thread:0_Conf:0");
 }
 
+TEST_F(StreamExecutorTest, AllThatAPatBringsCountsForTheWishes) {
+  const auto stream = StreamOf({{.ActionType = Pat}, {.ActionType = Any}});
+  stream->Config.ActiveRequests = 2;
+  Start(stream);
+  Pass(1);
+  Executor().HandleDogPet(Dog(Mack));
+  Pass(0.125);
+  ASSERT_TRUE(Result);
+  EXPECT_EQ(Result->ComboScore, 0);
+  EXPECT_NEAR(Result->RequestScore(), 2.4, 1e-4);
+}
+
 TEST_F(StreamExecutorTest, AnActionMeetsWhatAsksForItsKindDogAndProperties) {
   const auto stream = StreamOf({{.ActionType = Feed, .TargetDog = 1},
                                 {.ActionType = Feed, .ExpectedProperties = Properties({{"flavor", "FLAV_BEEF"}})},

@@ -3,6 +3,8 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "dogs/controller/life/dog_list_controller.h"
+#include "engine/outside/files.h"
+#include "engine/outside/phone/local/local_analytics_service.h"
 #include "engine/scene/widgets/progress_bar.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
@@ -162,6 +164,10 @@ TEST_F(StudioTest, TheFirstStreamTeachesItsTenRequestsWhileTheClockStandsStill) 
   EXPECT_THAT(deeds, testing::IsSupersetOf({"LIVESTREAM_MAINTUT_COMPLETE", "LIVESTREAM_TREAT_USED",
                                             "LIVESTREAM_TOY_USED", "LIVESTREAM_ENDED_ANY", "LIVESTREAM_ENDED_BOSS",
                                             "LIVESTREAM_COMPLETE_BOSS", "LIVESTREAM_SUMMARY_OPEN"}));
+  const std::string analytics = Files::Read(LocalAnalyticsService::Path()).value();
+  for (const char* lesson : {"1", "2", "3", "4", "5", "6", "COMBO"})
+    EXPECT_THAT(analytics, HasSubstr(Format("TutorialCompleted_LIVESTREAM_REQUEST_{0}", {lesson})));
+  for (const char* event : {"LiveStream_Start", "LiveStream_End"}) EXPECT_THAT(analytics, HasSubstr(event));
 }
 
 TEST_F(StudioTest, TheBossOfLevelEightTeachesSkippingOnce) {
@@ -222,7 +228,7 @@ TEST_F(StudioTest, TenStreamsLeaveMemoryFlatAndEachActionCountsOnce) {
     EXPECT_THAT(TakeExceptions(), IsEmpty());  // and the log, which grows
     atHome.push_back(MemoryInUse());
   }
-  EXPECT_LT(atHome[4] - atHome[1], 1'000'000);
+  EXPECT_LT(atHome[4] - atHome[1], 1'000'000);  // the back end in this process remembers the saved games it is sent
 }
 
 }  // namespace

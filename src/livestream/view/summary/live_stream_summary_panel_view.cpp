@@ -18,10 +18,7 @@ void LiveStreamSummaryPanelView::HandleNext(IButtonView&) {
 
 void LiveStreamSummaryPanelView::SetParams(const LiveStreamResult& result) {
   _result = result;
-  const auto show = [](Label& label, float points) {
-    const int32_t whole = RoundToInt(points);  // pats count for more in the combos than they have brought
-    label.SetText(Format(whole < 0 ? "{0}" : "+{0}", {whole}));
-  };
+  const auto show = [](Label& label, float points) { label.SetText(Format("+{0}", {RoundToInt(points)})); };
   show(*_sanctuaryScoreText, result.PowerLevelScore);
   show(*_requestsScoreText, result.RequestScore());
   show(*_dogScoreText, result.DogFavScore);
