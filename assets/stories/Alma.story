@@ -8,57 +8,51 @@ scene AlmaC0P0
   [SetDogScale DOG004 (0.85,0.85) 0.01]
   [OrderDog DOG004 -4]
   [ShowTitleScreen Alma Arrival "After You" Alma_Snapshot]
-  The van stopped across the lane at nine, and its back door was opened. Something white looked round it, and considered the matter.
-  call Enter("POSTMAN", "cross", "Left")
-  First in the queue was Percy.
-  POSTMAN: This is an obstruction of the mails. What is it waiting for?
+  Dear Miss Pringle, please excuse Wren for being an hour late. It was a dog, and I have been asked to put exactly how.
   call Emote("DOG004", "Dots")
-  The driver had no idea. She had come down from High Fell with a crate and a flower in her hair, and had been no trouble until now.
-  call Exit("POSTMAN", "Left")
-  call Enter("TOBIN", "worried", "Left")
-  By half past, Percy had behind him the milk, a tractor, two ramblers and Tobin.
-  TOBIN: I have a soufflé on the passenger seat! It has minutes to live!
+  The van from High Fell stopped across our lane at nine. In the back was what I took for a snowdrift, with a flower in it.
+  call Enter("CHILD", "calm", "Left")
+  CHILD: Put that I could have got past. Put that I stayed to help, and it was Nature Study.
+  By half past there were also the milk, a tractor, two ramblers and your school bus, which is why you had nobody else either.
+  [SetNPCPose CHILD CHILD_worried]
+  CHILD: She isn’t stuck, and she isn’t sad. She’s just not getting out.
   choose
     Try her with a piece of cheese.
-      call Show("cheese", "Cheese", "(0.9,-2.05)", 0.7)
+      call Show("cheese", "Cheese", "(0.6,-2.05)", 0.7)
       I laid it on the tailboard, a little out of reach.
-      [Wait 0.8]
       call Hide("cheese")
       [SetAnimation DOG004 ItemPre]
       It had not been out of reach. No part of her appeared to have moved.
-      [SetNPCPose TOBIN TOBIN_surprised]
-      TOBIN: She’s looking over your head. She’s going along the queue, one at a time, like a woman buying eggs!
-    Sit on the tailboard and wait with her.
-      call Light("Dawn", 3)
-      It was warm there, and smelt of wool. I began to wonder what I had thought was so pressing about the morning.
+      [SetNPCPose CHILD CHILD_surprised]
+      CHILD: She didn’t even look at it. She’s looking at the bus, one window at a time.
+    Sit on the tailboard with her.
       [SetAnimation DOG004 LieFrontHappy]
-      A chin the weight of a ham came down on my shoulder.
-      [SetNPCPose TOBIN TOBIN_surprised]
-      TOBIN: Don’t you go off as well! She’s wide awake, she’s going along the queue one at a time!
-  [SetNPCPose TOBIN TOBIN_calm]
-  call Light("Day", 3)
+      It was warm there, and smelt of wool. I began to wonder what was supposed to be so pressing about fractions.
+      call Emote("DOG004", "Heart")
+      A chin the weight of a ham came down on my shoulder, and I could feel it moving very slightly.
+      [SetNPCPose CHILD CHILD_surprised]
+      CHILD: Don’t <i>you</i> go off. She’s doing the bus, one window at a time.
   [SetAnimation DOG004 SitFrontCurious]
-  The driver remembered then that on the farm she was always last through a gate. She had never once gone in while anything was still out.
-  call Exit("TOBIN", "Right")
-  So we all went into the garden: Percy, the milk, the ramblers, the soufflé. The tractor was allowed to put its front wheels in.
+  [SetNPCPose CHILD CHILD_happy]
+  CHILD: She’s taking the register! She can’t go in until everybody else has, it’s the same as Miss Pringle on a trip.
+  call Exit("CHILD", "Left")
+  So we all went into my garden: the milk, the ramblers and Class Three. The tractor was allowed to put its front wheels in.
   [OrderDog DOG004 1]
   [meanwhile SetDogScale DOG004 (1,1) 4]
   call Walk("DOG004", "Left", "(0.2,-2)", 4, "StandSideIdle")
-  At ten Alma got down, in instalments.
-  [FlipDog DOG004 Right]
-  [Wait 1]
-  [FlipDog DOG004 Left]
-  She looked up the lane and down the lane, and there was nobody left in it.
+  At ten Alma got down, in instalments. She looked up the lane and down the lane, and there was nobody left in it.
   [SetAnimation DOG004 LieFrontHappy]
   call CloseOn(0, 2)
-  Then she let out one long, slow sigh, and the hedge moved.
+  Then she let out one long, slow sigh, and the hedge moved. I expect that you know the feeling.
   call Cut("Story_Hall", "Day")
   [RemoveSprite van]
-  [SetPosition DOG004 OffScreenRight]
-  call Prop("crate", "Crate", "(0,-2)", 1)
-  It took four of the queue to carry her crate indoors. She followed it in, and then went on into it, to be thorough.
-  call Emote("(0.3,0.6)", "Question")
-  One of the ramblers said that it had seemed heavy, for an empty crate, and that he thought it had coughed.
+  [SetPosition DOG004 (1,-2)]
+  [SetAnimation DOG004 SitFrontIdle]
+  call Prop("crate", "Crate", "(-1.2,-2)", 0.8)
+  The children carried her crate indoors, and I have sent them all on to you. She makes it twenty-three.
+  call Emote("(-1,0.2)", "Question")
+  [SetAnimation DOG004 ItemDecline]
+  P.S. if you are one short, do ring, as the crate has just coughed.
   call FactsAtSight("DOG004")
   call End("DOG004", "SC01_SCS01")
 
@@ -298,7 +292,7 @@ scene AlmaC1P3
   do PlayMusic("event:/Music/DogStory")
   [SetAnimation DOG004 StandFrontUnhappy]
   [SetPosition DOG004 (-0.3,-2)]
-  She is twelve, and her hips are a matter of record. She stood over me with her sides going like a bellows.
+  She is ten, which is old for that much dog, and her hips are a matter of record. She stood over me with her sides going like a bellows.
   [FlipDog DOG004 Left]
   [SetAnimation DOG004 StandSideIdle]
   [SetPosition DOG004 (0.2,-2)]
@@ -412,7 +406,7 @@ scene AlmaC1P4
   call Emote("(-1.2,2.2)", "Sweat")
   <b>“Odd.”</b>
   [SetAnimation DOG004 SitFrontCurious]
-  She had not been a night without sheep in twelve years. I could not send her off with nothing to count.
+  She had not been a night without sheep in ten years. I could not send her off with nothing to count.
   [MoveSprite lamb (6,-2.05) 1.5]
   [RemoveSprite lamb]
   call Light("Dusk", 6)

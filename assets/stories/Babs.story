@@ -118,46 +118,43 @@ scene BabsC1P1
   call End("DOG005", "SC01_SCS02")
 
 scene BabsC1P2
-  call Open("Story_Parlour", "Dusk")
-  call Person("NEIGHBOUR", "cross", "Left")
-  call Dog("DOG005", "(1.3,-2)", "SitFrontIdle")
+  call Open("Story_Parlour", "Day")
+  call Dog("DOG005", "(1.3,-2)", "LieFrontSleep")
   [ShowTitleScreen Babs "Chapter 2" "The Affair of the Spectacles" Babs_Snapshot]
-  I expect you are all wondering, Babs indicated, why she had asked you here.
+  I may as well say at the start that I did it. She was asleep, they were filthy, and I had a cloth in my hand.
+  call Emote("DOG005", "Sparkle")
+  I washed them in hot water and put them back on her nose. It was the perfect crime.
+  [SetAnimation DOG005 SitFrontSurprised]
+  Babs woke at three, and saw the whole room, with edges. Her glasses had never done that, so they had been stolen.
+  call Enter("NEIGHBOUR", "cross", "Left")
+  [SetAnimation DOG005 SitFrontIdle]
+  By four she had everybody in the sitting room.
   NEIGHBOUR: I was not asked. I was leaned on until I came.
-  [SetAnimation DOG005 SitFrontCurious]
-  At three o’clock the victim had dozed off over the crossword in her glasses. On waking she had looked everywhere, and not seen them.
-  I had tried to say something then, and been told that she would come to me in a moment.
   call Walk("DOG005", "Left", "(0.8,-2)", 0.6, "Custom_Sniff")
-  She began with the hem of Mrs Thistlewood.
+  She began with the hem.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
-  NEIGHBOUR: Very well, I have been to the garden centre. They are <i>bought</i>, the begonias, I did not raise them!
+  NEIGHBOUR: Very well, they are <i>bought</i>, the begonias! Why is she looking at me so distinctly?
   call Walk("DOG005", "Right", "(1.3,-2)", 0.6, "SitFrontIdle")
   call Exit("NEIGHBOUR", "Left")
-  call Enter("POSTMAN", "worried", "Left")
-  That was noted, though it was not what we were here for.
-  POSTMAN: I can account for my movements. Why is she looking at my bag?
-  call Emote("DOG005", "Dots")
-  [SetNPCPose POSTMAN POSTMAN_surprised]
-  POSTMAN: It was only a postcard! They are practically published!
-  call Exit("POSTMAN", "Left")
   call Dog("DOG001", "OffScreenLeft", "StandSideIdle")
   call Walk("DOG001", "Right", "(-1.3,-2)", 1.4, "SitFrontUnhappy")
   Mack confessed before he was asked. He did not know what to, but he was so sorry.
   choose
-    Try again to tell her.
-      I said, “Babs, if you would only squint,” and pointed to my own nose.
-      [SetAnimation DOG005 SitFrontSurprised]
+    Give Mack an alibi.
+      [SetAnimation DOG001 SitFrontHappy]
+      I said that he had been with me the whole time, at the sink.
+      [SetAnimation DOG005 SitFrontCurious]
       call Emote("DOG005", "Question")
-      She had a long look at my nose. It had not occurred to her that it might be involved.
+      Babs wondered what I had been doing at the sink, at that hour, with nothing to wash up.
       [SetAnimation DOG005 GreetPre]
-      It was searched, and released without charge.
-    Let her have her big scene.
-      I sat on my hands. She has read two hundred of these, and never had a body.
-      call Walk("DOG005", "Left", "(0.5,-2)", 0.8, "StandSideIdle")
-      call Walk("DOG005", "Right", "(1.3,-2)", 0.8, "SitFrontCurious")
-      She paced to the window, turned slowly on the company, and trod on her ear.
+      I was asked not to leave the village.
+    Point to her nose.
+      [SetAnimation DOG005 SitFrontSurprised]
+      I said, “Babs, they’re <i>on</i>,” and pointed.
+      [SetAnimation DOG005 ItemDecline]
+      She looked where I was pointing, and there was nothing there but a very clear finger.
       [SetAnimation DOG001 SitFrontSurprised]
-      Mack thought that it was the cleverest thing he had ever seen.
+      She has read two hundred of these. There is always a friend who says something stupid.
   call Walk("DOG001", "Left", "OffScreenLeft", 1.4, "StandSideIdle")
   [AddSpine cat cat CAT (-5,-2) 1]
   [SetSpineSkin cat 01]
@@ -166,47 +163,55 @@ scene BabsC1P2
   [AnimateSpine cat Walk true]
   [MoveSpine cat (-1.3,-2) 1.8]
   [meanwhile AnimateSpine cat Idle true]
-  [SetAnimation DOG005 StandFrontSurprised]
-  But who had been seen on the sill at ten past three? Who has no references, and comes and goes by night?
   call Bark("DOG005", "StandFrontUnhappy")
-  do PlayOneShotSound("event:/Story/Thunder")
-  The cat was accused, with the full voice, the one that makes the piano hum.
+  Then the cat was accused, with the full voice, the one that makes the piano hum.
   [AnimateSpine cat Present false]
   [RemoveSpine cat]
   call Show("parcel", "Parcel", "(-1,-2.05)", 0.55)
   [SetAnimation DOG005 SitFrontSurprised]
-  The cat put down a small parcel and left. It had only come to bring her something for her trouble.
-  [SetAnimation DOG005 SitFrontUnhappy]
-  That was the last suspect, and in the books there is always one more. There was nothing for it but police work.
+  The cat put down a small parcel and left. It had only come to say that it was sorry for her trouble.
   call Hide("parcel")
+  call Light("Dusk", 3)
+  do StopMusic()
+  [SetAnimation DOG005 LieFrontIdle]
+  That was the last suspect. She lay down with her back to the evening paper, and it stopped being funny.
+  There had been a thumbprint on the left lens. It was a big flat one, in newsprint, from being straightened every morning.
+  call Emote("DOG005", "Dots")
+  She had been reading round it for fourteen months, and I had thought that it was dirt.
+  [SetAnimation DOG005 SitFrontCurious]
+  After a time her nose moved. Somewhere, very faint and very near, there was a peppermint.
+  do PlayMusic("event:/Music/DogStory")
   [FlipDog DOG005 Left]
   [SetAnimation DOG005 Custom_Sniff]
-  [Move DOG005 (-1,-2) 2]
+  [Move DOG005 (-0.8,-2) 2]
   [FlipDog DOG005 Right]
   [Move DOG005 (0.2,-2) 1.4]
-  She got the scent at once. It was very strong, and wherever she went it was just in front of her.
-  [FlipDog DOG005 Left]
-  [Wait 0.3]
-  [FlipDog DOG005 Right]
-  [Wait 0.3]
-  [FlipDog DOG005 Left]
-  [Wait 0.3]
-  [FlipDog DOG005 Right]
-  It went under the table, round the lamp, and three times round in a circle. She had never known such a cool customer.
-  [SetAnimation DOG005 SitFrontCurious]
-  call CloseOn(0.2, 2)
-  At last she sat down, and her eyes came slowly together.
+  She followed it under the table and twice round the lamp. Wherever she went, it was just in front of her.
   [SetAnimation DOG005 SitFrontSurprised]
+  call CloseOn(0.2, 2)
   call Emote("DOG005", "Exclamation")
-  So that was why everything had been so easy to see.
-  [SetAnimation DOG005 SitFrontIdle]
-  It is always the one you least suspect. She took it very well, and has decided not to prosecute.
+  She sat down, and her eyes came slowly together. It was in the hinge, where the cloth had not got: Pargeter’s, the whole shop.
+  choose
+    Own up.
+      [SetAnimation DOG005 SitFrontIdle]
+      I fetched the cloth, and laid it before her, and said that I had acted alone.
+      [SetAnimation DOG005 ItemDecline]
+      It is always the one you least suspect, and she had not thought me capable of anything.
+      [SetAnimation DOG005 GreetPre]
+      I have been bound over never to touch the hinge.
+    Put a thumb on the other lens.
+      [SetAnimation DOG005 SitFrontCurious]
+      I rubbed my thumb on the racing results, and set her glasses straight with it.
+      call Emote("DOG005", "Dots")
+      It is not the same thumb, and she did not pretend that it was.
+      [SetAnimation DOG005 SitFrontHappy]
+      But it gives her something to read round.
   [HideDialogue]
   [UnlockDogDescription DOG005 now]
   call Wide(1)
   call Show("paper", "Newspaper", "(-1.3,-2.05)", 0.9)
   [SetAnimation DOG005 LieFrontIdle]
-  She went back to the paper, and had got as far as Property when she put her paw on something and looked at me.
+  She can manage the small print now. She had got as far as Property when she put her paw on something and looked at me.
   “High Fell, sixty acres, flock sold separately. Enquiries about the old dog to the shepherd, who is not good on the telephone.”
   [SetAnimation DOG005 SitFrontCurious]
   I said that it was none of our business. She has never understood that expression.
@@ -225,7 +230,21 @@ scene BabsC1P4
   [SetAnimation DOG005 SitFrontIdle]
   She would go to the bowl, and stand ready, and look up at me as though I had missed a cue.
   Dr Osei looked at every tooth, and found nothing but a bit of the crossword.
-  I tried it warm, and I tried it on a plate.
+  choose
+    Try it on the best plate.
+      [SetAnimation DOG005 Custom_Sniff]
+      I served it on the one with the gold rim, with a sprig of parsley.
+      [SetAnimation DOG005 SitFrontCurious]
+      She cleared a space with her nose, and read the maker’s name.
+      [SetAnimation DOG005 SitFrontIdle]
+      It was too short, and she put the dinner back over it.
+    Get down and pretend to eat some.
+      [SetAnimation DOG005 SitFrontSurprised]
+      I knelt by the bowl and said, “Mm.” She stepped forward at once.
+      [SetAnimation DOG005 SitFrontCurious]
+      But that was all that I had prepared.
+      [SetAnimation DOG005 ItemDecline]
+      She stepped back. I have thought since how near I was.
   [SetAnimation DOG005 LieFrontIdle]
   Then I tried leaving her in perfect peace and quiet, and that was the worst of all.
   call Light("E0C8B0", 3)
@@ -242,7 +261,7 @@ scene BabsC1P4
   do PlayMusic("event:/Music/DogStory")
   call CloseOn(0.2, 4)
   Mrs Pargeter marked up the papers at five every morning, with a bowl on the floor by the counter. She read out the good bits.
-  Eleven years of breakfasts, and not one in silence. At the shelter, I suppose, there had always been somebody barking.
+  Ten years of breakfasts, and not one in silence. At the shelter, I suppose, there had always been somebody barking.
   [SetAnimation DOG005 StandFrontCurious]
   She was waiting to hear about the cavity.
   choose
@@ -326,6 +345,21 @@ scene BabsC1P5
   do PlayOneShotSound("event:/Story/Snore")
   [SetNPCPose MAYOR MAYOR_surprised]
   MAYOR: Yes. Yes, I have felt that myself about the middle section.
+  choose
+    Wind the tape on.
+      [SetNPCPose MAYOR MAYOR_happy]
+      I held down the button, and the Mayor went by like a wasp in a tin.
+      [SetAnimation DOG005 LieFrontSleep]
+      When I let go, it was drainage. I held it down again.
+      [SetNPCPose MAYOR MAYOR_calm]
+      MAYOR: …and nobody has ever let me get as far as the culvert. Thank you, whoever you are.
+    Hear the Mayor out.
+      [SetAnimation DOG005 LieFrontSleep]
+      I made a pot of tea. About half way through, the breathing gets slower, and acquires a rattle.
+      [SetNPCPose MAYOR MAYOR_surprised]
+      MAYOR: You growl, and you are right to. The bit about my childhood shall come out.
+      [SetAnimation DOG005 LieFrontIdle]
+      Saturday’s speech was thought the best in years, as far as it went.
   call Exit("MAYOR", "Left")
   call Light("Day", 1)
   do PlayOneShotSound("event:/Story/Telephone")
@@ -450,7 +484,7 @@ scene BabsC2P1
   do PlayMusic("event:/Music/DogStory")
   call Emote("DOG005", "Hearts")
   <b>“The dog wagged its tail.”</b> It only started at the tail.
-  It took about four seconds to reach the front, and we lost an umbrella stand.
+  By the end even the ears were in it, and we lost an umbrella stand.
   [SetAnimation DOG005 LieFrontHappy]
   Then she lay down, and was given the news of Dunedin. The woman opposite is no better than she should be.
   [SetAnimation DOG005 SitFrontCurious]

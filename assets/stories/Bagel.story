@@ -67,66 +67,58 @@ scene BagelC0P0_Fridge
 scene BagelC1P1
   call Open("Story_Parlour", "Day")
   call Prop("crate", "CrateOpen", "(1.3,-1.98)", 0.8)
-  call Dog("DOG006", "(1.3,-2)", "LieFrontIdle")
-  call Person("FILMER", "happy", "Left")
+  call Dog("DOG006", "(1.3,-2)", "SitFrontUnhappy")
   [ShowTitleScreen Bagel "Chapter 1" "The Carrot" Bagel_Snapshot]
-  FILMER: “Frightened Old Dog Takes First Steps Into New Life”, take one. And… be brave!
-  [SetAnimation DOG006 SitFrontUnhappy]
-  Bagel put one paw on the sill of the crate, trembled, and drew it back. I gave him a biscuit, for trying.
-  [SetAnimation DOG006 ItemEat]
-  [SetNPCPose FILMER FILMER_worried]
-  FILMER: Oh, that’s heartbreaking. Take two.
-  [SetAnimation DOG006 SitFrontUnhappy]
-  By take nine he was drawing the paw back before he had put it out, to save time.
-  [SetNPCPose FILMER FILMER_cross]
+  Bagel had gone back into the crate with a ham inside him, and now he could not get out. He showed me: it was the sides.
   [SetAnimation DOG006 ItemPre]
-  FILMER: Is it me, or does he only tremble when you’re near the tin?
-  He had found a box in which it rained biscuits, and he could see no future in the rest of the house.
+  Meals would have to be brought. He was being very brave about it.
+  call Enter("FILMER", "happy", "Left")
+  FILMER: I do the village films. “Trapped Dog, Day Two”, take one, and could he look a bit more wedged?
+  [SetAnimation DOG006 SitFrontUnhappy]
+  He could.
   choose
-    Lay a trail of biscuits.
-      call Show("bait", "Biscuit", "(0,-2.05)", 0.8)
-      [SetAnimation DOG006 ItemHover]
-      I laid six, a foot apart, leading to a better life.
-      [MoveSprite bait (1.2,-2.05) 0.25]
-      [RemoveSprite bait]
+    Pull, gently.
+      [Move DOG006 (1.1,-2) 0.4]
+      I took him under the arms. He breathed in, and the crate came too.
+      [Move DOG006 (1.3,-2) 0.3]
+      When I stopped he breathed out, and there was room for a cat on either side.
+      [SetNPCPose FILMER FILMER_cross]
+      FILMER: Is it me, or is he only stuck when you’re pulling?
+    Butter the sides.
+      call Emote("DOG006", "Treat")
+      It works with rings. I did the left side, and went round to do the right.
       [SetAnimation DOG006 ItemEatA]
-      He got hold of the edge of the rug and pulled them in.
+      When I came back, the left side needed doing.
       [SetNPCPose FILMER FILMER_surprised]
-      FILMER: That’s tool use. I think we have to tell somebody.
-    Sit down beside him and wait.
-      call Light("Dusk", 4)
-      [SetAnimation DOG006 LieFrontHappy]
-      I shut the tin, sat on the floor and told him that there was no hurry.
-      [SetAnimation DOG006 LieFrontIdle]
-      In time a chin came out and lay on my knee. I was very much moved.
-      [SetNPCPose FILMER FILMER_calm]
-      [SetAnimation DOG006 ItemEatB]
-      FILMER: Lovely. You do know that the other end of his face is in your pocket?
-  [SetNPCPose FILMER FILMER_worried]
-  FILMER: Hang on, battery. Nobody do anything moving.
-  [FlipNPC FILMER]
-  call Show("carrot", "Carrot", "(-0.4,-2.05)", 0.7)
+      FILMER: That’s half a pound. I think he’s getting stucker.
+  call Show("carrot", "Carrot", "(0.3,-2.05)", 0.7)
   [SetAnimation DOG006 SitFrontSurprised]
-  A carrot rolled out of the shopping.
-  call Walk("DOG006", "Left", "(0.7,-2)", 0.5, "SitFrontHappy")
-  Frightened old dog took first steps into new life.
-  [FlipNPC FILMER]
-  [SetNPCPose FILMER FILMER_surprised]
-  FILMER: No! Oh, well, take ten, dog eats carrot.
-  [MoveSprite carrot (0.7,-1.25) 0.4]
+  I rang the vet, who said carrots until he fits. He had never been so insulted, and he ate it.
+  [MoveSprite carrot (1.3,-1.25) 0.4]
   [SetAnimation DOG006 ItemEatC]
-  [meanwhile MoveNPC FILMER (-3.4,-0.1) 1.5]
+  [meanwhile MoveNPC FILMER (-4.5,-0.1) 1]
   call CloseOn(0.9, 2)
-  He ate it from the thin end, for four minutes, without once taking his eyes off the lens.
+  He began at the thin end and took four minutes, without once taking his eyes off the lens.
   call Hide("carrot")
   call Wide(1)
-  [meanwhile MoveNPC FILMER (-1.35,-0.1) 1]
+  [MoveNPC FILMER (-1.35,-0.1) 1]
   [SetNPCPose FILMER FILMER_happy]
+  [SetAnimation DOG006 SitFrontIdle]
+  FILMER: Nine thousand views by teatime! One man says that it has saved his marriage.
   [SetAnimation DOG006 SitFrontCurious]
-  FILMER: Nine thousand views by teatime! One man says it has saved his marriage.
-  We showed Bagel. He watched it through to the end, and then went round behind the screen to see that dog about the carrot.
-  call Walk("DOG006", "Left", "(1.2,-2)", 0.3, "Custom_Sniff")
-  FILMER: He’s wasted on recordings. That dog should be <i>live</i>.
+  Kit held up the phone, across the room, so that he could see. There was a dog in it, with a carrot.
+  call Emote("DOG006", "Exclamation")
+  [SetNPCPose FILMER FILMER_worried]
+  FILMER: Hang on, battery. Nobody do anything.
+  [FlipNPC FILMER]
+  [meanwhile MoveSprite crate (6,-1.98) 0.5]
+  call Walk("DOG006", "Left", "(0.9,-2)", 0.3, "Custom_Sniff")
+  Bagel went to have a word with that dog. He did not touch the sides.
+  [FlipNPC FILMER]
+  [SetNPCPose FILMER FILMER_surprised]
+  [SetPosition DOG006 (0.8,-2)]
+  [SetAnimation DOG006 SitFrontHappy]
+  FILMER: I missed the rescue! Right, no more recordings, that dog is going out <i>live</i>.
   call StartOnce("OPEN_LIVESTREAM")
   call End("DOG006", "SC01_SCS02")
 
@@ -154,6 +146,21 @@ scene BagelC1P2
   [SetAnimation DOG006 SitFrontUnhappy]
   call Emote("DOG006", "Sweat")
   The officer became a frightened patient.
+  choose
+    Back up the doctor.
+      [SetAnimation DOG006 SitFrontCurious]
+      I said that he had never been frightened of anything but a closed shop.
+      [SetAnimation DOG006 LieFrontIdle]
+      The officer lay down and allowed one leg to tremble. It was the one nearest to her bag.
+      [SetNPCPose VET VET_cross]
+      VET: That is not even how it presents. Oh, look at it, though.
+    Vouch for the officer.
+      call Emote("DOG006", "Sweat")
+      I said that he had been under a good deal of strain, what with the crisp.
+      [SetNPCPose VET VET_cross]
+      VET: I have been lied to by experts, and most of them were spaniels.
+      [SetAnimation DOG006 GreetPre]
+      The officer offered her his pulse.
   [SetNPCPose VET VET_cross]
   [SetAnimation DOG006 ItemEatA]
   VET: One. And get him off those tiles, they are no good for his elbows.
@@ -269,6 +276,21 @@ scene BagelC1P3
   [SetAnimation DOG006 ItemEat]
   [SetNPCPose CHILD CHILD_surprised]
   CHILD: 6.40, Mr Crumb’s! He’s <i>retired</i>, and he got up specially.
+  choose
+    Ask Tobin what he calls him.
+      [SetAnimation DOG006 SitFrontHappy]
+      I put my head in at the hatch. Tobin said that he had never seen that dog before, and hid a small plate.
+      [SetNPCPose CHILD CHILD_calm]
+      CHILD: The plate’s got “Mr President” on it.
+      [SetAnimation DOG006 Custom_7]
+      The President was not taking questions.
+    Stay behind the pillar box.
+      [SetAnimation DOG006 ItemEatB]
+      We kept down, and listened to a man asking a beagle for his honest opinion of a scone.
+      [SetNPCPose CHILD CHILD_cross]
+      CHILD: 6.44, my assistant’s stomach has nearly given us away.
+      [SetAnimation DOG006 ItemPre]
+      The suspect felt that he could not say, on the strength of one.
   The warden’s file says “lost, five times”. I have never seen anybody less lost in my life.
   That made four, and I thought we should be going home. But he turned down Mill Lane, and he stopped trotting.
   call Cut("Story_Square", "Grey")
@@ -339,7 +361,7 @@ scene BagelC2P1
   call Dog("DOG006", "(1.3,-2)", "LieFrontIdle")
   call Prop("books", "Books", "(-2.1,-2)", 0.7)
   [ShowTitleScreen Bagel "Chapter 4" "Half" Bagel_Snapshot]
-  Eleven at night, and the accounts.
+  Midnight, and the accounts.
   do PlayOneShotSound("event:/SFX/UI/WoofBookTextEntry")
   Everybody had been fed. I had been about to be, at about six.
   Biscuits, forty. Biscuits, sixty.
@@ -360,6 +382,21 @@ scene BagelC2P1
   call Emote("DOG006", "Exclamation")
   [SetAnimation DOG006 StandFrontSurprised]
   He had not known that it could happen to people.
+  choose
+    Tell him that it’s nothing.
+      [SetAnimation DOG006 SitFrontCurious]
+      “It’s nothing,” I said.
+      call Emote("DOG006", "Sweat")
+      He knew that. It was what was the matter.
+      [SetAnimation DOG006 StandFrontIdle]
+      He stood up.
+    Go on adding.
+      [SetAnimation DOG006 GreetPre]
+      Biscuits, ninety.
+      call Emote("DOG006", "Dots")
+      A paw, on the ninety.
+      [SetAnimation DOG006 StandFrontIdle]
+      Then no paw.
   [HideDialogue]
   call Walk("DOG006", "Right", "OffScreenRight", 2, "StandSideIdle")
   do PlayOneShotSound("event:/DogSFX/Generic/Scratch")

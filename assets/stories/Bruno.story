@@ -3,38 +3,38 @@
 scene BrunoC0P0
   call Open("Story_Hall", "Lamp")
   call Dog("DOG009", "OffScreenRight", "SitFrontIdle")
-  call Dog("DOG001", "(-1.5,-2)", "SitFrontIdle")
+  call Person("KNITTER", "calm", "Left")
+  [ShowTitleScreen Bruno Arrival "Who’s There?" Bruno_Snapshot]
+  KNITTER: I do know one joke, but I’m afraid you have to help. I say, “Knock, knock,” and then…
   do StopMusic()
-  [ShowTitleScreen Bruno Arrival "Three Knocks" Bruno_Snapshot]
   do PlayOneShotSound("event:/Story/Knock")
-  [SetAnimation DOG001 SitFrontSurprised]
-  We were at supper when something hit the front door, once, like a sack of coal being polite.
-  I called out to ask who it was. There was a pause, and some breathing, which came in under the door and lifted the mat.
-  do PlayOneShotSound("event:/Story/Knock")
-  [SetAnimation DOG001 StandFrontUnhappy]
-  call Emote("(-0.2,1)", "Sweat")
-  At the second knock the coats fell down.
-  call Show("letter", "Letter", "(0.2,-2.05)", 0.7)
-  A label was pushed through the letterbox, very wet. It said, “Bruno, guard dog, returned as unsuitable.”
-  [SetAnimation DOG001 SitFrontCurious]
-  I looked through the glass and saw nothing but night. Then the night blinked, and had eyebrows.
+  [Shake]
+  [SetNPCPose KNITTER KNITTER_surprised]
+  Something hit the front door twice, like a sack of coal being polite. The coats fell down.
+  KNITTER: That wasn’t me. I’m so sorry, it’s never done that before.
+  call Emote("(0.2,1)", "Question")
+  I asked who was there. Some breathing came in under the door, and lifted the mat.
+  call Show("letter", "Letter", "(0.4,-2.05)", 0.7)
+  [SetNPCPose KNITTER KNITTER_worried]
+  Then a label was pushed through the letterbox, very wet. It said, “Bruno.”
+  KNITTER: I think you have to say it. I don’t think it’ll stop until you do.
   choose
-    Call out, “Come in!”
+    Say, “Bruno who?”
       call Hide("letter")
-      [SetAnimation DOG001 SitFrontSurprised]
-      It was a thoughtless thing to say to somebody with no hands.
-      call Emote("(-0.2,1)", "Idea")
-      I heard him go back down the path a little way, so as to do it properly.
-      call Walk("DOG001", "Left", "OffScreenLeft", 0.8, "StandSideIdle")
-      Mack remembered something in the kitchen.
-    Call out, “Wait there!”
+      I said it. There was a long pause, for nobody had told him that there would be a second question.
+      call Emote("(0.2,1)", "Sweat")
+      I heard him go back down the path a little way, so as to start again from the beginning.
+      [SetNPCPose KNITTER KNITTER_surprised]
+      KNITTER: Oh dear. I think he’s taking a run at it.
+    Turn the label over.
+      [FlipSprite letter]
+      The back said, “Guard dog, returned as unsuitable.” I read it out, and added that I was sure he was a good boy.
       call Hide("letter")
-      [SetAnimation DOG001 SitFrontIdle]
-      I ran for the key. He was delighted to wait, it is his best thing, and I heard him sit down on the step.
-      call Emote("(-0.2,1)", "Heart")
-      I said through the door that he was a good boy. I have thought since that this was the error.
-      call Walk("DOG001", "Left", "OffScreenLeft", 0.8, "StandSideIdle")
-      There is a great deal of wag in him, and he had sat down facing the road.
+      call Emote("(0.2,1)", "Heart")
+      I have thought since that this was the error. There is a great deal of wag in him, and it starts at the head.
+      [SetNPCPose KNITTER KNITTER_surprised]
+      KNITTER: Is the door meant to bend?
+  [meanwhile MoveNPC KNITTER (-5.5,-0.1) 0.4]
   do PlayOneShotSound("event:/Story/Crash")
   call Prop("doorway", "Doorway", "(-0.21,-0.99)", 1)
   [OrderSprite doorway -3]
@@ -43,31 +43,30 @@ scene BrunoC0P0
   [SetAnimation DOG009 StandFrontSurprised]
   [SetDogScale DOG009 (0.85,0.85) 0.01]
   [Shake]
-  The third knock opened it, at the side where the hinges are.
+  The third knock opened it, at the side where the hinges are. He does it with his forehead.
   do PlayMusic("event:/Music/DogStory")
   [SetAnimation DOG009 SitFrontUnhappy]
   call Emote("DOG009", "Sweat")
-  He looked at the door, and at me. He has a face like the end of the world, and it was about to cry.
+  He has a face like the end of the world, and it was about to cry.
   [SetAnimation DOG009 LieFrontIdle]
-  Then he tried to make himself small. He does this by lowering his head, and believes that the rest follows.
-  I told him that we had been meaning to air the hall.
+  He tried to make himself small. He does this by lowering his head, and believes that the rest follows.
   [SetAnimation DOG009 SitFrontCurious]
-  Still he would not come in. He had his toes lined up along the edge of the step, and was looking right, and left, and right again.
-  call Emote("DOG009", "Question")
-  It was the nearest thing that he could find to a kerb.
+  Even then he would not come in. He had his toes along the edge of the step, as at a kerb, and was looking right, and left, and right.
   [SetAnimation DOG009 StandFrontWalk]
   [meanwhile SetDogScale DOG009 (1,1) 1.5]
-  [Move DOG009 (-0.6,-2) 1.5]
+  [Move DOG009 (0.2,-2) 1.5]
   [SetAnimation DOG009 StandFrontHappy]
   “All clear,” I said, and he crossed.
   call Cut("Story_Kitchen", "Lamp")
   [RemoveSprite door]
   [RemoveSprite doorway]
   [SetPosition DOG009 OffScreenRight]
-  call Prop("crate", "Crate", "(0,-2)", 1.1)
+  call Prop("crate", "Crate", "(1.2,-2)", 0.95)
+  [MoveNPC KNITTER (-1.35,-0.1) 0]
+  [SetNPCPose KNITTER KNITTER_calm]
   He had brought his own crate, and got into it at once, head first, before anything else could happen.
-  call Emote("(0,1)", "Sleep")
-  Magda is coming on Thursday. Until then we have never been so safe, for nobody has ever seen a house with that in the doorway.
+  [SetNPCPose KNITTER KNITTER_happy]
+  KNITTER: Mine was only going to be “Lettuce”. His is much better.
   call FactsAtSight("DOG009")
   call End("DOG009", "SC01_SCS01")
 
@@ -262,7 +261,7 @@ scene BrunoC1P3
   call Person("VET", "calm", "Left")
   [ShowTitleScreen Bruno "Chapter 3" "Places of Interest" Bruno_Snapshot]
   VET: That plaster has to come off, and it will pull. I’ll go over the rest of him first, so that he has something to look forward to.
-  He came with eleven pages of notes. Dr Osei has read them all, and offered to take me round.
+  He came with sixteen pages of notes. Dr Osei has read them all, and offered to take me round.
   call Exit("VET", "Left")
   call Walk("DOG009", "Left", "(0,-2)", 0.8, "StandSideIdle")
   VET: We begin at the north end. Please keep together, and don’t touch the exhibits unless they ask.
@@ -380,10 +379,10 @@ scene BrunoC1P4
   He waited nicely. He has always thought that they were showing him how it is done, and he is grateful that so many take the trouble.
   if GetVariable("BrunoCup") == 1
     call Show("cup", "Cup", "(0,-2.05)", 0.6)
-    For the china stall we used the glued cup, having nothing to lose. He passed it eleven times, and it only rang.
+    For the china stall we used the glued cup, having nothing to lose. He passed it six times, and it only rang.
   else
     call Show("cup", "Cup", "(0,-2.05)", 0.6)
-    For the china stall Mrs Thistlewood lent her cup, and watched through the fence. He passed it eleven times, and it only rang.
+    For the china stall Mrs Thistlewood lent her cup, and watched through the fence. He passed it six times, and it only rang.
   [SetNPCPose CHILD CHILD_happy]
   CHILD: That’s a pass. Remember: head down, tail off, and nobody will know you’re there.
   call Cut("Story_Square", "Day")

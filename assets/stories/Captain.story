@@ -147,6 +147,23 @@ scene CaptainC1P2
   call Bark("DOG012", "StandSideIdle")
   <b>0440</b> Window opened next door, and remarks passed. Window shut, then opened again, and a hot-water bottle thrown.
   <b>0500</b> Beard dripping. Will not come in.
+  choose
+    Issue cocoa.
+      call Show("cup", "Cup", "(-1.4,-2.05)", 0.6)
+      <b>0510</b> Brought up cocoa for self, and warm gravy for the bridge.
+      [SetAnimation DOG012 ItemEatA]
+      <b>0511</b> Taken standing, between signals.
+      call Hide("cup")
+      call Bark("DOG012", "StandSideIdle")
+      <b>0512</b> One bark, with gravy. Visibility on my glasses now nil.
+    Take soundings.
+      call Show("lead", "Slipper", "(-1.4,-2.05)", 0.6)
+      <b>0510</b> Swung a slipper on the dressing-gown cord, and found lawn at three feet.
+      [SetAnimation DOG012 SitFrontCurious]
+      <b>0515</b> Lawn at three feet. Captain does not like it, it is too regular.
+      call Hide("lead")
+      call Bark("DOG012", "StandSideIdle")
+      <b>0520</b> Flower bed! Went astern just in time.
   [SetAnimation DOG012 StandFrontCurious]
   call Emote("DOG012", "Dots")
   <b>0530</b> Have noticed that he leaves a gap after each one, with his head on one side, towards the mere.
@@ -212,92 +229,92 @@ scene CaptainC1P2
 scene CaptainC1P3
   call Open("Story_Kitchen", "Day")
   call Dog("DOG012", "(1.4,-2)", "SitFrontIdle")
-  call Person("CHILD", "cross", "Left")
-  call Prop("papers", "Clipboard", "(-0.1,-1.9)", 0.5)
-  [ShowTitleScreen Captain "Chapter 3" "The Beard" Captain_Snapshot]
-  CHILD: This court martial is open. The charge is that there was an Emergency Ration, and now there isn’t.
-  I should explain that Captain puts by a little of each breakfast in his beard, against shipwreck.
-  [SetAnimation DOG012 SitFrontCurious]
-  It is for the whole ship’s company, and in thirteen years it had never been touched.
-  He had brought the charge himself. He was also the senior officer present, so he was in the chair.
-  [SetNPCPose CHILD CHILD_calm]
-  CHILD: Stores at nine o’clock: porridge, some. Egg, a corner; toast, two crumbs; and one pea, from before my time.
-  [SetNPCPose CHILD CHILD_cross]
-  CHILD: Stores at five past one: damp.
+  call Person("TOBIN", "happy", "Left")
+  [ShowTitleScreen Captain "Chapter 3" "Iron Rations" Captain_Snapshot]
+  TOBIN: Sit down, everybody, I am doing lunch! It is a stew, and it will be ready when it is ready!
   [SetAnimation DOG012 SitFrontSurprised]
-  call Emote("DOG012", "Exclamation")
-  The chair was appalled, and asked who had been guarding it.
-  [SetAnimation DOG012 SitFrontUnhappy]
-  The prisoner said that he had.
-  call Exit("CHILD", "Left")
-  call Enter("VET", "calm", "Left")
-  VET: I have examined the beard. It has been sucked, by somebody with access from above.
-  call Show("pea", "Ball", "(0.55,-2.1)", 0.22)
-  [SetNPCPose VET VET_worried]
-  VET: He has had everything, down to the salt, except for this pea. It had been moved to a place of safety behind the ear.
-  [SetNPCPose VET VET_cross]
-  VET: And no, I cannot say whether he is fit to plead. He has just sworn me in.
-  call Exit("VET", "Left")
-  call Enter("CHILD", "calm", "Left")
-  [SetAnimation DOG012 SitFrontIdle]
-  CHILD: The rules say it’s only for an emergency. So was there one?
+  Captain had never heard that said of anything. Lunch is at one.
   if GetVariable("CaptainRank") == 1
-    As mate, I was called for the defence.
+    As mate, I should never have let a civilian into the galley.
   else
-    As cook, I was called for the defence, and had been dreading it.
-  choose
-    Confess that lunch was late.
-      I said that lunch is at one, and that on the day in question it had been at four minutes past.
-      [SetAnimation DOG012 SitFrontSurprised]
-      [SetNPCPose CHILD CHILD_surprised]
-      There was a sensation in court.
-      [SetAnimation DOG012 SitFrontUnhappy]
-      [meanwhile Zoom 4.6 (0,-0.3) 2]
-      The prisoner described those minutes. The empty horizon; the bowl; Mack beginning to look like a chop.
-      call Wide(0.6)
-    Speak to his character.
-      I said that he had left it alone through two gales, and the time when they were held up by swans.
-      [SetAnimation DOG012 SitFrontUnhappy]
-      call Emote("DOG012", "Sweat")
-      The prisoner asked me not to go on. He did not want it made easy.
-      [SetNPCPose CHILD CHILD_worried]
-      CHILD: The chair’s crying. Or else it’s just his beard.
-  [SetAnimation DOG012 Custom_5]
-  The court retired to consider, and had to be woken.
-  call Bark("DOG012", "SitFrontIdle")
-  It found that there had been an emergency, namely lunch. It found the prisoner guilty anyway, for the good of the service.
-  [SetNPCPose CHILD CHILD_calm]
-  CHILD: He says you’ve got to pick the punishment, because he’s too close to the case.
-  choose
-    Sentence him to the flannel.
-      call Show("basin", "Bowl", "(2.1,-2.1)", 0.5)
-      [SetAnimation DOG012 SitFrontUnhappy]
-      He took six of the best, with warm water, and did not cry out.
-      [SetAnimation DOG012 Custom_3]
-      The beard turns out to be quite a different colour.
-      call Hide("basin")
-      [SetAnimation DOG012 SitFrontSurprised]
-      He caught sight of it in the oven door, and stood to attention until it had gone by.
-    Confine him to the sofa.
-      [SetAnimation DOG012 SitFrontHappy]
-      I gave him two hours on the sofa, with a blanket, and no remission for sleeping.
-      [SetAnimation DOG012 LieFrontHappy]
-      He thought it savage, but just.
-      [SetNPCPose CHILD CHILD_cross]
-      CHILD: That’s where he was going <i>anyway</i>.
-  [SetAnimation DOG012 SitFrontIdle]
-  [SetNPCPose CHILD CHILD_calm]
-  CHILD: There’s just Exhibit A. Why would a starving person leave a pea?
-  [SetAnimation DOG012 GreetPre]
-  [MoveSprite pea (0.2,-2.2) 1]
-  The prisoner put out a paw, and rolled it across the floor until it touched my shoe.
-  [SetNPCPose CHILD CHILD_surprised]
-  CHILD: Oh. That’s your <i>share</i>.
+    As cook, I had given up my galley to a civilian, and could not meet his eye.
+  do PlayOneShotSound("event:/Story/VillageBell")
+  call Show("bowl", "Bowl", "(0.1,-2.05)", 0.6)
   [SetAnimation DOG012 SitFrontCurious]
-  It was grey, and had been to sea. He was watching, and he had been through a great deal to keep it for me.
-  call Hide("pea")
+  One o’clock struck. He searched the bowl from end to end, and there was not a sail.
+  [SetNPCPose TOBIN TOBIN_calm]
+  TOBIN: It only wants another hour or two. You can’t hurry a turnip!
+  call Bark("DOG012", "StandFrontIdle")
+  At two minutes past he mustered all hands, and told us frankly how we stood.
+  choose
+    Keep up the crew’s spirits.
+      call Emote("(-0.2,0.8)", "Music")
+      I started a shanty, but we were too weak for the chorus.
+      [SetNPCPose TOBIN TOBIN_worried]
+      TOBIN: You had toast at twelve! I <i>saw</i> you!
+      [SetAnimation DOG012 SitFrontUnhappy]
+      Captain asked me not to blame the man. It takes some of them that way, seeing toast.
+    Go aloft and look for food.
+      [SetAnimation DOG012 SitFrontCurious]
+      I climbed on a chair, and reported a tin of pilchards, fine on the top shelf.
+      [SetNPCPose TOBIN TOBIN_cross]
+      TOBIN: Nobody is to touch anything! You will spoil your appetites!
+      [SetAnimation DOG012 SitFrontUnhappy]
+      We watched it go by. It had not seen us.
+  call Hide("bowl")
+  do StopMusic()
+  call Light("Grey", 2)
+  [SetAnimation DOG012 SitFrontIdle]
+  At four minutes past, Mack was beginning to look like a chop, and Captain took the decision that he had hoped never to take.
+  I should explain that he puts by a little of each breakfast in his beard, against shipwreck.
+  It had been through two gales, and the time when they were held up by swans, and had never been touched.
+  do PlayMusic("event:/Music/DogStory")
+  call Light("Day", 1)
+  [SetAnimation DOG012 Custom_3]
+  [Shake]
+  He broke out the stores.
+  call Show("stores", "BiscuitHalf", "(0.1,-2.05)", 0.8)
+  [SetAnimation DOG012 SitFrontIdle]
+  [SetNPCPose TOBIN TOBIN_surprised]
+  There was porridge, some; egg, a corner; a rind; and something from before the new pier.
+  [SetAnimation DOG012 GreetPre]
+  He made four heaps with his nose, and went back and moved a crumb. Then he sat down behind the smallest.
+  [SetNPCPose TOBIN TOBIN_worried]
+  TOBIN: Why are there four? Who is the fourth one… oh, no.
+  choose
+    Eat your share, as an example.
+      call Hide("stores")
+      [SetAnimation DOG012 SitFrontCurious]
+      It was grey, and had been to sea. I have had worse at weddings.
+      [SetNPCPose TOBIN TOBIN_cross]
+      TOBIN: Well, I am not going to be outdone by an amateur!
+      [SetAnimation DOG012 SitFrontHappy]
+      He shut his eyes and took it like a pill.
+    Give yours up to the Captain.
+      [MoveSprite stores (0.6,-2.05) 0.8]
+      I said that I had been ashore more recently, and pushed mine across.
+      [SetAnimation DOG012 ItemDecline]
+      [MoveSprite stores (0.1,-2.05) 0.8]
+      He pushed it back, and added his rind. He has never lost a hand yet.
+      call Hide("stores")
+      [SetNPCPose TOBIN TOBIN_cross]
+      TOBIN: Oh, give it here, I can’t bear it! I shall eat both, and I shall eat them faster!
+  [SetAnimation DOG012 ItemEat]
+  [SetNPCPose TOBIN TOBIN_calm]
+  There was a silence, with chewing in it.
+  [SetNPCPose TOBIN TOBIN_surprised]
+  TOBIN: There is a <i>depth</i> to that. Is it smoked?
+  [SetAnimation DOG012 SitFrontIdle]
+  TOBIN: How long does he hang it? I must have the recipe, I will pay!
+  [SetAnimation DOG012 Custom_7]
+  Captain gave it freely. You take one breakfast, and thirteen years.
+  call Exit("TOBIN", "Left")
+  call Light("Dusk", 2)
+  call Show("bowl", "BowlFull", "(0.1,-2.05)", 0.6)
   [SetAnimation DOG012 SitFrontHappy]
-  I have had worse at weddings.
+  We were picked up at ten to four, by the stew, with no loss of life.
+  [SetAnimation DOG012 ItemEatB]
+  I noticed that he went into it rather deeper than he needed to. One has to start again somewhere.
   call End("DOG012", "SC01_SCS04")
 
 scene CaptainC1P4

@@ -63,56 +63,55 @@ scene DumplingC1P1
   call Open("Story_Meadow", "Day")
   call Prop("crate", "CrateOpen", "(1.5,-1.98)", 0.7)
   call Dog("DOG0010", "(1.5,-2)", "LieFrontSleep")
-  call Person("TOBIN", "happy", "Left")
+  call Person("CHILD", "calm", "Left")
   [ShowTitleScreen Dumpling "Chapter 1" "The Run" Dumpling_Snapshot]
-  TOBIN: And you join us in the meadow, where conditions are perfect and the favourite has been carried to the start!
-  Dr Osei had said a short run daily. Tobin had come to do the commentary, and I was the expert.
-  [SetAnimation DOG0010 Custom_1]
-  [SetNPCPose TOBIN TOBIN_surprised]
-  TOBIN: There’s movement in the box! That is an eye, that is <i>both</i> eyes, and they are pointing roughly the same way!
-  I said that he would be looking to get out of the crate early, and build on that.
-  call Exit("TOBIN", "Left")
-  call Walk("DOG0010", "Left", "(0.7,-2)", 1.6, "StandFrontIdle")
-  TOBIN: He’s out! He has left the back half behind, no, here it comes!
-  [SetAnimation DOG0010 StandFrontExcited]
-  call Emote("DOG0010", "Sweat")
-  TOBIN: He’s at the first daisy, and he is making it look difficult!
+  Dr Osei had ordered a short run daily. Dumpling had not yet woken up since he came, so we took the crate to the meadow and hoped.
+  [SetNPCPose CHILD CHILD_surprised]
+  CHILD: Look at his feet. He’s <i>doing</i> it, he’s just not doing it on anything.
+  call Emote("DOG0010", "Sleep")
+  It was true. Somewhere in there he was a lean, tireless dog, and gaining on a stag.
+  [SetNPCPose CHILD CHILD_happy]
+  CHILD: It’s the same as a clockwork mouse. You only have to put him on the floor.
+  call Exit("CHILD", "Left")
+  [SetAnimation DOG0010 StandSideWalk]
+  [FlipDog DOG0010 Left]
+  [Move DOG0010 (1.1,-1.4) 0.6]
+  call Hide("crate")
+  I lifted him out, still going, pointed him at a thistle, and lowered him until he caught.
+  [Move DOG0010 (1,-2) 0.5]
+  [Move DOG0010 (0.5,-2) 1.2]
+  [SetAnimation DOG0010 StandFrontSurprised]
+  call Emote("DOG0010", "Question")
+  He woke at the third yard. There was no stag, it was uphill, and somebody had given him these legs.
   choose
     Cheer him on from the finish.
       do SetVariable("DumplingRun", 1)
-      [SetAnimation DOG0010 StandFrontSurprised]
-      I went and knelt by the thistle, with my arms out, and called him a racehorse.
-      call Walk("DOG0010", "Left", "(-0.8,-2)", 0.6, "StandFrontExcited")
-      TOBIN: Oh, he’s heard that! All four feet were off the ground, not at once, but in the same minute!
+      [SetAnimation DOG0010 StandFrontCurious]
+      I ran round and knelt by the thistle, with my arms out, and called him a racehorse.
+      call Walk("DOG0010", "Left", "(-0.6,-2)", 0.8, "StandFrontExcited")
+      So it had not been a dream. All four feet left the ground, not at once, but in the same minute.
       [SetAnimation DOG0010 SitFrontHappy]
       He hit me at about the speed of a drawer closing.
     Run alongside him.
       do SetVariable("DumplingRun", 2)
       [SetAnimation DOG0010 StandSideWalk]
-      [meanwhile Move DOG0010 (-0.8,-2) 4]
-      I set the pace. It is hard to run at that speed without falling over sideways.
-      TOBIN: They’re neck and ankle! They have been passed by a bee, on foot, but it isn’t in their class!
-      [SetPosition DOG0010 (-0.8,-2)]
+      [Move DOG0010 (0,-2) 1.5]
+      I fell in beside him. It is hard to run at that pace without toppling sideways.
+      [Move DOG0010 (-0.6,-2) 1.5]
+      He looked up, and saw something tall and out of breath, trying to get away. So <i>there</i> was the stag.
       [SetAnimation DOG0010 SitFrontHappy]
-      He took it on the line, by a nose, which in his case is a dead heat.
-  call Show("watch", "Stopwatch", "(1.2,-2.1)", 0.7)
-  [RemoveSprite crate]
-  TOBIN: Seven yards, in nineteen seconds! But don’t go away, because I think he is going to try for the lie-down!
-  call Hide("watch")
-  call Walk("DOG0010", "Right", "(0,-2)", 0.6, "StandSideIdle")
-  [FlipDog DOG0010 Left]
-  [Wait 0.3]
-  [FlipDog DOG0010 Right]
-  [Wait 0.3]
-  [SetAnimation DOG0010 LieFrontIdle]
-  call CloseOn(0, 3)
-  One turn, and a half. I said that you can’t teach that.
+      He brought me down at the thistle, by the sock.
+  call Walk("DOG0010", "Right", "(0.9,-2)", 1.2, "StandFrontIdle")
+  call Enter("CHILD", "calm", "Left")
+  CHILD: Seven yards, and he was there for four of them. Does he want to do a warm-down?
   [SetAnimation DOG0010 LieSideSleep]
   do PlayOneShotSound("event:/Story/Snore")
-  TOBIN: And he’s <i>over</i>! Look at the chins, every one in its place!
+  He turned round once and a half, and went over like a pudding out of a basin. It was lovely to see a thing done properly.
   call Light("Dusk", 4)
+  [SetNPCPose CHILD CHILD_worried]
+  CHILD: That’s five hours. And his feet have stopped, so he isn’t even doing the other one.
   call Emote("DOG0010", "Sleep")
-  It lasted for five hours and ten minutes. Tobin says that he will be able to tell people that he was there.
+  I don’t suppose that he needed to. He had caught it.
   call End("DOG0010", "SC01_SCS02")
 
 scene DumplingC1P2
@@ -122,12 +121,27 @@ scene DumplingC1P2
   call Dog("DOG0010", "(1.4,-2)", "LieFrontIdle")
   [ShowTitleScreen Dumpling "Chapter 2" "From the Top" Dumpling_Snapshot]
   MAYOR: Choir, I have grave news. The tuning fork has been used to toast a crumpet, and is now a G.
-  It was the last rehearsal before the concert. I am a second alto, and had brought Dumpling because he was on my coat.
+  It was the last rehearsal before the concert. I stand at the back, and had brought Dumpling because he was on my coat.
   [SetNPCPose MAYOR MAYOR_calm]
   MAYOR: We shall each think of a note, and meet in the middle. From the top!
   call Emote("(-0.2,1.6)", "Grumble")
   [SetAnimation DOG0010 SitFrontUnhappy]
   A man came out of the pub to ask if anybody was trapped.
+  choose
+    Sing louder.
+      call Emote("(0.2,1.6)", "Music")
+      I gave a lead. Several people followed it, and we were never seen again.
+      [SetAnimation DOG0010 SitFrontSurprised]
+      Dumpling looked up to see who had stood on me.
+      [SetNPCPose MAYOR MAYOR_worried]
+      MAYOR: That was very brave, at the back. Let us not be brave.
+    Only move your lips.
+      [SetAnimation DOG0010 SitFrontCurious]
+      I opened and shut my mouth, with expression.
+      [SetNPCPose MAYOR MAYOR_happy]
+      MAYOR: Now, <i>that</i> is what I want! Why can’t you all do it like that?
+      call Emote("DOG0010", "Dots")
+      For two bars they all did, and it was the best that we have ever sounded.
   [SetNPCPose MAYOR MAYOR_cross]
   MAYOR: Somebody is flat, and I believe that it is everybody. Again!
   [SetAnimation DOG0010 Custom_5]
@@ -303,7 +317,7 @@ scene DumplingC1P4
   do StopMusic()
   call Dog("DOG0010", "(0.6,-2)", "SitFrontIdle")
   [ShowTitleScreen Dumpling "Chapter 4" "The Ascent" Dumpling_Snapshot]
-  There are three stairs in this house, and my room is at the top. Every night he sees me to the foot of them.
+  There are three stairs between the hall and my room. Every night he sees me to the foot of them.
   [SetAnimation DOG0010 SitFrontCurious]
   He has always given out that he prefers the hall. But the carpet there has a worn place, just where you would sit to look up.
   [HideDialogue]

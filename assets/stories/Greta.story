@@ -2,78 +2,70 @@
 
 scene GretaC0P0
   call Open("Story_Gate", "Day")
-  call Prop("bunting", "Bunting", "(0,2.6)", 1)
   call Dog("DOG011", "OffScreenRight", "StandSideIdle")
-  call Person("MAYOR", "happy", "Left")
-  [ShowTitleScreen Greta Arrival "Order of Events" Greta_Snapshot]
-  The village had never had a champion before, and there was a printed programme.
+  call Person("CARPENTER", "calm", "Left")
+  [ShowTitleScreen Greta Arrival "Precautions" Greta_Snapshot]
+  CARPENTER: Fence is six foot now. Wall’s padded.
+  We had read that a greyhound can be doing forty miles an hour in six strides, and the garden is five.
+  call Exit("CARPENTER", "Left")
+  call Enter("WALKER", "worried", "Left")
+  WALKER: Nineteen wins, she’ll come out like a cork! I’ve got Tobin at the back door with a duvet, and the vicar at long stop.
   call Prop("van", "Van", "(8,-1.9)", 0.9)
   [OrderSprite van -3]
   [MoveSprite van (3,-1.9) 1.5]
-  <b>2.00, Arrival of Greta, winner of nineteen races.</b> This went ahead.
+  do StopMusic()
+  The van drew up. We all bent our knees.
+  [meanwhile MoveNPC WALKER (-1.8,-0.1) 1]
   [SetPosition DOG011 (3.5,-2)]
-  call Walk("DOG011", "Left", "(1,-2)", 1.6, "StandSideIdle")
+  call Walk("DOG011", "Left", "(1,-2)", 2.5, "StandSideIdle")
   [meanwhile MoveSprite van (9,-1.9) 2]
-  <b>2.01, Greta walks up the red carpet.</b> She got down like somebody unfolding a deckchair, and looked at what was beside the carpet.
+  Greta got down like somebody unfolding a deckchair.
   [SetAnimation DOG011 Custom_Sniff]
+  [SetNPCPose WALKER WALKER_surprised]
+  WALKER: She’s seen the lawn! She’s lining up, here it comes, nobody blink!
   call Emote("DOG011", "Question")
-  It was the lawn. She had seen grass before, in the middle of the track, but it had always been going past.
+  She had seen grass before, in the middle of the track, but it had always been going past.
   [RemoveSprite van]
+  do PlayMusic("event:/Music/DogStory")
   [SetAnimation DOG011 LieSideIdle]
   [SetPosition DOG011 (0.9,-2)]
   She tried it with one elbow. Then she let down the rest.
-  [SetNPCPose MAYOR MAYOR_worried]
-  MAYOR: Is she meant to do that? Never mind: friends, when we speak of speed, what do we…
-  [SetAnimation DOG011 LieSideSleep]
-  call Emote("DOG011", "Sleep")
-  <b>2.05, Address by the Mayor.</b> Abandoned, so as not to wake her.
-  call Exit("MAYOR", "Left")
-  call Enter("FILMER", "happy", "Left")
-  <b>2.20, Lap of honour.</b>
-  FILMER: Greta, blur of lightning, take one! And… whenever you like.
-  [SetNPCPose FILMER FILMER_worried]
-  FILMER: I’ve got it on slow motion. I can’t tell if it’s on.
-  call Exit("FILMER", "Left")
-  call Show("trophy", "Trophy", "(-1.6,-2.05)", 0.8)
-  <b>2.40, Presentation.</b> People were starting to look at me.
+  [SetNPCPose WALKER WALKER_worried]
+  WALKER: It’s a crouch, they do that. Is it a crouch?
   choose
-    Put the cup down by her nose.
+    Tell everybody to hold their places.
+      call Exit("WALKER", "Left")
+      call Light("Dusk", 3)
+      [SetAnimation DOG011 LieSideSleep]
+      We held them for fifty minutes. A ladybird went up one side of her and down the other.
+      call Emote("DOG011", "Sleep")
+      The vicar’s knees were the first to go.
       [SetAnimation DOG011 LieSideIdle]
-      [MoveSprite trophy (-1.3,-2.05) 0.5]
-      She opened one eye. She has had nineteen of these held over her head, and never been shown the inside.
+      Tobin, having the duvet, was not found until teatime.
+    Go and lie down next to her.
+      call Exit("WALKER", "Left")
+      call CloseOn(0.6, 2)
+      I went on all fours, so as not to set her off, and put my cheek where hers was.
       [SetAnimation DOG011 LieSideHappy]
-      There was some rain in it, and a ladybird.
-      call Emote("DOG011", "Sparkle")
-      She drank round the ladybird. It was the first that had been any use.
-      call Hide("trophy")
-    Ask everyone to lie down too.
-      call Hide("trophy")
-      [SetAnimation DOG011 LieSideIdle]
-      It seemed the only way to get her into the photograph.
-      [meanwhile Zoom 3.8 (0.4,-0.5) 2]
-      call Emote("(-1,0)", "Music")
-      The band went down first, then the Brownies, and then the Mayor, on a copy of the speech.
-      [SetAnimation DOG011 LieSideHappy]
-      It is remembered as the best function that we have ever had.
-  call Light("Dusk", 4)
-  call Wide(2)
+      It was just ordinary grass. It stayed exactly where it was, every blade, and she could not get over it.
+      call Light("Dusk", 3)
+      call Wide(2)
+      After a bit I couldn’t either.
   [SetAnimation DOG011 LieSideIdle]
-  <b>3.00, Demonstration sprint.</b> I crouched down and asked her whether she would like to.
+  It seemed a pity about the fence, so I asked her whether she would like to run at all.
   [SetAnimation DOG011 SitFrontSurprised]
-  [SetPosition DOG011 (0.6,-2)]
-  She stared. She had been loaded, weighed, walked and let go, but this was something new, with a gap at the end for her to put something in.
+  [SetPosition DOG011 (1.2,-2)]
+  She had been loaded, weighed and let go, but this was something new. It had a gap at the end, for her to put something in.
   [SetAnimation DOG011 ItemDecline]
-  do StopMusic()
   [Wait 1]
-  She thought that, on the whole, no.
-  do PlayMusic("event:/Music/DogStory")
-  [SetAnimation DOG011 SitFrontCurious]
-  Nothing happened. She waited, and nothing went on happening.
+  She thought that, on the whole, no. Then she waited to be made to, and nothing went on happening.
   call Cut("Story_Parlour", "Lamp")
-  [RemoveSprite bunting]
   [SetPosition DOG011 OffScreenRight]
-  call Prop("crate", "Crate", "(0,-2)", 1)
-  <b>Carriages at six.</b> We carried her indoors in her crate, fast asleep, with a piece of the lawn still in her mouth.
+  call Prop("crate", "Crate", "(1.2,-2)", 0.9)
+  call Person("CARPENTER", "calm", "Left")
+  We carried her indoors in her crate, fast asleep, with a piece of the lawn still in her mouth.
+  [SetNPCPose CARPENTER CARPENTER_happy]
+  CARPENTER: Good fence, that. Never got near it.
   call FactsAtSight("DOG011")
   call End("DOG011", "SC01_SCS01")
 
@@ -98,7 +90,7 @@ scene GretaC1P1
   [meanwhile Move DOG011 (0.6,-1.8) 2.5]
   <b>One.</b> My cup of tea has left my hand, and is standing in the air beside me.
   call Show("cup", "Cup", "(-2,0.6)", 0.6)
-  She is eleven years old and is doing thirty miles an hour. It is the most beautiful thing that I have ever seen, and she is not in it.
+  She is nine years old and is doing thirty miles an hour. It is the most beautiful thing that I have ever seen, and she is not in it.
   call Cut("Story_Meadow", "Grey")
   [RemoveSprite crateOpen]
   [RemoveSprite cup]
@@ -294,6 +286,7 @@ scene GretaC1P2
 scene GretaC1P3
   call Open("Story_Parlour", "Grey")
   call Dog("DOG011", "(1.3,-2)", "SitFrontUnhappy")
+  call NoteClothes("DOG011", "Body01")
   call Person("KNITTER", "worried", "Left")
   [ShowTitleScreen Greta "Chapter 3" "To Fit" Greta_Snapshot]
   if GetVariable("GretaBell") == 1
@@ -377,7 +370,6 @@ scene GretaC1P3
       [RemoveSprite jumper]
       [SetPosition DOG011 (0.3,-2)]
       [SetAnimation DOG011 SitFrontIdle]
-      set $own = GetCurrentSkin("DOG011")
       [SetDogSkin DOG011 Body01]
       Ezra and I discussed the guttering. Behind us there was a long, woolly struggle, and a thud.
       [SetAnimation DOG011 SitFrontHappy]
@@ -394,7 +386,6 @@ scene GretaC1P3
       [RemoveSprite jumper]
       [SetPosition DOG011 (0.3,-2)]
       [SetAnimation DOG011 SitFrontIdle]
-      set $own = GetCurrentSkin("DOG011")
       [Transformation DOG011 Body01]
       [SetAnimation DOG011 SitFrontHappy]
       She put her nose in at the bottom, only to look, and it is a long way to the other end with nowhere to turn round.
@@ -407,8 +398,7 @@ scene GretaC1P3
   <b>Aftercare.</b> Dry flat, in a warm place, with the dog still in it.
   [HideDialogue]
   [FadeOut]
-  [SetDogSkinDefault DOG011]
-  [ReplaceDogSkin DOG011 $own]
+  call OwnClothes("DOG011")
   call Wide(0)
   [SetPosition DOG011 OffScreenRight]
   call Person("KNITTER", "worried", "Left")

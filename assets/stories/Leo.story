@@ -53,68 +53,67 @@ scene LeoC0P0
   [SetAnimation DOG002 LieFrontSleep]
   I waited with the pencil, but he had put his chin on the cold slate and shut his eyes.
   call Emote("DOG002", "Sleep")
-  I have the book here. Against the larder it says “Adequate”, and I have been told since that he must have been very tired.
+  Against the larder I have put “Adequate”. He has never gone so far since.
   call FactsAtSight("DOG002")
   [HideDialogue]
   [UnlockDogCoat DOG002]
   call End("DOG002", "SC01_SCS01")
 
 scene LeoC1P1
-  call Open("Story_Bakery", "Day")
+  call Open("Story_Bakery", "Dawn")
   call Prop("crate", "CrateOpen", "(1.3,-1.98)", 0.85)
   call Dog("DOG002", "(1.3,-2)", "LieFrontIdle")
-  call Person("TOBIN", "happy", "Left")
-  [ShowTitleScreen Leo "Chapter 1" "One Star" Leo_Snapshot]
-  Our critic had sent back plain biscuit for two days, and would not leave his crate. So we wheeled it round to Crumb’s.
-  TOBIN: A difficult customer! Oh, I have <i>missed</i> them.
-  call Show("dish", "Biscuit", "(0,-2.05)", 0.7)
-  [SetAnimation DOG002 Custom_Sniff]
-  <b>To start:</b> an oat rusk. Our critic was reminded of a shed.
-  call Hide("dish")
-  call Show("dish", "Croissant", "(0,-2.05)", 0.7)
-  [SetAnimation DOG002 ItemDecline]
-  <b>To follow:</b> a plain bun, light as a cloud, and tasting of one.
-  [SetNPCPose TOBIN TOBIN_cross]
-  TOBIN: That bun has a medal! What has he been living on, fireworks?
-  call Hide("dish")
+  call Person("TOBIN", "cross", "Left")
+  [ShowTitleScreen Leo "Chapter 1" "Buns at Dawn" Leo_Snapshot]
+  Leo had sent back a Crumb’s biscuit, with one corner tried. Word got to Tobin, who came round and threw down an oven glove.
+  TOBIN: Six o’clock, at my place! If I can’t get him out of that crate in three shots, I shall take down my sign!
   [SetAnimation DOG002 SitFrontIdle]
-  I said frozen herring, thrown from a distance, in a gale.
+  I wheeled him there, as his second. The ground was measured, and came to four feet.
+  call Show("dish", "Biscuit", "(-0.1,-2.05)", 0.7)
+  [SetNPCPose TOBIN TOBIN_happy]
+  Tobin fired first, with an oat finger. Leo watched it go by.
+  call Hide("dish")
+  call Show("dish", "Croissant", "(-0.1,-2.05)", 0.7)
+  [SetAnimation DOG002 ItemDecline]
+  The second was a plain bun, as light as a cloud. Complaint No. 8 is that it tasted of one.
+  call Hide("dish")
+  [SetNPCPose TOBIN TOBIN_worried]
+  TOBIN: That bun has a medal. One shot left, and I have had that sign for forty years!
   choose
-    Tell Tobin that it was a lovely bun.
-      I ate it myself, and said that it was the best I had ever had.
-      [SetNPCPose TOBIN TOBIN_worried]
-      TOBIN: You are very kind, and you are no use at all. You like <i>everything</i>.
-      [SetAnimation DOG002 Custom_1]
-      Our critic looked round for the bill.
-    Let Leo inspect the kitchen.
-      [SetAnimation DOG002 Custom_Sniff]
-      [meanwhile MoveSprite crate (1.4,-1.98) 0.5]
-      I wheeled him slowly along the shelves, past flour, more flour, and a third kind of flour.
-      [SetAnimation DOG002 SitFrontSurprised]
-      call Emote("DOG002", "Exclamation")
-      He stopped the trolley at Tobin’s own lunch.
+    Ask if honour is satisfied.
+      [SetAnimation DOG002 SitFrontCurious]
+      It is a second’s duty. I proposed that both parties should lick a spoon and go home.
+      [SetNPCPose TOBIN TOBIN_cross]
+      TOBIN: Never! I would sooner buy a cake in a <i>box</i>!
+      [SetAnimation DOG002 ItemPre]
+      Leo was not attending. He had his nose out towards Tobin’s breakfast, which was a kipper.
+    Slip Tobin a hint.
+      [SetAnimation DOG002 LieFrontIdle]
+      I mentioned, to the ceiling, that my principal was raised on herring, thrown from a distance, in a gale.
       [SetNPCPose TOBIN TOBIN_surprised]
-      TOBIN: That is my sandwich! That is <i>staff</i>!
+      TOBIN: That is most improper, and I didn’t hear it. How big a gale?
+      [SetAnimation DOG002 SitFrontCurious]
+      Leo gave me a look. He has had dogs taken out of the team for less.
   [SetNPCPose TOBIN TOBIN_surprised]
-  TOBIN: Wait. He doesn’t want it better, he wants it to taste <i>of</i> something!
+  TOBIN: Wait. He doesn’t want it <i>better</i>, he wants it to taste <i>of</i> something!
   call Exit("TOBIN", "Left")
   do PlayOneShotSound("event:/Story/Crash")
-  [SetAnimation DOG002 SitFrontCurious]
-  <b>Service:</b> slow, with shouting.
   call Enter("TOBIN", "happy", "Left")
   call Show("dish", "Cake", "(-0.3,-2.05)", 0.5)
-  TOBIN: Pupcake, with a whole roast chicken’s worth of chicken! And I am putting it down over <i>here</i>.
-  call Walk("DOG002", "Left", "(0.7,-2)", 1.6, "Custom_Sniff")
+  [SetAnimation DOG002 SitFrontSurprised]
+  The third shot was a pupcake. You could have found it in a blizzard.
+  [meanwhile MoveSprite crate (6,-1.98) 1.6]
+  call Walk("DOG002", "Left", "(0.8,-2)", 1.6, "Custom_Sniff")
   call Hide("dish")
   [SetAnimation DOG002 ItemEat]
-  <b>The main course</b> was four feet from the crate. Our critic does not recall the walk.
+  Leo was hit. He staggered four feet, and fell on it.
   [SetAnimation DOG002 SitFrontIdle]
   call Emote("DOG002", "Sparkle")
-  Complaint No. 9: small portions.
+  His last words, before the next one, were No. 9: small portions.
   [SetNPCPose TOBIN TOBIN_surprised]
-  TOBIN: Forty years of “very nice, Mr Crumb”. At last, somebody who was paying attention!
+  TOBIN: All those years of “very nice, Mr Crumb”, and at last an enemy!
   [SetNPCPose TOBIN TOBIN_happy]
-  TOBIN: Take this, buy the recipe and put a flavour in it. I shall want to beat you fairly!
+  TOBIN: Take this, buy the recipe and put a flavour in it. You’re next, and I want you properly armed!
   call GiveOnce("LeoC1P1", "SC", "SC", 350)
   [WaitForRewards]
   call StartOnce("FLAVOURS")
@@ -141,6 +140,21 @@ scene LeoC1P2
   [SetAnimation DOG002 SitFrontCurious]
   [SetNPCPose VET VET_surprised]
   VET: I warm it on purpose. Everybody else likes it.
+  choose
+    Put the stethoscope in the fridge.
+      [SetAnimation DOG002 SitFrontIdle]
+      We gave it five minutes, next to the vaccines.
+      [SetAnimation DOG002 SitFrontHappy]
+      When it touched him he shut his eyes, and there was a silence. It was the first that I had heard him make.
+      [SetNPCPose VET VET_happy]
+      VET: There it is. Like a man walking home across a field.
+    Take down the complaints.
+      [SetAnimation DOG002 Custom_4]
+      I got out the book, and asked him to go a little slower.
+      [SetAnimation DOG002 SitFrontCurious]
+      He stopped to see that I had spelt it properly, and she got in underneath.
+      [SetNPCPose VET VET_happy]
+      VET: Eight beats, all good. Ask him to check the punctuation.
   [RemoveSprite bag]
   call Prop("scales", "Scales", "(1.2,-2.05)", 0.9)
   [SetPosition DOG002 (1.2,-1.7)]
@@ -244,7 +258,7 @@ scene LeoC1P3
       [SetPosition DOG002 (0,-2)]
       [SetAnimation DOG002 StandFrontUnhappy]
       call Emote("DOG002", "Sweat")
-      I carried the leader up the ladder. He faced forwards, so it counts as leading.
+      I carried the leader up the stairs. He faced forwards, so it counts as leading.
       It appears that heat rises. Nobody had told either of us.
       [SetAnimation DOG002 LieSideSleep]
       He lay down among the Christmas things and indicated that I should go on without him.
@@ -630,6 +644,7 @@ scene LeoC4P1
 scene LeoC4P3
   call Open("Story_Kitchen", "Day")
   call Dog("DOG002", "(1.3,-2)", "SitFrontIdle")
+  call NoteClothes("DOG002", "Neck02")
   call Prop("brush", "Scissors", "(-0.6,-2.05)", 0.7)
   [ShowTitleScreen Leo "Chapter 7" "Two Accounts" Leo_Snapshot]
   There are two accounts of the haircut. Leo has asked that they be given equal space.
@@ -702,14 +717,12 @@ scene LeoC4P3
   [RemoveSprite weather]
   call Wide(0.5)
   [SetAnimation DOG002 SitFrontIdle]
-  set $own = GetCurrentSkin("DOG002")
   [SetDogSkinDefault DOG002]
   [Transformation DOG002 Neck02]
   do PlayMusic("event:/Music/DogStory")
   [SetAnimation DOG002 StandFrontExcited]
-  I finished him off with a clean handkerchief. There had been quite a slim dog in there all the time, with a waist.
-  [SetDogSkinDefault DOG002]
-  [ReplaceDogSkin DOG002 $own]
+  I tied a clean handkerchief round his neck. There had been quite a slim dog in there all the time, with a waist.
+  call OwnClothes("DOG002")
   [SetAnimation DOG002 Custom_3]
   [Wait 1]
   call Walk("DOG002", "Right", "(1.3,-2)", 0.4, "StandFrontHappy")

@@ -69,48 +69,51 @@ scene MackC0P0
 
 # A new game counts this one as told, so nothing may rest on it.
 scene MackC1P1
-  call Open("Story_Gate", "Dawn")
+  call Open("Story_Gate", "Day")
   call Prop("crate", "CrateOpen", "(1.2,-1.95)", 0.85)
-  call Dog("DOG001", "(1.2,-2)", "LieFrontIdle")
+  call Dog("DOG001", "(1.2,-2)", "LieFrontSleep")
+  call Person("POSTMAN", "worried", "Left")
   [ShowTitleScreen Mack "Chapter 1" "Ten Past Nine" Mack_Snapshot]
-  I put my empty packing crate out by the gate, and by morning it was a sentry box.
-  [SetAnimation DOG001 Custom_1]
-  8.50: the sentry yawns, so as to have it out of the way.
-  call Light("Day", 3)
-  [SetAnimation DOG001 SitFrontCurious]
-  9.08: a bicycle is heard being leaned against a hedge, a good way off.
-  call Enter("POSTMAN", "worried", "Left")
-  POSTMAN: Percy Quill, second delivery. Is the animal under proper control?
+  I had left my packing crate by the gate, with the straw in, and Mack had got into it to see what it was for.
+  call Emote("DOG001", "Sleep")
+  At a quarter past nine the postman was still in the lane, holding a letter and coughing.
+  POSTMAN: Percy Quill, second delivery. There has been an irregularity.
+  [SetNPCPose POSTMAN POSTMAN_cross]
+  POSTMAN: I arrive, the animal barks, I drop the item and leave. I do not know how it is done otherwise.
+  I pointed out that he could simply hand it to me.
+  [SetNPCPose POSTMAN POSTMAN_worried]
+  POSTMAN: With him lying there like that? He is all right, is he?
+  choose
+    Have him ring his bicycle bell.
+      call Emote("(-0.3,1)", "Music")
+      He rang it with his thumb over it, so that it only clicked.
+      [SetNPCPose POSTMAN POSTMAN_calm]
+      POSTMAN: I should not like to startle him. I will go back to the corner and come again, with more gravel.
+      [SetAnimation DOG001 LieFrontIdle]
+      It was the gravel that did it.
+    Whisper “Post” in Mack’s ear.
+      [SetAnimation DOG001 LieFrontIdle]
+      I lifted the ear, said the word, and put the ear back over it.
+      call Emote("DOG001", "Dots")
+      It took a moment to get down to the works.
+      [SetNPCPose POSTMAN POSTMAN_surprised]
+      POSTMAN: Here it comes. Stand well back, he is very good.
+  call Walk("DOG001", "Left", "(0.9,-2)", 0.3, "StandFrontSurprised")
   call Bark("DOG001", "StandFrontExcited")
   [SetNPCPose POSTMAN POSTMAN_surprised]
-  9.10: the postman is barked at.
-  call Walk("DOG001", "Right", "(1.5,-2)", 0.4, "SitFrontUnhappy")
-  9.11: in the excitement the gate gets a knock from somebody’s back end, and is apologised to.
+  call Show("letter", "Letter", "(-0.3,-2.05)", 0.6)
+  Mack left the crate six minutes late and barking already. Percy dropped the item.
+  do PlayOneShotSound("event:/Story/Knock")
+  [SetAnimation DOG001 SitFrontUnhappy]
+  There was a short break while Mack apologised to the gate, which he had hit with his back end.
   call Bark("DOG001", "SitFrontHappy")
-  9.12: the postman is barked at from the beginning, since he may have lost the thread.
-  [SetNPCPose POSTMAN POSTMAN_cross]
-  POSTMAN: I have one item for you. I am not obliged to come any nearer than this.
-  choose
-    Go out and fetch it.
-      call Show("letter", "Letter", "(-0.3,-1.3)", 0.6)
-      I went out into the lane, and he passed it to me at the full stretch of the service.
-      [SetNPCPose POSTMAN POSTMAN_calm]
-      POSTMAN: Most considerate. It is nothing personal, it is only the teeth.
-      [SetAnimation DOG001 Custom_1]
-      Mack showed him that there are not very many.
-    Hold Mack’s collar.
-      [SetAnimation DOG001 SitFrontIdle]
-      [MoveNPC POSTMAN (-1.1,-0.1) 1.2]
-      I took hold of the collar, and Percy advanced by almost a foot.
-      call Show("letter", "Letter", "(0,-2.05)", 0.6)
-      [SetNPCPose POSTMAN POSTMAN_worried]
-      POSTMAN: His tail is going. Is that the warning?
-      I said that it was more of a review.
-  call Hide("letter")
+  Then he took it from the top, in case Percy had lost the thread.
+  [SetNPCPose POSTMAN POSTMAN_calm]
+  POSTMAN: Terrifying. Thank you, that is all in order.
   call Exit("POSTMAN", "Left")
-  9.14: the bicycle is heard leaving, downhill, with somebody running beside it.
-  call Walk("DOG001", "Left", "(-0.9,-2)", 1.4, "StandSideIdle")
-  9.15: the sentry looks up the lane for one minute more. That part has nothing to do with the post.
+  call Hide("letter")
+  call Walk("DOG001", "Left", "(-0.6,-2)", 1.2, "StandSideIdle")
+  Mack went on looking up the lane after the bicycle had gone. That part has nothing to do with the post.
   call End("DOG001", "SC01_SCS02")
 
 scene MackC1P2
@@ -125,7 +128,7 @@ scene MackC1P2
   call Prop("box", "Box", "(5,-1.9)", 1)
   [MoveSprite box (0.7,-1.9) 0.8]
   call Walk("DOG001", "Left", "(-0.1,-2)", 0.3, "SitFrontIdle")
-  I had brought eleven boxes. He was sitting in front of the twelfth.
+  I had brought twelve boxes. He was sitting in front of the thirteenth.
   call Walk("DOG001", "Left", "(-0.6,-2)", 0.4, "SitFrontIdle")
   I went round to the left. So did he.
   call Walk("DOG001", "Right", "(1.6,-2)", 0.9, "ItemDecline")
@@ -345,6 +348,7 @@ scene MackC1P4_Flour
 scene MackC2P1
   call Open("Story_Hall", "Day")
   call Dog("DOG001", "(-1.4,-2)", "StandFrontExcited")
+  call NoteClothes("DOG001", "Neck03")
   [ShowTitleScreen Mack "Chapter 5" "The Glove" Mack_Snapshot]
   do PlayOneShotSound("event:/Story/Knock")
   Other people had turned up. Mrs Thistlewood was the first to <i>call</i>.
@@ -353,7 +357,6 @@ scene MackC2P1
   call Bark("DOG001", "SitFrontHappy")
   [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
   NEIGHBOUR: And that dog is not dressed for callers. I happen to have this with me, it was going to the jumble.
-  set $own = GetCurrentSkin("DOG001")
   [SetDogSkin DOG001 Neck03]
   call Emote("DOG001", "Sparkle")
   It had the shop’s ticket on it. Mack sat a good inch taller.
@@ -400,7 +403,7 @@ scene MackC2P1
       call Cut("Story_Glasshouse", "Day")
       [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
       [SetAnimation DOG001 StandFrontCurious]
-      It is eleven yards. Mack went in front with the glove, like a man with a flag.
+      It is twenty yards. Mack went in front with the glove, like a man with a flag.
       NEIGHBOUR: You may as well see the roses, since you have forced your way in.
       [SetAnimation DOG001 LieFrontHappy]
       [SetNPCPose NEIGHBOUR NEIGHBOUR_worried]
@@ -430,7 +433,7 @@ scene MackC2P1
       NEIGHBOUR: Oh, very well, if you are both going to go on and on about it.
       [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
       NEIGHBOUR: She may come to you. I shall be able to see her from my landing, not that I shall look.
-  [ReplaceDogSkin DOG001 $own]
+  call OwnClothes("DOG001")
   [SetAnimation DOG001 SitFrontIdle]
   call Hide("glove")
   At six he gave up the glove, and the scarf went into the box for best.
@@ -550,7 +553,7 @@ scene MackC3P5
   [SetPosition DOG001 (1.3,-2)]
   [SetAnimation DOG001 StandFrontCurious]
   call Person("CARPENTER", "calm", "Left")
-  On Friday I sent for Magda, who has a ladder.
+  On Friday I sent for Magda, who has a torch.
   CARPENTER: Not pipes. Pipes don’t cough.
   call Show("slipper", "Slipper", "(0.1,-2.05)", 0.6)
   [SetAnimation DOG001 SitFrontHappy]

@@ -63,62 +63,62 @@ scene MossC0P0
   call End("DOG007", "SC01_SCS01")
 
 scene MossC1P1
-  call Open("Story_Parlour", "Night")
-  call Prop("crate", "Crate", "(1.5,-1.9)", 0.8)
-  call Person("FILMER", "happy", "Left")
+  call Open("Story_Parlour", "Lamp")
+  call Prop("crate", "CrateOpen", "(1.4,-1.95)", 0.8)
+  call Dog("DOG007", "(1.4,-2)", "LieFrontIdle")
+  call Person("VET", "calm", "Left")
   [ShowTitleScreen Moss "Chapter 1" "Night Shift" Moss_Snapshot]
-  FILMER: “The Dog Who Never Comes Out”, night one. You’re sure he’s in there?
-  I was sure. All day he lay at the back of that crate like a folded coat, and he had not been seen to move since Monday.
-  But each morning the whole household woke up in a row, parallel, a foot apart.
-  [SetNPCPose FILMER FILMER_calm]
-  FILMER: Well, nothing gets past this camera. I’ll just change the batt…
-  call Exit("FILMER", "Left")
-  call Dog("DOG001", "(-1.2,-1.6)", "LieFrontSleep")
-  call Emote("(-1.6,0)", "Sleep")
-  By one o’clock Kit was asleep in the coal scuttle. I had one eye open, under a hat.
+  Moss had lain at the back of his crate since Monday, like a folded coat. In the end I got Dr Osei out, after evening surgery.
+  [SetNPCPose VET VET_surprised]
+  VET: Not moved at all, you say. Then why has he got the feet of a postman?
+  [SetAnimation DOG007 ItemDecline]
+  [SetNPCPose VET VET_calm]
+  VET: There’s nothing wrong with this dog except that he works nights. Has anything been odd in the mornings?
+  Only that we had all been waking up in a row, a foot apart. I had put it down to the floor.
+  [SetNPCPose VET VET_cross]
+  VET: Nonsense, nobody can be herded in their sleep. I shall sit here for five minutes and tell you why.
+  call Cut("Story_Parlour", "Night")
+  [RemoveNPC VET]
   do StopMusic()
-  [RemoveSprite crate]
-  call Prop("crate", "CrateOpen", "(1.5,-1.9)", 0.8)
-  call Dog("DOG007", "(1.5,-2)", "StandFrontCurious")
-  At ten past, the latch lifted.
-  call Walk("DOG007", "Left", "(0.6,-2)", 1.6, "LieFrontIdle")
-  [meanwhile Zoom 4.6 (0,-0.3) 3]
+  call Dog("DOG001", "(-1.2,-1.6)", "LieFrontSleep")
+  When I opened one eye it was past midnight, and she was on the hearthrug, between Mack and her bag. They were in order of length.
+  call Walk("DOG007", "Left", "(0.7,-2)", 1.6, "LieFrontIdle")
   He doesn’t touch anybody. He lies down a little way off, and looks at the place where they ought to be.
   [Move DOG001 (-1.5,-2) 2.5]
+  call Emote("DOG001", "Sleep")
   After a while they sigh, and turn over, and are there.
-  [SetAnimation DOG007 SitFrontIdle]
-  It is always the same: the stiff ones near the fire, and the dreamers where they can’t kick anything.
   [SetAnimation DOG007 SitFrontCurious]
-  call Wide(1)
-  He had finished all but one, a big awkward one in an armchair. He came and looked at the end of the row, and then at my hat.
+  That left one, a big awkward one in an armchair. He looked at the end of the row, and then at me.
   choose
     Roll over, and lie in the row.
       do SetVariable("MossRow", 1)
       [SetAnimation DOG007 LieFrontIdle]
       I held out for a minute or so. It is like being leaned on by a draught.
       [SetAnimation DOG007 SitFrontHappy]
-      I sighed, slid off the chair, and found that I was on the rug, a foot from Mack.
+      Then I was on the rug, with the stiff hip towards the fire. I had not told anybody about that hip.
       [SetAnimation DOG007 SitFrontIdle]
-      It was the best night that my back has had in years.
+      I have slept there ever since, on and off, and the bed is very nice for coats.
     Whisper that he has missed a bucket.
       do SetVariable("MossRow", 2)
       [SetAnimation DOG007 SitFrontSurprised]
       call Show("bucket", "Bucket", "(1.9,-2.1)", 0.7)
-      I whispered that I was not stock, but that I had left his bucket out by the door, and it was wandering.
-      call Walk("DOG007", "Right", "(1,-2)", 0.4, "Custom_Sniff")
-      [MoveSprite bucket (-0.3,-2.1) 1.5]
+      I whispered that I was not stock, but that his bucket was out by the door, and had a wild look.
+      call Walk("DOG007", "Right", "(0.9,-2)", 0.4, "Custom_Sniff")
+      [MoveSprite bucket (-0.2,-2.1) 1.5]
       [FlipDog DOG007 Left]
-      He had it back with the others in no time.
+      He went round it in a wide curve, and it came quietly.
+      call Hide("bucket")
       [SetAnimation DOG007 SitFrontHappy]
-      I leave it somewhere different every night now. It gives him something to get his teeth into.
+      I leave it somewhere different every night now, so that he keeps his hand in.
   do PlayMusic("event:/Music/DogStory")
-  call Light("Dawn", 4)
-  [RemoveSprite crate]
-  call Prop("crate", "Crate", "(1.5,-1.9)", 0.8)
+  call Light("Dawn", 3)
+  call Hide("crate")
   call Walk("DOG007", "Right", "(1.4,-2)", 0.8, "LieFrontIdle")
-  Towards five he went back to shut his crate, and for once he did it from the outside.
+  At five he shut the crate, from the outside, there being no more point in it. He lay down by the wall, four yards from anybody.
+  call Walk("DOG001", "Left", "OffScreenLeft", 1.4, "StandSideIdle")
+  call Enter("VET", "happy", "Left")
   [SetAnimation DOG007 LieFrontSleep]
-  He lay down against the wall, where he could see everybody. I paced it out later, and it was four yards from the end of the row.
+  VET: As I was saying, it can’t be done. What does he charge?
   call End("DOG007", "SC01_SCS02")
 
 scene MossC1P2
@@ -141,7 +141,7 @@ scene MossC1P2
   [Wait 0.4]
   call Walk("DOG007", "Left", "(0.2,-2)", 0.5, "StandFrontUnhappy")
   He is never wrong. He once noticed from a mile off that a heifer had been replaced with her sister.
-  He did it again from the other end. Somebody had not come in.
+  One bowl, no dog. Somebody had not come in.
   do PlayOneShotSound("event:/Story/Thunder")
   call Walk("DOG007", "Right", "OffScreenRight", 1.2, "StandSideIdle")
   I said, “Moss, wait,” but I was talking to the flap.
@@ -157,6 +157,21 @@ scene MossC1P2
   call Walk("DOG007", "Right", "OffScreenRight", 1.4, "StandSideIdle")
   call Walk("DOG007", "Left", "(0.2,-2)", 1.6, "StandFrontCurious")
   If it is raining at an inch an hour, how much of this goes down the keeper’s neck?
+  choose
+    Shout that nobody is missing.
+      [SetAnimation DOG007 StandFrontSurprised]
+      I shouted it twice, with the wind against me.
+      [SetAnimation DOG007 StandFrontUnhappy]
+      He looked back. That is what they said about the heifer.
+      call Emote("DOG007", "Sweat")
+      Subtract one slipper, which is still there.
+    Help him look.
+      [SetAnimation DOG007 StandFrontHappy]
+      I took the left side of the field, and called, “Here, boy!”
+      call Emote("DOG007", "Question")
+      He came at once, was sorry to find that it was only me, and went back.
+      [SetAnimation DOG007 StandFrontCurious]
+      If this happens five times, how far has the dog been, and why is he no wiser?
   He did the ditch, the wall and the back of the barn. He had no description to go on.
   call Bark("DOG007", "StandFrontCurious")
   He only knew that it was somebody old, who had been given a place and had not turned up to it.
@@ -219,6 +234,8 @@ scene MossC1P2
   [SetAnimation DOG007 LieFrontHappy]
   Do not forget, as I did, to carry the one.
   call FactsOfCharacter("DOG007")
+  [HideDialogue]
+  [UnlockDogPersonality DOG007]
   call End("DOG007", "SC01_SCS03")
 
 scene MossC1P3
@@ -329,7 +346,7 @@ scene MossC1P3
   [SetAnimation DOG007 SitFrontIdle]
   [FadeIn]
   call Enter("WALKER", "happy", "Left")
-  WALKER: Not stopping! They’re shutting the dog track, all homed but one, won fifty races and won’t get off the floor… <i>Rupert!</i>
+  WALKER: Not stopping! They’re shutting the dog track, all homed but one, won nineteen races and won’t get off the floor… <i>Rupert!</i>
   call Exit("WALKER", "Left")
   [SetAnimation DOG007 SitFrontCurious]
   Moss looked at the row of beds, and went and moved them all up a foot.

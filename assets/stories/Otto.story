@@ -4,69 +4,57 @@ scene OttoC0P0
   call Open("Story_Hall", "Day")
   call Dog("DOG008", "OffScreenRight", "StandSideIdle")
   call Person("MAYOR", "happy", "Left")
-  [ShowTitleScreen Otto Arrival "Subject to Survey" Otto_Snapshot]
-  MAYOR: Friends! It is not every day, nor indeed every other day, that a public servant of such long and low standing…
-  [SetNPCPose MAYOR MAYOR_surprised]
-  call Walk("DOG008", "Left", "(1,-2)", 1.6, "SitFrontCurious")
-  The public servant had gone in between the Mayor’s feet and started.
-  [SetNPCPose MAYOR MAYOR_worried]
-  MAYOR: He isn’t asking for a home, you understand. He has agreed to look at one.
-  call Exit("MAYOR", "Left")
-  call Show("clipboard", "Clipboard", "(-1.7,-2.05)", 0.8)
-  call Walk("DOG008", "Left", "(0.3,-2)", 0.6, "Custom_Sniff")
-  <b>Scope:</b> The survey covers the property to a height of eight inches. Anything above that is hearsay.
+  [ShowTitleScreen Otto Arrival "Through an Interpreter" Otto_Snapshot]
+  MAYOR: The Chairman is not asking for a home, you understand. He has agreed to look at one, and I am here to interpret.
+  call Walk("DOG008", "Left", "(1,-2)", 1.6, "Custom_Sniff")
+  The Chairman went along the skirting board, and went on going along it until the rest of him had come in.
   [SetAnimation DOG008 Custom_2]
-  <b>Skirting boards:</b> Last dusted under a previous government.
+  [SetNPCPose MAYOR MAYOR_calm]
+  MAYOR: He says that he is moved to find here, as in so many of our older homes, a living link with the dust of former times.
   call Cut("Story_Kitchen", "Day")
-  [FlipDog DOG008 Right]
-  [SetPosition DOG008 (0,-2)]
-  [SetAnimation DOG008 Custom_Sniff]
-  <b>Kitchen:</b> One pea, under the cooker, of no clear ownership, which has been taken away for tests.
-  [SetAnimation DOG008 Custom_Dig]
-  <b>Table:</b> Four legs, of which the surveyor has sampled three.
-  [SetPosition DOG008 (0.6,-2)]
-  [SetAnimation DOG008 SitFrontCurious]
-  <b>Fixtures:</b> Two ankles, in odd socks, which have been following the surveyor about.
+  [SetPosition DOG008 (1.3,-2)]
+  call Bark("DOG008", "StandFrontUnhappy")
+  Under the cooker he found a pea. He spoke for six minutes, turning from time to time to point at me.
+  [SetNPCPose MAYOR MAYOR_worried]
+  MAYOR: He says, “Pea.”
+  [SetAnimation DOG008 SitFrontIdle]
+  I felt that I should say something for the house.
   choose
     Point out the lovely view.
       [SetAnimation DOG008 SitFrontSurprised]
-      [Move DOG008 (0.6,-0.3) 0.6]
-      I picked him up to show him the window.
-      [SetAnimation DOG008 SitFrontUnhappy]
-      call Emote("DOG008", "Grumble")
-      do StopMusic()
-      He went rigid, like a draught excluder, and looked straight ahead until it was over. I have never been so quietly put in my place.
-      [Move DOG008 (0.6,-2) 0.5]
+      [Move DOG008 (1.3,-0.6) 0.6]
+      I picked him up to show him the window. He went rigid, like a draught excluder, and shut his eyes until it was over.
+      [Move DOG008 (1.3,-2) 0.5]
       [SetAnimation DOG008 Custom_3]
-      do PlayMusic("event:/Music/DogStory")
-      <b>View.</b> The surveyor does not get lifted.
-    Get down and see for myself.
-      [meanwhile Zoom 3.2 (-0.3,-0.7) 1.5]
+      [SetNPCPose MAYOR MAYOR_surprised]
+      MAYOR: I don’t think I can put that into English. The Chairman is never lifted.
+      [SetAnimation DOG008 ItemDecline]
+      MAYOR: He deals with things up to eight inches. Anything above that is hearsay.
+    Get down and see for yourself.
       [SetAnimation DOG008 SitFrontSurprised]
       I lay on the lino with my cheek beside his. It is another house down there, and I would not have bought it.
       [SetAnimation DOG008 SitFrontCurious]
-      He showed me a draught, a drawing pin, and the underside of a drawer on which somebody had written “Drawer”.
-      [SetAnimation DOG008 SitFrontHappy]
-      call Wide(1)
-      <b>Occupant.</b> Capable of improvement.
+      I mentioned that there was a nice window, higher up.
+      [SetNPCPose MAYOR MAYOR_calm]
+      MAYOR: He says that anything above eight inches is hearsay. But nobody has ever come down to the site before.
   call Cut("Story_Parlour", "Day")
-  [RemoveSprite clipboard]
-  call Prop("sofa", "Sofa", "(0.2,-1.7)", 0.9)
+  call Prop("sofa", "Sofa", "(0.9,-1.7)", 0.75)
   [OrderSprite sofa -3]
-  [SetPosition DOG008 (0.9,-2)]
-  [SetAnimation DOG008 StandSideIdle]
-  [FlipDog DOG008 Left]
-  <b>Sofa:</b> The surveyor stood in front of this for some time.
-  [SetAnimation DOG008 ItemDecline]
-  It was not necessary to go up. He could tell from there that it was nothing special.
-  call Enter("MAYOR", "calm", "Left")
   [SetPosition DOG008 (1.3,-2)]
   [SetAnimation DOG008 SitFrontIdle]
-  MAYOR: Is there any other business? You have to ask him that, or he can’t stop.
+  [SetNPCPose MAYOR MAYOR_calm]
+  do StopMusic()
+  In front of the sofa he stopped, and looked up, and made one very small noise.
+  I waited for the English.
+  [SetNPCPose MAYOR MAYOR_worried]
+  [SetAnimation DOG008 ItemDecline]
+  MAYOR: That was not for the record.
+  do PlayMusic("event:/Music/DogStory")
+  [SetNPCPose MAYOR MAYOR_happy]
+  MAYOR: Now you must ask if there is any other business, or he can’t stop.
   call Bark("DOG008", "SitFrontHappy")
   There was. He would need an office, and one was being unloaded in the hall, with air holes.
-  [SetNPCPose MAYOR MAYOR_happy]
-  MAYOR: Then he has passed the house! And you may go on living in it, on a month’s trial.
+  MAYOR: And he says that you may stay! He puts it more strongly, but it is a young language, and has no word for “please”.
   call FactsAtSight("DOG008")
   call End("DOG008", "SC01_SCS01")
 
@@ -143,7 +131,7 @@ scene OttoC1P2
   call Bark("DOG008", "SitFrontIdle")
   <i>He would be glad to know what you intend to do about it.</i>
   call Enter("NEIGHBOUR", "cross", "Right")
-  NEIGHBOUR: <i>Sir, it is under your fence. It is merely the other end that is under mine.</i>
+  NEIGHBOUR: <i>Dear Occupier, it is under your fence. It is merely the other end that is under mine.</i>
   call Exit("NEIGHBOUR", "Right")
   call Emote("DOG008", "Grumble")
   call Walk("DOG008", "Right", "(-0.2,-2)", 0.6, "Custom_Dig")
@@ -153,7 +141,7 @@ scene OttoC1P2
   [SetAnimation DOG008 SitFrontUnhappy]
   <i>He is shocked at how quickly these things get worse.</i>
   call Enter("NEIGHBOUR", "calm", "Right")
-  NEIGHBOUR: <i>Sir, yesterday a nose came up in my border and looked at me. I enclose a sketch.</i>
+  NEIGHBOUR: <i>Dear Occupier, yesterday a nose came up in my border and looked at me. I enclose a sketch.</i>
   call Show("letter", "Letter", "(0,-2.05)", 0.6)
   [SetAnimation DOG008 SitFrontCurious]
   [SetNPCPose NEIGHBOUR NEIGHBOUR_cross]
@@ -193,7 +181,7 @@ scene OttoC1P2
   call Person("NEIGHBOUR", "surprised", "Right")
   [FadeIn]
   [Move DOG008 (-1.2,-2) 1]
-  NEIGHBOUR: <i>Sir, your Chairman has come up through the floor of my glasshouse, a distance of nineteen feet.</i>
+  NEIGHBOUR: <i>Dear Occupier, your Chairman has come up through the floor of my glasshouse, a distance of nineteen feet.</i>
   call Bark("DOG008", "StandFrontUnhappy")
   [SetNPCPose NEIGHBOUR NEIGHBOUR_cross]
   NEIGHBOUR: <i>He has been addressing me for half an hour. I gather that the hole is now big enough for a dog to get through.</i>
@@ -210,7 +198,7 @@ scene OttoC1P2
   [SetAnimation DOG008 SitFrontIdle]
   <i>Dear Mrs Thistlewood, I am so very sorry. I have a spade, and await your instructions.</i>
   call Enter("NEIGHBOUR", "cross", "Right")
-  NEIGHBOUR: <i>Sir, you will do no such thing. That bed has been waterlogged for eleven years, and since Tuesday it drains.</i>
+  NEIGHBOUR: <i>Dear Occupier, you will do no such thing. That bed has been waterlogged since the Jubilee, and since Tuesday it drains.</i>
   [SetAnimation DOG008 SitFrontCurious]
   That left the question of our end.
   choose
@@ -220,7 +208,7 @@ scene OttoC1P2
       [SetAnimation DOG008 SitFrontHappy]
       <i>Dear Mrs Thistlewood, the Chairman has opened the tunnel to the public, provided that the public is his shape.</i>
       [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
-      NEIGHBOUR: <i>Sir, I am at home at four. I say so only that he may avoid it.</i>
+      NEIGHBOUR: <i>Dear Occupier, I am at home at four. I say so only that he may avoid it.</i>
       [SetAnimation DOG008 Custom_7]
       <i>He regrets that four is the one time that he can manage.</i>
     Ask her for a rose to plant in it.
@@ -228,11 +216,11 @@ scene OttoC1P2
       call Show("roses", "Roses", "(0,-2.05)", 0.7)
       [SetAnimation DOG008 SitFrontCurious]
       [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
-      NEIGHBOUR: <i>Sir, herewith a cutting that I was going to throw away. It is a Madame Hardy, and wants talking to firmly.</i>
+      NEIGHBOUR: <i>Dear Occupier, herewith a cutting that I was going to throw away. It is a Madame Hardy, and wants talking to firmly.</i>
       call Bark("DOG008", "SitFrontHappy")
       <i>Dear Mrs Thistlewood, it has been spoken to, and has joined.</i>
       [SetNPCPose NEIGHBOUR NEIGHBOUR_happy]
-      NEIGHBOUR: <i>Sir, it has never done so well for me.</i>
+      NEIGHBOUR: <i>Dear Occupier, it has never done so well for me.</i>
   [SetNPCPose NEIGHBOUR NEIGHBOUR_cross]
   NEIGHBOUR: <i>This correspondence is now closed.</i>
   call Exit("NEIGHBOUR", "Right")
@@ -241,7 +229,7 @@ scene OttoC1P2
   He sat by the letterbox for two days, with nothing in his tray.
   call Show("letter", "Letter", "(1.5,-2.05)", 0.8)
   [SetAnimation DOG008 SitFrontSurprised]
-  <i>Sir, there is a leaf of yours on my lawn. I should like to know what you intend to do about it.</i>
+  <i>Dear Occupier, there is a leaf of yours on my lawn. I should like to know what you intend to do about it.</i>
   [SetAnimation DOG008 StandFrontExcited]
   call Emote("DOG008", "Hearts")
   call FactsOfCharacter("DOG008")

@@ -1,77 +1,64 @@
 # Pepper. Kept: PepperChair (1 chalked, 2 scented), PepperWord (1 told the way, 2 hummed to).
 
 scene PepperC0P0
-  call Open("Story_Gate", "Night")
-  call Weather("Rain")
-  set $rain = PlaySound("event:/Story/Rain")
+  call Open("Story_Hall", "Lamp")
   call Dog("DOG014", "OffScreenLeft", "StandSideIdle")
-  [ShowTitleScreen Pepper Arrival "Return of Service" Pepper_Snapshot]
-  <b>Nature of casualty:</b> One van, with dog, overdue since teatime. Wind south-west, rain in lumps.
+  call Prop("phone", "Telephone", "(0,-2)", 1)
+  set $rain = PlaySound("event:/Story/Rain")
+  [ShowTitleScreen Pepper Arrival "Hold the Line" Pepper_Snapshot]
+  do PlayOneShotSound("event:/Story/Telephone")
+  “It’s the driver, with your Labrador,” said the telephone, at midnight. “Nothing to worry about, I’ve stalled in the ford.”
+  “It’s only five inches deep, I’ll just step out and… no, it’s all right, girl. No, I’m <i>all right</i>.”
+  do PlayOneShotSound("event:/Story/Splash")
+  [Shake]
+  There was a noise like a wardrobe being launched.
+  “I’m being rescued,” he said. “She’s got my sleeve, and we seem to be going on up the road.”
+  call Emote("(0,0)", "Question")
+  It is a mile and a half, with two bends and a cattle grid. He had dropped the torch, and could not see his own feet.
+  choose
+    Give him directions.
+      call Emote("(0,0)", "Idea")
+      I told him to bear left at the chapel, and look out for the ditch.
+      “We’ve done the chapel,” he said. “She took me round the ditch, I heard it go by.”
+      [ScaleSprite phone 1.1 0.3]
+      “She says could you be quiet a minute, she’s listening to a hedge.”
+    Put some toast on for them.
+      call Show("toast", "Teapot", "(1.4,-2.05)", 0.7)
+      It was all that I could think of. I made tea as well, and opened the door to let out the smoke.
+      “Hello, she’s stopped,” he said. “She’s got her nose up.”
+      call Hide("toast")
+      “We’re leaving the road. We’re going through somebody’s leeks, dead straight.”
+  call Cut("Story_Gate", "Night")
+  [RemoveSprite phone]
+  call Weather("Rain")
   call Prop("lantern", "Lantern", "(1.8,-2)", 0.6)
   [SetSpriteMaterial lantern yarnsprites Unlit]
-  At midnight I was at the gate with a lantern, when something came up the middle of the lane, low and steady, like a tug.
+  I went down to the gate with a lantern. Something was coming up the middle of the lane, low and steady, like a tug.
   call Walk("DOG014", "Right", "(-0.2,-2)", 3, "StandSideIdle")
-  It was a black dog with a white face, and she had a sleeve in her mouth. The driver was in it.
-  [SetAnimation DOG014 StandFrontIdle]
-  call Emote("DOG014", "Sparkle")
-  <b>Persons saved:</b> One.
-  He had stalled in the ford, in five inches of water, and had been about to ring the garage.
-  [SetAnimation DOG014 StandFrontHappy]
-  “I told her I was all right,” he said. “She came through the partition.”
+  It was a black dog with a white face, and she had a sleeve in her mouth. The driver was in it, still telling me where they were.
+  [SetAnimation DOG014 SitFrontIdle]
+  call CloseOn(0.3, 2)
+  I held up the light, and she looked politely a little to the left of it. Her eyes were the colour of skimmed milk.
+  “Light and dark, that’s about all she gets,” he said. “So it made no odds to her, about the torch.”
   call Cut("Story_Hall", "Lamp")
   [RemoveSprite weather]
   [RemoveSprite lantern]
   [SetPosition DOG014 (0.3,-2)]
-  [SetAnimation DOG014 StandFrontIdle]
-  call Prop("mudPuddle", "MudPuddle", "(0.3,-2)", 0.5)
-  She landed him on the mat, and stood by until he had been given something hot.
-  [ScaleSprite mudPuddle 1 2]
-  <b>Weather indoors:</b> She has a double coat, and had the whole ford in it.
-  choose
-    Get a towel round her, quickly.
-      call Show("blankets", "Blankets", "(-1.5,-2.05)", 0.7)
-      [SetAnimation DOG014 PettingMinigameSuccess]
-      I got it as far as her shoulders, and she leaned on me with her eyes shut.
-      [SetAnimation DOG014 Custom_3]
-      do PlayOneShotSound("event:/Story/Splash")
-      call Weather("Rain")
-      Then she went off inside it, like a depth charge.
-      [RemoveSprite weather]
-      call Hide("blankets")
-      [SetAnimation DOG014 StandFrontHappy]
-      The towel was recovered later from the banisters.
-    Put up an umbrella and let her shake.
-      call Show("umbrella", "Umbrella", "(-1.6,-1.2)", 0.9)
-      [SetAnimation DOG014 StandFrontCurious]
-      The driver and I got behind it, and I said, “When you’re ready.”
-      [SetAnimation DOG014 Custom_3]
-      do PlayOneShotSound("event:/Story/Splash")
-      call Weather("Rain")
-      It starts at the nose and takes nine seconds. It went on falling from the ceiling for some time after she had finished.
-      [RemoveSprite weather]
-      call Hide("umbrella")
-      [SetAnimation DOG014 StandFrontHappy]
-      There was a small rainbow by the coats.
-  [FlipDog DOG014 Right]
-  call Walk("DOG014", "Right", "(0.7,-2)", 0.8, "StandSideIdle")
-  do PlayOneShotSound("event:/Story/Knock")
-  [SetAnimation DOG014 StandFrontSurprised]
-  <b>Damage to vessel:</b> She then set off to look over the house, and walked straight into the newel post.
-  [SetAnimation DOG014 SitFrontUnhappy]
-  call CloseOn(0.5, 2)
-  I brought the lamp nearer. Her eyes were the colour of skimmed milk.
-  “Light and dark, that’s about all,” said the driver. “I thought you’d been told.”
-  [SetAnimation DOG014 SitFrontIdle]
-  It is a mile and a half from the ford, with two bends and a cattle grid. I asked how she had found us.
-  [SetAnimation DOG014 SitFrontHappy]
-  call Wide(1)
-  He said that he had had his own eyes shut for most of it, but he thought that it was the toast.
-  [RemoveSprite mudPuddle]
-  [SetPosition DOG014 OffScreenRight]
-  call Prop("crate", "Crate", "(0,-2)", 1)
+  [SetAnimation DOG014 StandFrontHappy]
+  call Prop("puddle", "MudPuddle", "(0.3,-2)", 0.5)
+  [meanwhile ScaleSprite puddle 1 2]
+  Pepper landed him on the mat. She has a double coat, and had brought the ford.
+  [SetAnimation DOG014 Custom_3]
+  do PlayOneShotSound("event:/Story/Splash")
+  call Weather("Rain")
+  It went on falling from the ceiling for some time after she had finished.
+  [RemoveSprite weather]
   do StopSound($rain)
-  call Light("Night", 2)
-  <b>Returned to station</b> at ten to two, when the garage brought her crate. She backed into it, facing the door, ready for the next one.
+  call Prop("crate", "CrateOpen", "(0.3,-1.98)", 0.9)
+  [SetAnimation DOG014 SitFrontIdle]
+  The garage brought her crate at two, and she backed into it, facing the door.
+  [SetAnimation DOG014 SitFrontCurious]
+  The driver would like to go home, but he has to cross the ford, and we are waiting until she is asleep.
   call FactsAtSight("DOG014")
   call End("DOG014", "SC01_SCS01")
 
@@ -287,7 +274,7 @@ scene PepperC1P3
   call Weather("Rain")
   [Shake]
   [RemoveSprite weather]
-  There had been eleven gallons in the bath. Afterwards it was more of a general condition.
+  There had been twenty gallons in the bath. Afterwards it was more of a general condition.
   if GetLoyalty("DOG009") > 0
     [SetAnimation DOG009 SitFrontSurprised]
     [FlipDog DOG014 Left]

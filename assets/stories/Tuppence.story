@@ -106,83 +106,93 @@ scene TuppenceC1P1
 
 scene TuppenceC1P2
   call Open("Story_Parlour", "Day")
-  call Prop("seat", "Cushion", "(0,-2.1)", 1)
-  call Dog("DOG003", "(0,-1.7)", "SitFrontCurious")
-  [ShowTitleScreen "Mrs Tuppence" "Chapter 2" "Auditions" Tuppence_Snapshot]
-  The part was that of a silk cushion. It is a long run, with no lines, and we saw everybody.
-  [SetAnimation DOG003 ItemDecline]
-  A cushion read for it first, and was thought too obvious.
-  [MoveSprite seat (-5,-2.1) 0.5]
-  [RemoveSprite seat]
+  call Dog("DOG003", "(1.3,-2)", "SitFrontIdle")
+  call Person("NEIGHBOUR", "cross", "Left")
+  [ShowTitleScreen "Mrs Tuppence" "Chapter 2" "Offers" Tuppence_Snapshot]
+  NEIGHBOUR: She has been sitting on the floor for a fortnight, and people are talking. It is time that she was settled.
+  A lady who has lost a silk cushion does not rush into anything. But she let it be known that she would be at home on Friday.
+  call Exit("NEIGHBOUR", "Left")
   call Prop("seat", "Basket", "(0,-2.05)", 0.8)
   [SetPosition DOG003 (0,-1.5)]
   [SetAnimation DOG003 SitFrontUnhappy]
-  The basket creaked. It was asked if it could do it again without the accent, and could not.
+  The first offer was from a basket, of good family. It creaked when it got up to speak.
   [MoveSprite seat (-5,-2.05) 0.5]
   [RemoveSprite seat]
   call Prop("seat", "Sofa", "(0,-2)", 1)
   [SetPosition DOG003 (0,-1.1)]
   [SetAnimation DOG003 SitFrontIdle]
-  The footstool was too old for it, and the bath mat had been drinking.
-  The sofa has done a lot of this kind of work, and it showed.
+  The sofa has a large property, and has been sat on by everybody.
   [SetAnimation DOG003 SitFrontSurprised]
   [Move DOG003 (0,-1.35) 1.5]
-  She began to go down the back of it, quite slowly, without any change of expression.
+  She was giving it a hearing when she began to go down the back, quite slowly, without any change of expression.
+  choose
+    Ask if she wishes to be rescued.
+      [SetAnimation DOG003 ItemDecline]
+      I addressed the ribbon, which was all that was left. It thought that it might, if I was passing.
+      [Move DOG003 (0,-1.1) 0.4]
+      [SetAnimation DOG003 Custom_3]
+      She came up with a pencil and forty pence.
+      [SetAnimation DOG003 SitFrontIdle]
+      So it had not even been a large property.
+    Offer a hand, as for a dance.
+      [SetAnimation DOG003 GreetPre]
+      I held out two fingers, and looked the other way.
+      [Move DOG003 (0,-1.1) 1.2]
+      She rose out of the upholstery as though it had been a figure of the quadrille.
+      [SetAnimation DOG003 SitFrontIdle]
+      The sofa is no longer received.
   call Cut("Story_Parlour", "Day")
   [RemoveSprite seat]
-  [SetPosition DOG003 (1.3,-2)]
-  [SetAnimation DOG003 SitFrontUnhappy]
-  call Person("KNITTER", "worried", "Left")
-  KNITTER: I’m so sorry, I’ve made one. It’s the same size as the old one, and the same silk, I wrote to the mill.
   call Prop("seat", "Cushion", "(1.3,-2.1)", 0.9)
   [SetPosition DOG003 (1.3,-1.7)]
-  [SetAnimation DOG003 Custom_Sniff]
-  It was perfect. She went all round it, and lay down, and waited for something.
+  [SetAnimation DOG003 SitFrontCurious]
+  call Person("KNITTER", "worried", "Left")
+  KNITTER: I’m so sorry, I’ve made one. It’s the same size as the old one, and the same silk, I wrote to the mill.
   [SetAnimation DOG003 LieFrontIdle]
+  It was the match of the season, and nobody could find a word against it. She lay down, and waited to feel something.
   call Emote("DOG003", "Dots")
   [SetNPCPose KNITTER KNITTER_calm]
   KNITTER: It doesn’t go up and down, does it? I think the old one must have been on somebody’s knee.
   call Exit("KNITTER", "Left")
   [SetAnimation DOG003 SitFrontUnhappy]
   Eleven years, and she had thought that it was the silk.
-  So it was a speaking part after all, or at least a breathing one.
   [SetAvatar DOG001 Mack_Icon 2]
-  That left very few of us in the running.
+  She would have to marry for warmth. That let in a different class of person.
   choose
-    Try for it yourself.
+    Declare yourself.
       [RemoveSprite seat]
       [SetPosition DOG003 (0.6,-2)]
       [SetAnimation DOG003 SitFrontCurious]
-      I gave her my Lap. I thought that I had found something rather fine in it.
+      I went down on one knee, and then, as it is a lap that is wanted, on the other.
       [SetAnimation DOG003 ItemDecline]
-      But I get up for the door, and the kettle, and other dogs. I was thanked for coming in.
+      But I get up for the door, and the kettle, and other dogs. She could not be happy with anyone who travels.
       [SetAnimation DOG003 SitFrontIdle]
-      I am to understudy, and do matinées.
-    Put Mack forward.
+      She hopes that she may always think of me as staff.
+    Put in a word for Mack.
       [RemoveSprite seat]
       [SetPosition DOG003 (1.3,-2)]
       call Dog("DOG001", "OffScreenLeft", "StandSideIdle")
       call Walk("DOG001", "Right", "(-1,-2)", 1.4, "LieFrontHappy")
       [SetAnimation DOG003 SitFrontCurious]
-      Mack had not prepared anything, but he was thrilled to be asked.
+      Mack has a house, and his own hair, and was thrilled to be thought of.
       [SetAnimation DOG001 StandFrontExcited]
       [SetAnimation DOG003 SitFrontSurprised]
       That was the difficulty. It was like trying to sit on applause.
       call Walk("DOG001", "Left", "OffScreenLeft", 1.4, "StandSideIdle")
       [SetAnimation DOG003 SitFrontIdle]
-      He has been told that we will keep his picture.
+      He took his refusal so happily that it had to be explained again.
   if GetLoyalty("DOG009") > 0
     call TuppenceC1P2_Bruno
   else
     call TuppenceC1P2_Magda
   call Light("Night", 3)
   [SetAnimation DOG003 LieFrontSleep]
-  The part had been cast. It is often somebody who only came along with a friend.
-  At dusk I brought a sandwich and a rug, and put out the lamp.
+  It is so often somebody whom the family had not considered.
+  I brought a sandwich and a rug, and put out the lamp.
   [meanwhile Zoom 4.6 (0,-0.3) 4]
   call Emote("DOG003", "Sleep")
   She was going up and down, about half an inch, with her ribbon over one eye.
-  The notices have been excellent. The run has been extended to tomorrow, from noon.
+  There is to be no announcement. One of the parties cannot reach a pen.
   call FactsOfCharacter("DOG003")
   call End("DOG003", "SC01_SCS03")
 
@@ -191,7 +201,7 @@ scene TuppenceC1P2_Bruno
   call Dog("DOG009", "OffScreenLeft", "StandSideIdle")
   call Walk("DOG009", "Right", "(-0.4,-2)", 2, "LieSideIdle")
   [OrderDog DOG003 2]
-  At noon Bruno came in, not to audition, only to lie down somewhere where he couldn’t break anything.
+  At noon Bruno came in, with no intentions, only to lie down somewhere where he couldn’t break anything.
   call Walk("DOG003", "Left", "(1.5,-2)", 0.4, "SitFrontCurious")
   She looked him over, as one does with a property.
   [Move DOG003 (-1.2,-1.15) 1.4]
@@ -299,6 +309,21 @@ scene TuppenceC1P3
   [SetAnimation DOG003 Custom_3]
   call Emote("DOG003", "Sparkle")
   There was not a spot on the ribbon. Whoever it was had held it clear throughout, as one does with a drink.
+  choose
+    Brush her as Miss Fanshawe did.
+      [SetAnimation DOG003 SitFrontIdle]
+      I gave her the hundred strokes, and the parting.
+      call Emote("DOG003", "Sparkle")
+      By the sixtieth there was nobody there who had ever heard of a gutter.
+      [SetAnimation DOG003 Custom_7]
+      I may have missed a small place behind one ear. She turned her head so that I should.
+    Let her dry by herself.
+      [SetAnimation DOG003 Custom_3]
+      I mislaid the brush, by putting it in a drawer.
+      [SetAnimation DOG003 SitFrontSurprised]
+      She dried in all directions, like a dandelion, and caught sight of it in the kettle.
+      [SetAnimation DOG003 SitFrontHappy]
+      She did not know the person, but thought that she looked fun.
   call Cut("Story_Garden", "Day")
   [RemoveSprite bath]
   [RemoveSprite rim]

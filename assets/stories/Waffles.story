@@ -41,7 +41,7 @@ scene WafflesC0P0
       call Enter("POSTMAN", "worried", "Right")
       POSTMAN: You have gone a colour that I would have to report in a parcel.
   [SetNPCPose POSTMAN POSTMAN_calm]
-  POSTMAN: She took games with Mr Dunphy for eleven years. He has gone to a flat with a lift, and the school is to be flats too.
+  POSTMAN: She took games with Mr Dunphy for nine years. He has gone to his sister’s, who has cats, and the school is to be flats.
   [SetNPCPose POSTMAN POSTMAN_worried]
   POSTMAN: Nobody told her. She has been opening up the field every morning by herself.
   call Exit("POSTMAN", "Right")
@@ -52,7 +52,7 @@ scene WafflesC0P0
   <b>Lap three</b> was run at the head of the procession, backwards for the most part, calling the stroke.
   [SetAnimation DOG013 SitFrontUnhappy]
   call Emote("DOG013", "Sweat")
-  She is thirteen. When she thought that we were all looking at the crate, her back legs sat down without her.
+  She is ten. When she thought that we were all looking at the crate, her back legs sat down without her.
   [SetAnimation DOG013 StandFrontExcited]
   She had them up again at once, and gave them a talking-to.
   call Cut("Story_Hall", "Day")
@@ -146,7 +146,7 @@ scene WafflesC1P2
   call Person("CHILD", "calm", "Left")
   call Show("paintPot", "PaintPot", "(-0.1,-2.05)", 0.5)
   [ShowTitleScreen Waffles "Chapter 2" "A Sitting" Waffles_Snapshot]
-  Wren needed a picture of Waffles for the evidence. Kit had tried, and had eleven photographs of the place where she had been.
+  Wren needed a picture of Waffles for the evidence. Kit had tried, and had thirty photographs of the place where she had been.
   CHILD: I’m going to paint her instead. She only has to sit for ten minutes.
   [SetAnimation DOG013 SitFrontIdle]
   [Wait 0.4]
@@ -168,7 +168,7 @@ scene WafflesC1P2
   CHILD: I’ll do the ears first, when they come past.
   call Walk("DOG013", "Right", "OffScreenRight", 0.5, "StandSideIdle")
   call Walk("DOG013", "Left", "(1.3,-2)", 0.5, "StandFrontExcited")
-  By eleven the portrait had five ears, and a number of legs that Wren described as an estimate.
+  By noon the portrait had five ears, and a number of legs that Wren described as an estimate.
   [SetNPCPose CHILD CHILD_worried]
   CHILD: Can you do something? I’m running out of orange.
   choose
@@ -221,7 +221,7 @@ scene WafflesC1P2
   do PlayMusic("event:/Music/DogStory")
   I rang Mr Dunphy that evening. He said that he had lost his stopwatch in her first term, and had used her nose ever since.
   [MoveNPC CHILD (-1.35,-0.1) 0.6]
-  One press at the end of the lesson, and “Well done, that girl”. Eleven years of it had worn the colour off.
+  One press at the end of the lesson, and “Well done, that girl”. Nine years of it had worn the colour off.
   call Hide("stopwatch")
   [SetAnimation DOG013 SitFrontUnhappy]
   It had not crossed his mind to tell anybody. She had been in the same lesson since July.
@@ -257,124 +257,110 @@ scene WafflesC1P3
   call Open("Story_Parlour", "Day")
   call Prop("sofa", "Sofa", "(1.6,-1.75)", 0.7)
   [OrderSprite sofa -3]
-  call Dog("DOG013", "(-1.3,-2)", "SitFrontCurious")
-  [SetDialogueBox yarnsprites Box_Paper]
-  [ShowTitleScreen Waffles "Chapter 3" "Personal Best" Waffles_Snapshot]
-  <i>Training diary, kept for the athlete by her assistant. Goal: the sofa, seventeen inches, last achieved four years ago.</i>
-  [FlipDog DOG013 Right]
-  [SetAnimation DOG013 StandSideIdle]
-  [SetPosition DOG013 (-0.9,-2)]
-  [Move DOG013 (-0.7,-1.8) 0.2]
-  [Move DOG013 (-0.7,-2) 0.2]
-  <b>Monday:</b> Three inches. Athlete pleased to have a baseline.
-  [Move DOG013 (-0.7,-1.7) 0.2]
-  [Move DOG013 (-0.7,-2) 0.2]
-  <b>Tuesday:</b> Front half, nine inches; back half, nil. Average, four and a half.
-  if GetVariable("WafflesMove") == 1
-    Assistant got as far as the shins, and was told not to peak too early.
-  else
-    Assistant held the plank for six seconds, and was told not to peak too early.
-  [SetPosition DOG013 (-1.3,-2)]
-  [SetAnimation DOG013 ItemEat]
-  call Show("carrot", "Carrot", "(0,-2.05)", 0.6)
-  <b>Wednesday:</b> Special diet, taken in addition to the ordinary one.
-  call Hide("carrot")
-  [SetAnimation DOG013 SitFrontIdle]
-  call Emote("DOG013", "Dots")
-  <b>Thursday:</b> Mental preparation. Athlete stared at the sofa until Mack got off it.
+  call Dog("DOG013", "(1.2,-2)", "SitFrontCurious")
+  call Person("TOBIN", "happy", "Left")
+  [ShowTitleScreen Waffles "Chapter 3" "The Wager" Waffles_Snapshot]
+  TOBIN: On to that sofa, with those legs? I bet you a pound she can’t, by Sunday!
+  [SetAnimation DOG013 StandFrontSurprised]
+  He says that sort of thing as other people say good morning. He had not noticed that she was listening.
+  Tobin has never lost a bet. He keeps the pounds in a jar, with the dates on.
+  call Exit("TOBIN", "Left")
   [SetPosition DOG013 OffScreenLeft]
-  call Walk("DOG013", "Right", "(-0.3,-2)", 0.6, "StandSideIdle")
+  call Walk("DOG013", "Right", "(-0.3,-2)", 0.9, "StandSideIdle")
   do PlayOneShotSound("event:/Story/Knock")
-  [Move DOG013 (-1.1,-2) 0.3]
+  [Move DOG013 (-0.9,-2) 0.3]
   [SetAnimation DOG013 SitFrontUnhappy]
-  <b>Friday:</b> Full attempt. Sofa unhurt.
+  She began at once. The sofa was not hurt.
+  call Emote("DOG013", "Sweat")
+  By Wednesday the front half could do nine inches, but the back half had not been told.
+  if GetVariable("WafflesMove") == 1
+    She had got me as far as my shins by never giving up, and saw no reason why it should not work on furniture.
+  else
+    She had got me up to six seconds of the plank by never giving up, and saw no reason why it should not work on furniture.
   [SetPosition DOG013 (1.3,-2)]
+  [SetAnimation DOG013 ItemDecline]
+  I offered a lift, a ramp and a step. They are all equipment.
   call Enter("VET", "calm", "Left")
-  VET: She won’t do seventeen inches again. Those legs have about six left in them, and I’d like them to last.
-  [SetNPCPose VET VET_happy]
-  VET: That’s upwards. I’ve nothing against along.
-  [SetAnimation DOG013 SitFrontCurious]
-  call Emote("DOG013", "Idea")
-  Athlete was seen to be thinking.
+  [SetAnimation DOG013 SitFrontIdle]
+  VET: It’s seventeen inches, and she has about six left in her. That’s upwards; I’ve nothing against along.
   call Exit("VET", "Left")
-  call Light("Grey", 3)
+  call Light("Grey", 2)
   [SetAnimation DOG013 LieFrontIdle]
-  <b>Saturday:</b> Rain, and no training. Athlete lay under the sofa, with the whistle off.
+  call Enter("TOBIN", "happy", "Left")
+  On Saturday Tobin looked in to gloat. She was lying with her face to the castors, and had taken off the whistle.
+  [SetNPCPose TOBIN TOBIN_worried]
+  TOBIN: Oh. I am going to win, aren’t I?
+  TOBIN: I don’t feel well. How does one go about the other thing?
   choose
-    Get out her old certificates.
-      call Show("list", "List", "(-0.8,-2.05)", 0.8)
-      [SetAnimation DOG013 SitFrontCurious]
-      Staff race, first; sack race, first, in the sack of another competitor.
-      [SetAnimation DOG013 Custom_Sniff]
-      [FlipDog DOG013 Left]
-      [SetPosition DOG013 (0.7,-2)]
-      Athlete went through them without much interest. She has never cared for what she did last time.
+    Suggest that he calls it off.
+      [SetNPCPose TOBIN TOBIN_calm]
+      He got down on the carpet, and told her that he had been joking, and that it was a silly height for a sofa.
+      [SetAnimation DOG013 ItemDecline]
+      She turned her head away. She has been let off games before, and knows what it means.
+      [SetNPCPose TOBIN TOBIN_surprised]
+      TOBIN: Then I must be <i>beaten</i>. What were my exact words?
+    Read him back his exact words.
+      call Show("list", "List", "(0,-2.05)", 0.6)
+      I had them on the back of an envelope. “On to that sofa, with those legs, by Sunday.”
+      [SetNPCPose TOBIN TOBIN_calm]
+      He read them twice, with his finger, like a will.
       call Hide("list")
-      [SetPosition DOG013 (1,-2)]
-      [SetAnimation DOG013 SitFrontIdle]
-      But she stopped at the long jump, and went back, and read it again.
-    Get under the sofa with her.
-      call CloseOn(0.8, 2)
-      [SetAnimation DOG013 LieFrontHappy]
-      Assistant got in as far as the ribs. Conditions dusty.
-      call Emote("DOG013", "Heart")
-      Assistant mentioned having once been able to do a cartwheel. Athlete licked assistant’s eye.
-      call Wide(1)
-      [SetAnimation DOG013 SitFrontCurious]
-      From there we could see the little sofa in the hall, the one whose legs were sawn off for Mr Pell’s mother.
+      [SetNPCPose TOBIN TOBIN_surprised]
+      TOBIN: What a careless man! Anybody might take advantage of him!
+  [SetAnimation DOG013 SitFrontCurious]
+  call Emote("DOG013", "Question")
+  TOBIN: I never said where <i>from</i>!
   call Cut("Story_Parlour", "Day")
-  call Prop("low", "Sofa", "(-1.9,-1.95)", 0.5)
+  [RemoveNPC TOBIN]
+  call Prop("low", "Sofa", "(-1.3,-1.95)", 0.5)
   [OrderSprite low -3]
   [MoveSprite sofa (2.1,-1.75) 0]
-  [SetPosition DOG013 (-1.7,-1.5)]
-  [SetAnimation DOG013 StandFrontHappy]
+  [SetPosition DOG013 (1,-2)]
+  On Sunday he came up the lane with his own sofa on a barrow. It is a low one, since about five that morning, and there was sawdust on him.
+  TOBIN: I am only leaving it here for a moment. I hope that nobody walks up that cushion, it would ruin me!
+  [SetPosition DOG013 (-0.9,-1.5)]
   [FlipDog DOG013 Right]
-  <b>Sunday:</b> Second sofa brought in, the low one. Athlete walked up on to it by way of a cushion and the telephone book.
   [SetAnimation DOG013 StandSideIdle]
-  There is nothing in the rules about where one starts from. Athlete has been through them twice, and wrote them.
   call Emote("DOG013", "Sweat")
-  Gap between the sofas, fourteen inches. Athlete looked at it for longer than she had meant to.
+  She walked up the cushion. From there it was fourteen inches, all of it along, and she looked at it for longer than she had meant to.
   choose
     Measure out a proper run-up.
       do SetVariable("WafflesSofa", 1)
       [SetAnimation DOG013 StandSideWalk]
-      [Move DOG013 (-2.2,-1.5) 0.8]
+      [Move DOG013 (-1.2,-1.5) 0.8]
       [SetAnimation DOG013 StandSideIdle]
-      Assistant chalked a mark on the far arm, and cleared the runway of a remote control.
+      I chalked a mark on the far arm, and cleared the runway of a remote control.
       [SetAnimation DOG013 Custom_3]
-      Athlete shook out each leg in turn, which does not take long.
+      She shook out each leg in turn, which does not take long.
       [SetAnimation DOG013 StandSideIdle]
-      call Emote("DOG013", "Music")
-      Assistant started a slow handclap, and Mack joined in with his tail.
+      TOBIN: She will never do it! Knees up, my darling, and look at where you’re going to land!
     Lean on the sofa, absent-mindedly.
       do SetVariable("WafflesSofa", 2)
       [MoveSprite sofa (1.8,-1.75) 1.2]
-      Assistant felt tired, and rested against the furniture. Gap now nine inches.
-      [SetAnimation DOG013 StandFrontCurious]
-      call Emote("DOG013", "Question")
-      Athlete looked at the gap, and at the marks in the carpet, and at assistant.
-      [SetAnimation DOG013 StandSideIdle]
-      Athlete put it down to the wind, which was within the legal limit.
+      I came over tired, and rested against the furniture.
+      [MoveSprite low (-1.1,-1.95) 0.8]
+      So, I found, had Tobin, at the other end. It was now nine inches.
+      call Emote("DOG013", "Dots")
+      Waffles looked at the marks in the carpet, and put it down to a following wind.
   [HideDialogue]
   do StopMusic()
   [Wait 0.8]
   [SetAnimation DOG013 StandSideWalk]
-  [Move DOG013 (-1.1,-1.5) 0.3]
+  [Move DOG013 (-0.7,-1.5) 0.3]
   [Move DOG013 (0,-0.5) 0.35]
   [Move DOG013 (0.3,-0.45) 1.2]
-  <b>11.04:</b> All four feet off the upholstery. Ears streaming, whistle sounding a clear high C.
-  [Wait 0.3]
+  For a moment there was nothing under her at all, and the whistle sounded a clear high C.
   [Move DOG013 (1.4,-1.05) 0.3]
   do PlayMusic("event:/Music/DogStory")
-  [SetAnimation DOG013 StandFrontSurprised]
-  <b>11.04 and a bit:</b> Landed, on the sofa, the real one, by her own efforts.
   [SetAnimation DOG013 StandFrontExcited]
   call Emote("DOG013", "Sparkle")
-  Lap of honour, two cushions. Anthem.
+  call Hide("low")
+  call Enter("TOBIN", "happy", "Left")
+  TOBIN: Robbed! Oh, well <i>done</i>, did you see her, I am ruined!
   [SetAnimation DOG013 SitFrontHappy]
-  Athlete was asked how it felt, and said that it was all down to the team, and that there was a crisp down the back.
-  [SetAnimation DOG013 SitFrontCurious]
-  <b>Monday:</b> New goal: getting off.
+  He paid on the spot, out of the jar. She did a lap of honour, two cushions.
+  [SetNPCPose TOBIN TOBIN_surprised]
+  TOBIN: So that is losing. I think I may be the best at it that I have ever seen.
   call End("DOG013", "SC01_SCS04")
 
 scene WafflesC1P4
@@ -402,7 +388,7 @@ scene WafflesC1P4
   call Enter("VET", "worried", "Left")
   I rang Dr Osei anyway, who came with a coat over her pyjamas.
   [SetNPCPose VET VET_calm]
-  VET: She’s thirteen, and she’s tired, and she’s comfortable. I’m afraid that it’s a lie-in.
+  VET: She’s old, and she’s tired, and she’s comfortable. I’m afraid that it’s a lie-in.
   [SetNPCPose VET VET_happy]
   VET: There’s no treatment. I’ve known them go on until nine.
   call Exit("VET", "Left")
@@ -456,7 +442,7 @@ scene WafflesC1P4
   choose
     Face the hill and bark.
       call Bark("DOG001", "StandFrontHappy")
-      Mack gave us the note. I have a light baritone woof, it turns out.
+      Mack gave us the note. I have quite a carrying woof, it turns out.
       [SetNPCPose TOBIN TOBIN_happy]
       TOBIN: Wuff! WUFF, come on, you great yellow bun!
       [SetAnimation DOG001 Custom_4]

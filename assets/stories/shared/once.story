@@ -34,6 +34,17 @@ scene FactsOfCharacter($dog)
     do UnlockDogPersonality($dog)
     do UnlockDogDescription($dog)
 
+# A costume is put on the saved dog. NoteClothes goes before the title, and takes off one that a broken telling left on.
+scene NoteClothes($dog, $costume)
+  if GetVariable("Dressing_" + $dog) == 1 and IsCurrentSkin($dog, $costume)
+    [SetDogSkinDefault {$dog}]
+  do SetVariable("Dressing_" + $dog, 1)
+  set $own = GetCurrentSkin($dog)
+
+scene OwnClothes($dog)
+  [ReplaceDogSkin {$dog} $own]
+  do SetVariable("Dressing_" + $dog, 0)
+
 # The last picture stands for a moment, then comes the story's post: call End("DOG001", "SC01_SCS03").
 scene End($dog, $post)
   [HideDialogue]

@@ -51,7 +51,7 @@ TEST_P(ToldStories, BagelTellsHisAtATapAndAgainAfterAKill) {
   EXPECT_TRUE(Dog("DOG006").StoryInteractionAvailable);
 
   tapCrate();
-  HearOut("Lay a trail of biscuits.", "Sit down beside him and wait.");
+  HearOut("Pull, gently.", "Butter the sides.");
   EXPECT_THAT(ToldBy("DOG006"), ElementsAre("BagelC0P0", "BagelC1P1"));
   EXPECT_EQ(Dog("DOG006").UnlockState, DogUnlockStates::InWorld);
 }
