@@ -10,7 +10,7 @@ using namespace InteractionIDs;
 void TutorialFactory::BuildAffectionLoopNode(std::string nodeID, std::string nextTutorial) {
   TutorialNode& loop = Tutorial(std::move(nodeID));
   WaitForMenus(loop, "Wait For Menus to close").AddOnSetupAction([this] {
-    _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE});
+    _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE, CLOSE_DOG_INV});
   });
   loop.AddStep("Wait for Affection Loop")
       .AddOnSetupAction([this] { SetupAffectionLoopWatcher(); })

@@ -90,7 +90,8 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
 
   TutorialNode& score = Tutorial("TUTORIAL_LEVELUP_PART2");
   score.AddStep("WaitForLevelSelect")
-      .AddOnSetupAction([this] { _guide.Point({HUD_CLOSE_BUTTON, HUD_LIVESTREAM_BUTTON}); })
+      .AddOnSetupAction(
+          [this] { _guide.Point({GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, HUD_LIVESTREAM_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::LIVESTREAM))
       .AddOnCompleteAction(ClearPointers());
   score.AddStep("Show Guidance")

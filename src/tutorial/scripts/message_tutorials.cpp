@@ -59,6 +59,7 @@ void TutorialFactory::BuildToDoTutorials() {
       .AddStep("Complete ToDo")
       .AddOnSetupAction([this] {
         FirstDog::Release(_mack.Saved());
+        _mack.TakeOverTarget(DOG_VIEW_RUB);
         _guide.Point({HUD_CLOSE_BUTTON, {DOG_VIEW_RUB, RUB}});
         _guide.Text("TUTORIAL_PET_MACK");
       })

@@ -137,6 +137,7 @@ void GuidedPlayer::Act() {
   _script.RunSeconds(Pause);
   const Handle<GuidanceView> hand = FindView<GuidanceView>();
   for (double waited = 0; hand && !hand->IsAtRest() && waited < Pause; waited += _script.Step()) _script.RunFrame();
+  _script.RunFrame();
 }
 
 void GuidedPlayer::Say(const std::string& deed) {

@@ -5,6 +5,8 @@
 #include "app/state/game_server_data.h"
 #include "dogs/controller/life/dog_list_controller.h"
 #include "dogs/model/dog_model.h"
+#include "dogs/view/interfaces/i_dog_view_interact.h"
+#include "engine/scene/objects/object.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 
 Maybe<DogModel> FirstDog::Saved() const { return _container.Get<GameServerData>().DogData.GetDog(TUTORIAL_DOG).get(); }
@@ -19,6 +21,14 @@ Handle<DogController> FirstDog::Controller() const { return ControllerOf(TUTORIA
 Handle<DogController> FirstDog::ControllerOf(std::string_view dogID) const {
   const auto dogs = _container.Find<DogListController>();
   return dogs ? dogs->GetDogController(dogID) : nullptr;
+}
+
+void FirstDog::TakeOverTarget(GuidanceTargetName name) const {
+  const auto controller = Controller();
+  if (!controller || !controller->DogViewInteract()) return;
+  controller->DogViewInteract()->GetTransform().ForEachInChildren<IGuidanceTargetCore>([name](auto& target) {
+    if (target.ID() == NameOf(name)) target.OverrideID(target.ID()).Register();
+  });
 }
 
 void FirstDog::Lock(Maybe<DogModel> dog) {

@@ -2,6 +2,7 @@
 #include <string_view>
 
 #include "engine/core/container.h"
+#include "tutorial/model/guidance_target_name.h"
 
 class DogController;
 class DogModel;
@@ -14,6 +15,8 @@ class FirstDog {
   Maybe<DogModel> Saved() const;
   Maybe<DogModel> InZone() const;  // only while he is in the zone on the screen
   Handle<DogController> Controller() const;
+
+  void TakeOverTarget(GuidanceTargetName name) const;  // all dogs have the same, and the last to come holds it
 
   // A locked dog can't be stroked, fed or tapped.
   static void Lock(Maybe<DogModel> dog);
