@@ -38,6 +38,7 @@ void GameReplacer::Load(Container& scene, std::string json, Then then) {
   GameServerData().FromJson(json);
   const auto load = [this, json = std::move(json)] {
     _gameServerData.ReplaceBy(json);
+    _gameServerData.Currencies.HCServerBalanceSetup = false;  // this account's server has yet to hear of these gems
     _gameServerData.SaveState(false);
   };
   Leave(scene, load, then);
