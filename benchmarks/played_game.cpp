@@ -15,9 +15,12 @@ std::string NewFolder() {
   return mkdtemp(name.data());
 }
 
-PlayedGame::PlayedGame() : _folder(NewFolder()) {
-  _program.emplace(
-      Program::Options{.DataFolder = _folder, .Seed = 1, .Events = std::vector<std::string>(), .IsScripted = true});
+PlayedGame::PlayedGame(std::string server) : _folder(NewFolder()) {
+  _program.emplace(Program::Options{.DataFolder = _folder,
+                                    .Server = std::move(server),
+                                    .Seed = 1,
+                                    .Events = std::vector<std::string>(),
+                                    .IsScripted = true});
   _script.emplace(*_program);
   Do("enter");
 }

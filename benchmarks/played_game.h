@@ -9,7 +9,7 @@
 // The real game for a measurement, a new player's, with the sanctuary open.
 class PlayedGame {
  public:
-  PlayedGame();
+  explicit PlayedGame(std::string server = {});  // without one it has its own, and no events
   ~PlayedGame();
 
   std::string Do(const std::string& line) { return _script->Do(line); }

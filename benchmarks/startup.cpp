@@ -10,10 +10,14 @@
 #include <thread>
 
 #include "benchmarks/bench.h"
+#include "benchmarks/busy_calendar.h"
 #include "benchmarks/played_game.h"
+#include "engine/core/date_time.h"
 #include "engine/core/errors.h"
 #include "engine/core/text.h"
 #include "engine/outside/files.h"
+#include "engine/scene/objects/scene.h"
+#include "events/core/lt_event_manager.h"
 
 // How long a player who has been here before waits, from the process's first instruction on. The game runs
 // as ./play starts it, but for the screen: without one the processor draws.
@@ -21,14 +25,15 @@ namespace {
 
 // A player who has accepted the terms and has 150 pieces of furniture in the house.
 struct Player {
-  Player() {
-    if (std::system(Format("printf 'load tests/data/games/crowded.json\\nquit\\n' | {0}/drive --data {1} > /dev/null",
-                           {BuildFolder(), Folder})
+  explicit Player(const std::string& options = "", std::string_view lines = "")
+      : Options("--data " + Folder + " " + options) {
+    if (std::system(Format("printf 'load tests/data/games/crowded.json\\n{0}quit\\n' | {1}/drive {2} > /dev/null",
+                           {lines, BuildFolder(), Options})
                         .c_str()))
       throw InvalidOperationError("The new player hasn't come in");
   }
   ~Player() { std::filesystem::remove_all(Folder); }
-  const std::string Folder = NewFolder();
+  const std::string Folder = NewFolder(), Options;
 };
 
 // Until the game logs this line.
@@ -36,8 +41,8 @@ double MillisecondsUntil(const Player& player, std::string_view line) {
   const std::string log = player.Folder + "/game.log";
   const std::string command = Format(
       "echo $$; SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy GLIBC_TUNABLES=glibc.malloc.hugetlb=1 exec "
-      "{0}/sanctuary --data {1}",
-      {BuildFolder(), player.Folder});
+      "{0}/sanctuary {1}",
+      {BuildFolder(), player.Options});
   Files::Delete(log);
   std::FILE* output = nullptr;
   bool isThere = false;
@@ -54,17 +59,35 @@ double MillisecondsUntil(const Player& player, std::string_view line) {
   return milliseconds;
 }
 
-double ShortestUntil(std::string_view line) {
-  const Player player;
+double ShortestUntil(const Player& player, std::string_view line) {
   return std::min({MillisecondsUntil(player, line), MillisecondsUntil(player, line), MillisecondsUntil(player, line)});
+}
+
+double MillisecondsOfRestore(const BusyCalendar& server) {
+  PlayedGame game(server.Address());
+  for (const char* line : {"load tests/data/games/crowded.json", BusyCalendar::LineForAll, "seconds 2", "restart"})
+    game.Do(line);
+  const auto events = []() -> auto& { return Scenes::Current().GetContainer().Get<LTEventManager>(); };
+  game.RunFrame();
+  while (Scenes::IsChanging() || Scenes::Current().Name() != "GameScene" || !events().Schedule()) game.RunFrame();
+  double milliseconds = 0;
+  while (!events().IsReady()) milliseconds += std::max(1000 / 60.0, MillisecondsOnce([&] { game.RunFrame(); }));
+  if (events().CurrentLTEvents.size() != BusyCalendar::Kinds) throw InvalidOperationError("Not all kinds are back");
+  return milliseconds;
 }
 
 }  // namespace
 
 // The server's first answer is taken in the frame after the title's first picture.
-MEASURE(title) { return {.ours = ShortestUntil("Got JSON Data:"), .reference = 500}; }
+MEASURE(title) { return {.ours = ShortestUntil(Player(), "Got JSON Data:"), .reference = 500}; }
 
-// From here on the circle opens over the room.
+// Until the circle begins to open over the room, and then until an event of each kind is back. The frames of that
+// second stretch are taken from a scripted game: here they would mostly measure how long a processor takes to draw.
 MEASURE(sanctuary) {
-  return {.ours = ShortestUntil("Zone and Dog controllers Loaded. Starting Fadeout"), .reference = 2000};
+  const BusyCalendar server;
+  const std::string now = DateTime::UtcNow().ToString("yyyy-MM-ddTHH:mm");  // a script has a calendar of its own
+  const Player player("--server " + server.Address(),
+                      Format("clock {0}\n{1}\nseconds 2\n", {now, BusyCalendar::LineForAll}));
+  const double opening = ShortestUntil(player, Format("LTEVENT: Restoring {0} events", {BusyCalendar::Kinds}));
+  return {.ours = opening + MillisecondsOfRestore(server), .reference = 2000};
 }

@@ -106,7 +106,7 @@ TEST_F(PackerTest, MakesOnlyWhatHasChanged) {
 TEST_F(PackerTest, PutsCheckedTuningsIntoTheSchedule) {
   Write("tables/ShopPack.json", R"({"columns": {"PackName": "text"}, "rows": [{"ID": "OLD"}]})");
   Write("downloads/EventScheduleData.json", R"({"columns": {"LTEventConfigID": "scene in resources"}, "rows": [
-    {"ID": "Fair", "LTEventConfigID": "Splash"}, {"ID": "Draft", "LTEventConfigID": "Unwritten"}]})");
+    {"ID": "Fair", "LTEventConfigID": "Splash"}]})");
   Write("events/Fair.json", R"({"columns": {"Prize": "Thing"}, "tuning": {"Prize": "BOWL"}})");
   ASSERT_THAT(Pack(), ElementsAre());
   EXPECT_EQ(EncryptionManager::Decrypt(Packed("1/EventScheduleData.json")),
@@ -115,11 +115,12 @@ TEST_F(PackerTest, PutsCheckedTuningsIntoTheSchedule) {
   Write("events/Fair.json",
         R"({"columns": {"Prize": "Thing"}, "tuning": {"Prize": "CUP", "ShopPacks": ["OLD", "NEW", "NONE"],
     "ShopPackOverrides": [{"ID": "NEW", "PackName": "UNSAID"}]}})");
-  Write("events/Draft.json", R"({"tuning": {}})");
+  Write("downloads/EventScheduleData.json", R"({"columns": {"LTEventConfigID": "scene in resources"}, "rows": [
+    {"ID": "Fair", "LTEventConfigID": "Splash"}, {"ID": "Draft", "LTEventConfigID": "Unwritten"}]})");
   Write("events/Stray.json", R"({"tuning": {}})");
-  EXPECT_THAT(Pack(), ElementsAre(HasSubstr(R"(no scene "Unwritten")"), HasSubstr(R"(no Thing "CUP")"),
-                                  HasSubstr(R"(no ShopPack "NONE")"), HasSubstr(R"(no English text "UNSAID")"),
-                                  HasSubstr(R"(no row "Stray")")));
+  EXPECT_THAT(Pack(), ElementsAre(HasSubstr(R"(no scene "Unwritten")"), HasSubstr("no tuning events/Draft.json"),
+                                  HasSubstr(R"(no Thing "CUP")"), HasSubstr(R"(no ShopPack "NONE")"),
+                                  HasSubstr(R"(no English text "UNSAID")"), HasSubstr(R"(no row "Stray")")));
 }
 
 TEST_F(PackerTest, ComposesPicturesOfDrawings) {

@@ -5,6 +5,7 @@
 #include "bundle_rules.h"
 #include "engine/core/errors.h"
 #include "engine/core/json.h"
+#include "engine/core/text.h"
 #include "engine/outside/files.h"
 #include "references.h"
 
@@ -44,7 +45,6 @@ SourceSchedule::SourceSchedule(const std::filesystem::path& file, const std::fil
     : _schedule(ReadTable(file)) {
   for (const std::filesystem::path& path : FindFiles(assets, std::string(Tunings)))
     _tunings.push_back(ReadTuning(path));
-  std::erase_if(_schedule.rows, [this](const SourceRow& row) { return !TuningOf(row); });
 }
 
 const SourceTable* SourceSchedule::TuningOf(const SourceRow& row) const {
@@ -55,6 +55,10 @@ const SourceTable* SourceSchedule::TuningOf(const SourceRow& row) const {
 std::vector<std::string> SourceSchedule::Check(const References& references,
                                                const std::vector<SourceTable>& tables) const {
   std::vector<std::string> problems = references.Check(_schedule);
+  for (const SourceRow& row : _schedule.rows)
+    if (!TuningOf(row))
+      problems.push_back(Format("{0}:{1}: there is no tuning events/{2}.json",
+                                {_schedule.path.string(), row.line, row.values["ID"].AsText()}));
   for (const SourceTable& tuning : _tunings) {
     if (std::ranges::none_of(_schedule.rows, [&](const SourceRow& row) { return TuningOf(row) == &tuning; }))
       problems.push_back(tuning.path.string() + ":1: the schedule has no row \"" + tuning.Name() + "\"");

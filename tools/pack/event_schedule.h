@@ -8,7 +8,7 @@
 class References;
 
 // The schedule of the events as authors write it: rows without times in downloads/EventScheduleData.json, and each
-// row's tuning as a record in a file of its own, events/ID.json. A row without one is a draft, and isn't offered.
+// row's tuning as a record in a file of its own, events/ID.json.
 class SourceSchedule {
  public:
   static constexpr std::string_view Name = "EventScheduleData", Tunings = "events/*.json";

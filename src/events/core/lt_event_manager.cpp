@@ -79,6 +79,7 @@ void LTEventManager::SanityCheckSerializedData() {
 }
 
 void LTEventManager::DeserializeAllLTEvents() {
+  Log::Plain(Format("LTEVENT: Restoring {0} events", {std::ssize(_eventServerData.SerializedData)}));
   _initialised += static_cast<int32_t>(_eventServerData.SerializedData.size());
   for (const LTEventServerDataStore& entry : _eventServerData.SerializedData)
     LoadLTEvent(RowOf(entry), entry.Data, {*this, [this] { OnEventFinishedLoading(); }});

@@ -11,6 +11,7 @@
 #include "tutorial/view/interfaces/i_guidance_target.h"
 #include "ui/hud/input_controller.h"
 #include "ui/items/inventory_item_view.h"
+#include "ui/scenes/i_scene_loader.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
 namespace {
@@ -99,6 +100,10 @@ TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
   EXPECT_TRUE(IsShown("BakeOffAmount"));
   EXPECT_THAT(Analytics("\"feed\""), SizeIs(1));
 
+  Play("load tests/data/games/studio.json", "stream boss", "onair");
+  EXPECT_EQ(Race().EventPoints(), 148);
+  Get<ISceneLoader>().LoadSceneAsync("GameScene");
+  Play("enter");
   ComeBackAfter(TimeSpan::FromHours(1));
   const int32_t coins = Saved().Currencies.SoftCurrency(), gems = Gems();
   Play("seconds 4");
@@ -133,6 +138,18 @@ TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
   BeginRun();
   EXPECT_EQ(Race().EventPoints(), 0);
   EXPECT_FALSE(Race().ZurudePassPurchased());
+}
+
+TEST_F(BakeOffTest, ItsSeasonAndMusicComeWithItsStartAndLastUntilTheSceneEnds) {
+  Play("endevent BakeOff", "load {}", "command startevent Autumn CinnamonBunEvent events", "seconds 0.5");
+  ReadJson(R"({"EventSeason": 2})", Running<CinnamonBunEvent>("Autumn"));
+  const auto isDressed = [this] {
+    return std::pair(Get<AtmosphericController>().CurrentSeason() == Seasons::Autumn,
+                     Play("seconds 4", "sounds").find("event:/Music/Event") != std::string::npos);
+  };
+  EXPECT_EQ(isDressed(), std::pair(false, false));
+  Play("clock +700", "seconds 0.5", "command stopevent Autumn");
+  EXPECT_EQ(isDressed(), std::pair(true, true));
 }
 
 TEST_F(BakeOffTest, PointsTiersAndTheRaceAreCountedByTheRules) {

@@ -1,6 +1,5 @@
 #include "events/bakeoff/controller/cinnamon_bun_event.h"
 
-#include "app/audio/ambience_manager.h"
 #include "app/audio/audio_controller.h"
 #include "app/state/game_server_data.h"
 #include "content/rows/items/recipe.h"
@@ -16,16 +15,12 @@
 #include "events/bakeoff/controller/cinnamon_bun_event_master_controller.h"
 #include "events/bakeoff/view/interfaces/cinnamon_bun_recipe_stub_factory.h"
 #include "events/bakeoff/view/interfaces/i_left_panel_button.h"
-#include "events/common/controller/event_start_popup_controller.h"
 #include "events/core/lt_event_manager.h"
 #include "quests/model/letters/i_quest_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "shop/model/shop_manager.h"
-#include "stories/controller/scene/dog_interaction_controller.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/input_controller.h"
-#include "world/controller/atmosphere/atmospheric_controller.h"
-#include "world/controller/atmosphere/time_of_day_controller.h"
 
 namespace {
 
@@ -42,11 +37,8 @@ void Dismiss(Handle<ControllerBase>& controller) {
 
 void CinnamonBunEvent::FirstEnterState(LTEventState state, Callback<> onComplete) {
   if (state == LTEventState::Started) {
-    SaveData().PlayerStartEventTime = _timeManager->GetTime();
-    LogEventStartAnalytic();
-    if (ShouldShowEventStartPopup) ShowStartPopup();
+    BeginRun();
     RecordFallbacks();
-    ForgetEarlierPurchases();
   } else if (state == LTEventState::Ended) {
     Dismiss(_masterController);
     ApplyFallbacks();
@@ -55,22 +47,6 @@ void CinnamonBunEvent::FirstEnterState(LTEventState state, Callback<> onComplete
     ShowFoodDesires(false);
   }
   onComplete();
-}
-
-void CinnamonBunEvent::ShowStartPopup() {
-  if (EventStartPopupSceneName.empty()) return Log::Warning("Event start popup data missing");
-  const auto popup = GetContainer().Make<EventStartPopupController>();
-  _startPopupController = popup.get();
-  popup->OnCloseRequested.Add<&ControllerBase::Destroy>(*popup);
-  GetContainer().Get<IMasterGameController>().InitialiseChildController(*popup);
-  popup->ShowPopupScene(EventStartPopupSceneName);
-}
-
-// A pack's limit holds for a run.
-void CinnamonBunEvent::ForgetEarlierPurchases() const {
-  auto& bought = GetContainer().Get<GameServerData>().GameplayData.SkusPurchased;
-  for (const std::string& pack : TuningData().ShopPacks)
-    if (bought.HasKey(pack)) bought.SetValue(pack, 0);
 }
 
 void CinnamonBunEvent::AwakeState(LTEventState state) {
@@ -86,27 +62,10 @@ void CinnamonBunEvent::AwakeState(LTEventState state) {
   ShowFoodDesires(true);
 }
 
-void CinnamonBunEvent::SetUpScene() {
-  Container& scene = GetContainer();
-  if (const auto stage = scene.Find<DogInteractionController>())
-    stage->RegisterVariableStorageTarget(UniqueID(), SaveData());
-  if (EventSeason != Seasons::Undefined) scene.Get<AtmosphericController>().SetCurrentSeason(EventSeason);
-  if (OverrideLighting) scene.Get<TimeOfDayController>().OverrideLighting(LightingSettings);
-  if (!IsInSanctuary()) return;
-  auto& ambience = scene.Get<AmbienceManager>();
-  if (!NighttimeMusic.empty()) ambience.OverrideNighttimeMusic(NighttimeMusic);
-  if (!DaytimeMusic.empty()) ambience.OverrideDaytimeMusic(DaytimeMusic);
-  ambience.OverrideAmbienceEvents(InteriorAmbience, ExteriorAmbience);
-}
-
 // Of all dogs, also those out of sight: the wish is saved with them.
 void CinnamonBunEvent::ShowFoodDesires(bool areShown) const {
   for (const auto& dog : GetContainer().Get<GameServerData>().DogData.ActiveDogs)
     dog->ShouldShowEventFoodDesireDisplay = areShown;
-}
-
-bool CinnamonBunEvent::IsInSanctuary() const {
-  return GetContainer().Get<ISceneLoader>().CurrentScene() == "GameScene";
 }
 
 void CinnamonBunEvent::OnUpdate() {
@@ -222,7 +181,7 @@ void CinnamonBunEvent::ForceEnd(Callback<> onComplete) {
 
 void CinnamonBunEvent::EndEvent(Callback<> onComplete) {
   _ending = true;
-  Dismiss(_startPopupController);
+  CloseStartPopup();
   Dismiss(_endPurchaseController);
   GetContainer().Get<IRewardManager>().DeregisterRewardHandler(*this);
   Start(RunEndSteps(std::move(onComplete)));
@@ -237,6 +196,9 @@ Task CinnamonBunEvent::RunEndSteps(Callback<> onComplete) {
     co_return;
   }
   GiveAllOutstandingRewards();
+  // A guide who speaks would keep Tobin from it, and the next daily gift is announced on the same day.
+  const Handle<GuidanceController> guidance = GetContainer().Find<GuidanceController>().Get();
+  if (guidance) co_await Until([guidance] { return !guidance || !guidance->IsGuidanceVisible(); });
   if (ZurudePassPurchased() || HighestCompletedNode() < 1)
     ShowVerdict(onComplete);
   else
@@ -279,5 +241,5 @@ void CinnamonBunEvent::ShowVerdict(const Callback<>& onComplete) const {
 void CinnamonBunEvent::OnDestroy() {
   Dismiss(_masterController);
   Dismiss(_endPurchaseController);
-  Dismiss(_startPopupController);
+  CloseStartPopup();
 }

@@ -1,15 +1,12 @@
 #pragma once
 #include <optional>
 
-#include "app/settings/lighting_settings.h"
 #include "economy/model/rewards/i_reward_handler.h"
 #include "events/bakeoff/model/cinnamon_bun_save_data.h"
 #include "events/bakeoff/model/i_cinnamon_model_data.h"
-#include "events/core/lt_event.h"
+#include "events/common/controller/festive_event.h"
 #include "shop/model/events/shop_event_overrides.h"
-#include "world/model/seasons.h"
 
-class ControllerBase;
 class DogModel;
 class InventoryItem;
 struct ILeftPanelButton;
@@ -20,7 +17,7 @@ struct Recipe;
 // of rewards, along which Tobin runs by the clock too. The zurude pass adds a second reward to every tier.
 //
 // Its rules are in cinnamon_bun_event_rules.cpp; how it joins and leaves a scene is in cinnamon_bun_event.cpp.
-class CinnamonBunEvent : public LTEvent<CinnamonBunTuningData, CinnamonBunSaveData>,
+class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunSaveData>,
                          public ICinnamonModelData,
                          public IRewardHandler {
  public:
@@ -105,11 +102,7 @@ class CinnamonBunEvent : public LTEvent<CinnamonBunTuningData, CinnamonBunSaveDa
   // States.
   void FirstEnterState(LTEventState state, Callback<> onComplete) override;
   void AwakeState(LTEventState state) override;
-  void ForgetEarlierPurchases() const;
-  void ShowStartPopup();
-  void SetUpScene();
   void ShowFoodDesires(bool areShown) const;
-  bool IsInSanctuary() const;
 
   // In each scene from the start on.
   void StartEvent();
@@ -126,28 +119,20 @@ class CinnamonBunEvent : public LTEvent<CinnamonBunTuningData, CinnamonBunSaveDa
   void CloseShopAndKitchen();
   void ShowVerdict(const Callback<>& onComplete) const;
 
-  Seasons EventSeason = Seasons::Undefined;
-  bool OverrideLighting = false;
-  ::LightingSettings LightingSettings;
-  std::string NighttimeMusic, DaytimeMusic, InteriorAmbience, ExteriorAmbience;  // none: the usual
   std::string _pointsID = "EVENT_POINT";
   std::string _buffToEnd = "BUFF_DoubleCinnamonPoints";
   std::string _milestoneUnlockedByEvent;  // from the first opening of its window on
   std::vector<std::string> _unlockedRecipeIDs;
   std::string _deliveryIngredientID;
   std::vector<std::string> _tobinLeadingNotificationLocIDs, _deliveryReadyNotificationLocIDs;
-  bool ShouldShowEventStartPopup = false;
-  std::string EventStartPopupSceneName;
   std::string AvatarWin = "AVATAR_CINNAMON_EVENT_WIN", AvatarLose = "AVATAR_CINNAMON_EVENT_LOSE";
 
   bool _isStarted = false, _ending = false;
   mutable bool _hasWarnedOfDeliveries = false;
   Handle<ILeftPanelButton> _leftPanelButton;
-  Handle<ControllerBase> _masterController, _endPurchaseController, _startPopupController;
+  Handle<ControllerBase> _masterController, _endPurchaseController;
   ShopEventOverrides _shopOverrides;
-  DESCRIBE_MORE(LTEvent, EventSeason, OverrideLighting, LightingSettings, NighttimeMusic, DaytimeMusic,
-                InteriorAmbience, ExteriorAmbience, _pointsID, _buffToEnd, _milestoneUnlockedByEvent, FirstQuestID,
-                _unlockedRecipeIDs, _deliveryIngredientID, GuidanceAvatarID, _tobinLeadingNotificationLocIDs,
-                _deliveryReadyNotificationLocIDs, ShouldShowEventStartPopup, EventStartPopupSceneName, AvatarWin,
-                AvatarLose)
+  DESCRIBE_MORE(FestiveEvent, _pointsID, _buffToEnd, _milestoneUnlockedByEvent, FirstQuestID, _unlockedRecipeIDs,
+                _deliveryIngredientID, GuidanceAvatarID, _tobinLeadingNotificationLocIDs,
+                _deliveryReadyNotificationLocIDs, AvatarWin, AvatarLose)
 };

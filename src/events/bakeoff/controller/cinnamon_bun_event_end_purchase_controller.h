@@ -1,8 +1,8 @@
 #pragma once
 #include "app/controllers/controller_base.h"
-#include "events/bakeoff/controller/event_window.h"
 #include "events/bakeoff/controller/zurude_pass_purchase.h"
 #include "events/bakeoff/view/interfaces/i_end_purchase_view.h"
+#include "events/common/controller/event_window.h"
 
 // Offers the pass: half-way, a day before the end and after it. The offer waits through one trip to the shop.
 class CinnamonBunEventEndPurchaseController : public ControllerBase {

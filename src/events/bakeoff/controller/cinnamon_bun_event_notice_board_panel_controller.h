@@ -1,8 +1,8 @@
 #pragma once
-#include "events/bakeoff/controller/event_window.h"
 #include "events/bakeoff/controller/zurude_pass_purchase.h"
 #include "events/bakeoff/view/interfaces/i_cinnamon_bun_notice_board_panel_view.h"
 #include "events/bakeoff/view/interfaces/i_pass_purchase_view.h"
+#include "events/common/controller/event_window.h"
 #include "events/noticeboard/controller/notice_board_window_controller.h"
 
 class GuidanceController;

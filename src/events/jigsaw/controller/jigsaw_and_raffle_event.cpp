@@ -1,10 +1,8 @@
 #include "events/jigsaw/controller/jigsaw_and_raffle_event.h"
 
-#include "app/audio/ambience_manager.h"
 #include "app/state/game_server_data.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/log.h"
-#include "events/common/controller/event_start_popup_controller.h"
 #include "events/common/controller/todos/event_todo_controller.h"
 #include "events/jigsaw/controller/jigsaw_event_window_controller.h"
 #include "events/jigsaw/controller/raffle_view_controller.h"
@@ -12,11 +10,7 @@
 #include "events/model/lt_event_stat_block.h"
 #include "events/noticeboard/controller/i_notice_board_controller.h"
 #include "shop/model/shop_manager.h"
-#include "stories/controller/scene/dog_interaction_controller.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
-#include "ui/scenes/i_scene_loader.h"
-#include "world/controller/atmosphere/atmospheric_controller.h"
-#include "world/controller/atmosphere/time_of_day_controller.h"
 
 namespace {
 
@@ -66,26 +60,10 @@ void JigsawAndRaffleEvent::RepairRaffleData() {
 
 void JigsawAndRaffleEvent::FirstEnterState(LTEventState state, Callback<> onComplete) {
   if (state == LTEventState::Started) {
-    SaveData().PlayerStartEventTime = _timeManager->GetTime();
-    LogEventStartAnalytic();
-    ForgetEarlierPurchases();
-    if (ShouldShowEventStartPopup) ShowStartPopup();
+    BeginRun();
     RecordFallbacks();
   }
   onComplete();
-}
-
-void JigsawAndRaffleEvent::ForgetEarlierPurchases() {
-  for (const std::string& pack : TuningData().ShopPacks)
-    GetContainer().Get<GameServerData>().GameplayData.SkusPurchased.SetValue(pack, 0);
-}
-
-void JigsawAndRaffleEvent::ShowStartPopup() {
-  if (EventStartPopupSceneName.empty() || EventStartPopupSceneBundle.empty())
-    return Log::Warning("Event start popup data missing");
-  const auto popup = GetContainer().Make<EventStartPopupController>();
-  _startPopup = Open(popup);
-  popup->ShowPopupScene(EventStartPopupSceneName);
 }
 
 void JigsawAndRaffleEvent::RecordFallbacks() {
@@ -101,11 +79,11 @@ void JigsawAndRaffleEvent::RecordFallbacks() {
 void JigsawAndRaffleEvent::AwakeState(LTEventState state) {
   Log::Plain("Activating JigsawAndRaffle event");
   _shopOverrides.LoadFromTuningData(TuningData());
-  state == LTEventState::Started ? BeginRunning() : StopRunning();
+  state == LTEventState::Started ? JoinScene() : LeaveScene();
   if (state == LTEventState::Ended) Finish();
 }
 
-void JigsawAndRaffleEvent::BeginRunning() {
+void JigsawAndRaffleEvent::JoinScene() {
   _run.emplace();
   RegisterOnBoard();
   if (ShopManager& shop = GetContainer().Get<ShopManager>(); shop.SetupComplete())
@@ -127,29 +105,12 @@ void JigsawAndRaffleEvent::RegisterOnBoard() {
       [self = Handle(this)] { return self && self->DoShowEventBoardAlert(); });
 }
 
-// Season, light and music stay until the scene ends.
-void JigsawAndRaffleEvent::SetUpScene() {
-  Container& scene = GetContainer();
-  if (const auto stage = scene.Find<DogInteractionController>())
-    stage->RegisterVariableStorageTarget(UniqueID(), SaveData());
-  if (EventSeason != Seasons::Undefined)
-    if (const auto atmosphere = scene.Find<AtmosphericController>()) atmosphere->SetCurrentSeason(EventSeason);
-  if (OverrideLighting)
-    if (const auto light = scene.Find<TimeOfDayController>()) light->OverrideLighting(LightingSettings);
-
-  if (scene.Get<ISceneLoader>().CurrentScene() != "GameScene") return;
-  AmbienceManager& ambience = scene.Get<AmbienceManager>();
-  if (!NighttimeMusic.empty()) ambience.OverrideNighttimeMusic(NighttimeMusic);
-  if (!DaytimeMusic.empty()) ambience.OverrideDaytimeMusic(DaytimeMusic);
-  ambience.OverrideAmbienceEvents(InteriorAmbience, ExteriorAmbience);
-}
-
 void JigsawAndRaffleEvent::AwardCoupons(int32_t tokens) {
   const float gain = (1 + GetContainer().Get<LTEventStatBlock>().PointGainMultiplier) * static_cast<float>(tokens);
   SaveData().SetEventCurrency(SaveData().EventCurrency() + std::trunc(gain));
 }
 
-void JigsawAndRaffleEvent::StopRunning() {
+void JigsawAndRaffleEvent::LeaveScene() {
   CloseWindows();
   _raffleManager->Deactivate();
   _todoController->Deactivate();
@@ -171,22 +132,19 @@ void JigsawAndRaffleEvent::ForceEnd(Callback<> onComplete) {
 
 // --- windows
 
-Handle<ControllerBase> JigsawAndRaffleEvent::Open(const std::shared_ptr<ControllerBase>& window) {
-  window->OnCloseRequested.Add<&ControllerBase::Destroy>(*window);
-  GetContainer().Get<IMasterGameController>().InitialiseChildController(*window);
-  return window.get();
-}
-
 void JigsawAndRaffleEvent::ShowRaffle() {
   if (_raffleWindow && !_raffleWindow->IsDestroyed()) return;
   _raffleManager->Activate(!SaveData().RaffleData.HasOpenedRaffle);
-  _raffleWindow = Open(GetContainer().Make<RaffleViewController>());
+  const auto window = GetContainer().Make<RaffleViewController>();
+  _raffleWindow = window.get();
+  window->OnCloseRequested.Add<&ControllerBase::Destroy>(*window);
+  GetContainer().Get<IMasterGameController>().InitialiseChildController(*window);
 }
 
 void JigsawAndRaffleEvent::ShowTodos() { _todoController->ShowTodos(); }
 
 void JigsawAndRaffleEvent::CloseWindows() {
-  if (_startPopup) std::exchange(_startPopup, nullptr)->Destroy();
+  CloseStartPopup();
   if (_raffleWindow) std::exchange(_raffleWindow, nullptr)->Destroy();
 }
 

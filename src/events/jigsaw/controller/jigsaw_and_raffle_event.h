@@ -1,22 +1,19 @@
 #pragma once
 #include <optional>
 
-#include "app/settings/lighting_settings.h"
 #include "engine/scene/files/references.h"
-#include "events/core/lt_event.h"
+#include "events/common/controller/festive_event.h"
 #include "events/jigsaw/model/jigsaw_and_raffle_save_data.h"
 #include "events/jigsaw/model/jigsaw_and_raffle_tuning_data.h"
 #include "shop/model/events/shop_event_overrides.h"
-#include "world/model/seasons.h"
 
-class ControllerBase;
 class EventTodoController;
 class RaffleManager;
 
 // A to-do list earns coupons, which uncover a picture cell by cell or buy tickets of a raffle. The n-th cell that is
 // bought pays the n-th reward, whichever cell it is; some rewards bring a story. Cells count row by row from the top
 // left.
-class JigsawAndRaffleEvent : public LTEvent<JigsawAndRaffleTuningData, JigsawAndRaffleSaveData>,
+class JigsawAndRaffleEvent : public FestiveEvent<JigsawAndRaffleTuningData, JigsawAndRaffleSaveData>,
                              public IProvideEventTodoData {
  public:
   static constexpr const char *DefaultGuidanceAvatarID = "AVATAR_JIGSAW_TUTORIAL",
@@ -72,27 +69,18 @@ class JigsawAndRaffleEvent : public LTEvent<JigsawAndRaffleTuningData, JigsawAnd
 
   void RepairRaffleData();
   void FirstEnterState(LTEventState state, Callback<> onComplete) override;
-  void ForgetEarlierPurchases();
-  void ShowStartPopup();
   void RecordFallbacks();
 
   void AwakeState(LTEventState state) override;
-  void BeginRunning();
+  void JoinScene();
   void RegisterOnBoard();
-  void SetUpScene();
   void AwardCoupons(int32_t tokens);
-  void StopRunning();
+  void LeaveScene();
   void CloseWindows();
   void Finish();
 
-  Handle<ControllerBase> Open(const std::shared_ptr<ControllerBase>& window);
-
-  Seasons EventSeason = Seasons::Undefined;
-  bool OverrideLighting = false;
-  ::LightingSettings LightingSettings;
-  std::string NighttimeMusic, DaytimeMusic, InteriorAmbience, ExteriorAmbience;
-  bool ShouldShowEventEndGuidance = true, ShouldShowEventStartPopup = false;
-  std::string GuidanceEndAvatarID, EventStartPopupSceneName, EventStartPopupSceneBundle;
+  bool ShouldShowEventEndGuidance = true;
+  std::string GuidanceEndAvatarID;
   std::vector<std::string> _todoRefreshNotificationLocStringIDs;
   float ToDoHCRefreshCostPerHour = 0;
   std::vector<RewardBundleItem> CellRewards;
@@ -101,12 +89,10 @@ class JigsawAndRaffleEvent : public LTEvent<JigsawAndRaffleTuningData, JigsawAnd
   Maybe<EventTodoController> _todoController;
   ShopEventOverrides _shopOverrides;
   std::optional<Running> _run;
-  Handle<ControllerBase> _startPopup, _raffleWindow;
+  Handle<ControllerBase> _raffleWindow;
 
-  DESCRIBE_MORE(LTEvent, EventSeason, OverrideLighting, LightingSettings, NighttimeMusic, DaytimeMusic,
-                InteriorAmbience, ExteriorAmbience, GuidanceAvatarID, ShouldShowEventEndGuidance, GuidanceEndAvatarID,
-                EventRaffleUIScene, EventTodosUIScene, _todoRefreshNotificationLocStringIDs, ToDoHCRefreshCostPerHour,
-                ShouldShowEventStartPopup, EventStartPopupSceneName, EventStartPopupSceneBundle, JigsawImage,
+  DESCRIBE_MORE(FestiveEvent, GuidanceAvatarID, ShouldShowEventEndGuidance, GuidanceEndAvatarID, EventRaffleUIScene,
+                EventTodosUIScene, _todoRefreshNotificationLocStringIDs, ToDoHCRefreshCostPerHour, JigsawImage,
                 JigsawCoverArray, JigsawCurrencySprite, CurrencyColor, CurrencyAvailableColor, CurrencyUnavailableColor,
                 CellDivisionColor, JigsawSegments, JigsawCellCosts, CellRewards, DogBlogReward, DogBlogRewardBundle)
 };

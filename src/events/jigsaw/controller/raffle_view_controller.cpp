@@ -2,27 +2,18 @@
 
 #include "events/jigsaw/controller/jigsaw_and_raffle_event.h"
 #include "events/jigsaw/model/raffle_manager.h"
-#include "ui/scenes/i_scene_loader.h"
 
 RaffleViewController::RaffleViewController(Container& container)
-    : _sceneLoader(container.Get<ISceneLoader>()),
-      _raffleManager(container.Get<RaffleManager>()),
-      _event(container.Get<JigsawAndRaffleEvent>()) {}
+    : _raffleManager(container.Get<RaffleManager>()),
+      _event(container.Get<JigsawAndRaffleEvent>()),
+      _window(container.Get<ISceneLoader>(), _event.EventRaffleUIScene, _event.EventContractName()) {}
 
 void RaffleViewController::SetupViews() {
-  const auto take = [self = Handle(this), &loader = _sceneLoader](Handle<IRaffleView> view, Handle<Scene> scene) {
-    if (self)
-      self->TakeView(view, scene);
-    else if (scene)
-      loader.UnloadScene(*scene);  // the event has ended meanwhile
-  };
-  _sceneLoader.LoadSceneAdditiveAsync<IRaffleView>(
-      {.SceneName = _event.EventRaffleUIScene, .ParentContract = _event.EventContractName()}, take);
+  _window.Open({*this, [this](auto view) { TakeView(view); }});
 }
 
-void RaffleViewController::TakeView(const Handle<IRaffleView>& view, const Handle<Scene>& scene) {
+void RaffleViewController::TakeView(const Handle<IRaffleView>& view) {
   _view = view;
-  _scene = scene;
   if (!view) return OnCloseRequested();
   view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
   view->OnRaffleRequested.Add(*this, [this] { BuyTickets(1); });
@@ -50,8 +41,4 @@ void RaffleViewController::BuyTickets(int32_t count) {
 void RaffleViewController::EarnCoupons() {
   _event.ShowTodos();
   OnCloseRequested();
-}
-
-void RaffleViewController::CleanupViews() {
-  if (_scene) _sceneLoader.UnloadScene(*_scene);
 }

@@ -1,11 +1,10 @@
 #pragma once
 #include "app/controllers/controller_base.h"
+#include "events/common/controller/event_window.h"
 #include "events/jigsaw/view/interfaces/i_raffle_view.h"
 
-class ISceneLoader;
 class JigsawAndRaffleEvent;
 class RaffleManager;
-class Scene;
 
 // One opening of the raffle's window, a scene below its event's.
 class RaffleViewController : public ControllerBase {
@@ -14,14 +13,13 @@ class RaffleViewController : public ControllerBase {
 
  private:
   void SetupViews() override;
-  void TakeView(const Handle<IRaffleView>& view, const Handle<Scene>& scene);
+  void TakeView(const Handle<IRaffleView>& view);
   void BuyTickets(int32_t count);
   void EarnCoupons();
-  void CleanupViews() override;
+  void CleanupViews() override { _window.Close(); }
 
-  ISceneLoader& _sceneLoader;
   RaffleManager& _raffleManager;
   JigsawAndRaffleEvent& _event;
+  EventWindow<IRaffleView> _window;
   Handle<IRaffleView> _view;
-  Handle<Scene> _scene;
 };

@@ -1,12 +1,11 @@
 #pragma once
 #include <deque>
 
+#include "events/common/model/event_story_memory.h"
 #include "events/common/model/i_manipulate_event_currency.h"
 #include "events/common/model/todos/event_todo_list_save_data.h"
 #include "events/core/lt_event_saved_state.h"
 #include "events/jigsaw/model/raffle_data.h"
-#include "stories/model/i_event_yarn_saved_state.h"
-#include "utility/serializable/serializable_dictionary.h"
 
 struct JigsawData {
   static constexpr int32_t NothingShown = 0, BoardExplained = 1, TodosOpened = 2, RaffleExplained = 3;
@@ -21,7 +20,7 @@ struct JigsawData {
 };
 
 // All that one run of the jigsaw remembers. It is also the purse of its coupons, and the memory of its stories.
-struct JigsawAndRaffleSaveData : LTEventSavedState, IManipulateEventCurrency, IEventYarnSavedState {
+struct JigsawAndRaffleSaveData : LTEventSavedState, IManipulateEventCurrency, EventStoryMemory {
   SerializableDateTime PlayerStartEventTime;
   ::JigsawData JigsawData;
   RaffleSaveData RaffleData;
@@ -32,19 +31,10 @@ struct JigsawAndRaffleSaveData : LTEventSavedState, IManipulateEventCurrency, IE
   float EventCurrency() const override { return static_cast<float>(_couponsCollected); }
   void SetEventCurrency(float value) override;  // whole coupons, and no debts
 
-  std::string GetYarnValue(std::string_view name) const override { return _yarnVariables.GetValue(name).value_or(""); }
-  void SetYarnValue(std::string_view name, std::string value) override;
-  void ResetYarnToDefaults() override {}
-  std::vector<std::string> GetAllYarnKeys() const override;
-  bool IsYarnCompleted(std::string_view node) const override { return std::ranges::count(_playedYarns, node) > 0; }
-  void SetCompletedPlayed(std::string_view node) override;
-
   void SetRewardTiersToFallback(std::deque<bool> tiers) { _rewardTiersToFallback = std::move(tiers); }
 
  private:
   int32_t _couponsCollected = 0;
-  SerializableStringDictionary _yarnVariables;
-  std::vector<std::string> _playedYarns;
   std::deque<bool> _rewardTiersToFallback;  // the rewards that were outfits which the player had at the start
   DESCRIBE_MORE(LTEventSavedState, PlayerStartEventTime, JigsawData, RaffleData, TodoSave, _couponsCollected,
                 _yarnVariables, _playedYarns, _rewardTiersToFallback)
