@@ -9,6 +9,7 @@
 #include "engine/scene/layout/rect_transform.h"
 #include "profile/controller/photo/snapshot_controller.h"
 #include "profile/view/share/native_share_view.h"
+#include "tests/game/memory_in_use.h"
 #include "tests/game/profile/profile_fixture.h"
 
 namespace {
@@ -142,6 +143,19 @@ TEST_F(PhotoTest, TheWholeZoneHasNoGapWhereverTheCameraStands) {
   }
 }
 
+TEST_F(PhotoTest, TheRoomsSignsAreInNoPhoto) {
+  OpenPhotoMode();
+  Object& sign = *Scenes::FindObject("Attention");
+  const auto photograph = [&sign](bool hasSign) {
+    sign.SetActive(hasSign);
+    sign.SetPosition(Frame().WorldBounds().Center());
+    Mode("FrameSnapshotButton").Get<ButtonView>()->OnButtonTap(*Mode("FrameSnapshotButton").Get<ButtonView>());
+    return Result().Pixels;
+  };
+  Get<GameLocalData>().ShareWithLogo = false;
+  EXPECT_TRUE(photograph(true) == photograph(false));
+}
+
 TEST_F(PhotoTest, TheFrameKeepsItsLeastSizeAndItsBounds) {
   OpenPhotoMode();
   Drag("Handle", {-800, -100});
@@ -200,6 +214,43 @@ TEST_F(PhotoTest, APictureIsSavedThoughTheWindowClosesAtOnce) {
   Scenes::FindObject("SnapshotModeUI")->Destroy();
   Play("frames 5");
   EXPECT_THAT(Album(), SizeIs(1));
+}
+
+TEST_F(PhotoTest, TwentyPhotosTakeNoMoreMemoryThanTwo) {
+  OpenPhotoMode();
+  Drag("Handle", {-400, 400});  // quicker to draw, and still two megabytes
+  Play("step 100", "phone gallery allow");
+  std::vector<int64_t> inUse;
+  for (int photo = 0; photo < 20; ++photo) {
+    for (const char* button : {"FrameSnapshotButton", "ShareButton"}) Tap(button);
+    Tap(photo % 5 == 0 ? "SaveButton" : "540,200");
+    Play("key Escape", "seconds 1");
+    if (photo % 4 == 0) Play("key Escape", "seconds 1", "hud SNAPSHOT", "seconds 1");
+    if (photo % 4 == 1) inUse.push_back(MemoryInUse());
+  }
+  EXPECT_THAT(Album(), SizeIs(4));
+  EXPECT_LT(inUse.back() - inUse.front(), 1'000'000) << PrintToString(inUse);
+}
+
+TEST_F(PhotoTest, EachKindOfContentHasItsFileAndABuildWithoutSharingHasNoPanel) {
+  OpenPhotoMode();
+  for (const char* button : {"FrameSnapshotButton", "ShareButton"}) Tap(button);
+  const auto& shared = Get<LocalShareService>().Shared;
+  using enum Sharingtype;
+  for (const Sharingtype type : {OnlyText, Snapshot, StaticImage, CompositeImage, SnapshotMode}) {
+    Mode("NativeShare").Get<NativeShareView>()->SetShareContent("Look", type, SharingImgType::Custom, nullptr);
+    Tap("MoreButton");
+    if (Get<PhoneScreen>().GetQuestion()) Tap("Yes");
+  }
+  const auto withFile = [](const auto& file) { return Field(&IShareService::Request::File, file); };
+  EXPECT_THAT(shared, ElementsAre(withFile(""), withFile(EndsWith("/ShareShot.png")), withFile("")));
+
+  Settings = R"({"EnableSharing":false})";
+  Restart();
+  Play("enter", "hud SNAPSHOT", "seconds 1");
+  Tap("FrameSnapshotButton");
+  EXPECT_TRUE(Mode("ResultImage").IsActive());
+  EXPECT_FALSE(Mode("ShareNode").IsActive());
 }
 
 TEST_F(PhotoTest, ADevelopersPictureGoesAtATap) {

@@ -8,7 +8,7 @@
 #include "profile/view/share/native_share_view.h"
 
 // Photo mode's window: the frame and its buttons, the logo that only photos show, and the dialog with the result.
-// While it is open the camera shows neither the HUD nor the dogs' bubbles.
+// While it is open the camera shows neither the HUD nor the dogs' bubbles and the room's signs.
 class SnapshotModeView : public Component, public virtual ISnapshotModeView {
  public:
   void HideBG() override { SetBGActive(false); }
