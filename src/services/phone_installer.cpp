@@ -1,5 +1,6 @@
 #include "services/phone_installer.h"
 
+#include "content/texts/i_localisation_manager.h"
 #include "engine/core/json.h"
 #include "engine/draw/asset_source.h"
 #include "engine/outside/phone/local/local_apple_sign_in_service.h"
@@ -23,11 +24,11 @@ namespace {
 
 // A service that is told in a file what a store or a help desk would know about the game.
 template <class Service, class Interface, class Item>
-void BindWithContent(Container& app, std::string file) {
-  app.BindMade<Service, Interface>([&app, file] {
+void BindWithContent(Container& app, std::string file, auto... more) {
+  app.BindMade<Service, Interface>([&app, file, more...] {
     std::vector<Item> content;
     ReadJson(app.Get<AssetSource>().GetFile("", file), content);
-    return std::make_shared<Service>(app.Get<PhoneScreen>(), std::move(content));
+    return std::make_shared<Service>(app.Get<PhoneScreen>(), std::move(content), more...);
   });
 }
 
@@ -46,8 +47,9 @@ void InstallPhone(Container& app) {
   app.Bind<LocalAppleSignInService, IAppleSignInService>();
   app.Bind<LocalShareService, IShareService>();
   app.Bind<LocalGalleryService, IGalleryService>();
-  BindWithContent<LocalHelpCentreService, IHelpCentreService, IHelpCentreService::Category>(app,
-                                                                                            "settings/help_desk.json");
+  BindWithContent<LocalHelpCentreService, IHelpCentreService, IHelpCentreService::Category>(
+      app, "settings/help_desk.json",
+      [&app](const std::string& key) { return app.Get<ILocalisationManager>().GetString(key); });
   app.Bind<LocalWebViewService>();
 }
 

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "app/controllers/controller_manager.h"
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "dogs/controller/life/dog_list_controller.h"
@@ -8,6 +9,7 @@
 #include "engine/scene/widgets/progress_bar.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
+#include "profile/controller/settings/settings_window_controller.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/tasks/task_manager.h"
 #include "tests/game/game_fixture.h"
@@ -202,6 +204,17 @@ TEST_F(StudioTest, TheLastBossCountsForARequestAndLeavesTheSanctuarysBarFull) {
   Play("tap NextButton", "seconds 1", "tap ClaimButton", "seconds 2", "tap HomeButton", "enter", "seconds 2");
   EXPECT_EQ(Saved().SanctuaryData.Level, 30);
   EXPECT_EQ(Script::FindShown("SanctuaryBlock/Bar").Get<ProgressBar>()->Value(), 1);
+}
+
+TEST_F(StudioTest, TheSettingsOfferNoHelpDeskHere) {
+  Open(3);
+  Play("stream boss", "onair");
+  const auto settings = Scenes::Current().GetContainer().Make<SettingsWindowController>();
+  settings->InitialiseController(Get<ControllerManager>());
+  Play("seconds 1");
+  EXPECT_THAT(Play("tree SettingsUI"), testing::AllOf(HasSubstr("ResetTutorial"), Not(HasSubstr("HowToPlay")),
+                                                      Not(HasSubstr("ContactSupport"))));
+  settings->Destroy();
 }
 
 TEST_F(StudioTest, TenStreamsLeaveMemoryFlatAndEachActionCountsOnce) {

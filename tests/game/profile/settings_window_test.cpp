@@ -5,6 +5,7 @@
 #include "engine/outside/phone/local/local_facebook_service.h"
 #include "engine/outside/phone/local/local_help_centre_service.h"
 #include "engine/outside/phone/local/local_notification_service.h"
+#include "engine/scene/drawing/camera.h"
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "platform/accounts/player_account_manager.h"
@@ -72,6 +73,10 @@ TEST_F(SettingsWindowTest, SwitchesSlidersAndTheLanguageCountAtOnceAndAreThereAf
   expectChosen();
   EXPECT_FALSE(Part("ShopNotifications").GetInChildren<Toggle>()->IsOn());
   EXPECT_EQ(Play("text Language/Title"), "言語");
+  ScrollAndTap("HowToPlay");
+  EXPECT_EQ(Get<PhoneScreen>().GetPage().value().Rows.at(0).Title, "犬をなでる");
+  Get<PhoneScreen>().LeavePage();
+  Tap("SettingsButton");
   chooseLanguage(1);
   Tap("SettingsButton");
   EXPECT_EQ(Play("text Language/Title"), "Language");
@@ -125,7 +130,7 @@ TEST_F(SettingsWindowTest, ErasingWaitsFiveSecondsAndNothingBringsTheGameBack) {
   Play("seconds 4");
   Play("tap EraseButton", "step 250", "seconds 60", "step 20");
   EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("all gone"));
-  EXPECT_FALSE(IsShown("ErrorUI"));
+  EXPECT_FALSE(IsShown("ErrorCanvas"));
   CloseDialog();
   Play("until LoginUIView");
   Restart();
@@ -133,6 +138,30 @@ TEST_F(SettingsWindowTest, ErasingWaitsFiveSecondsAndNothingBringsTheGameBack) {
   EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerMotto, "");
   ScrollAndTap("FacebookLogin");
   EXPECT_TRUE(Get<PlayerAccountManager>().IsAccountLinkedToFacebook());  // nobody has it any more
+}
+
+TEST_F(SettingsWindowTest, ASlowErasingOutlastsTouchesASaveUnderWayAndAQuitBeforeItsDialogIsClosed) {
+  for (const int status : {0, 503}) {  // how that save ends
+    SCOPED_TRACE(status);
+    Get<GameServerData>().ProfileData.PlayerMotto = "Gone soon";
+    const uint32_t erased = PlayerNumber();
+    ScrollAndTap("DeleteData");
+    Tap("DeleteButton");
+    Play("seconds 5");
+    Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 1, .Delay = 7, .Status = status});
+    Game->GetBackend()->Add({.Requests = "*/delete-personal-data", .Times = 1, .Delay = 5});
+    Get<PersistenceManager>().SaveGame();
+    Tap("EraseButton");
+    for (const char* line : {"key Escape", "tap 1010,1845", "tap 950,150", "key Escape"}) Play(line, "seconds 0.7");
+    EXPECT_TRUE(IsShown("DeleteDataUI") && IsShown("SettingsUI"));
+    Play("step 250", "seconds 40", "step 20");
+    EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("all gone"));
+    EXPECT_FALSE(IsShown("ErrorCanvas"));
+    Restart();
+    Enter();
+    EXPECT_NE(PlayerNumber(), erased);
+    EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerMotto, "");
+  }
 }
 
 TEST_F(SettingsWindowTest, AFailedErasingCannotBeCancelledAndLeavesTheSettingsOpenAndSaving) {
@@ -168,6 +197,9 @@ TEST_F(SettingsWindowTest, TheHelpDeskIsWaitedForByOneHolderAndShowsOnlyThisGame
   EXPECT_EQ(page->Title, "How to play");
   EXPECT_THAT(page->Rows, SizeIs(Gt(10)));
   EXPECT_FALSE(IsShown("Scene/ZendeskConfigObject/LoadingPage"));
+  const float zoom = Camera::Main()->Size;
+  Play("pinch 540,960 200 500");
+  EXPECT_EQ(Camera::Main()->Size, zoom) << "the room lies behind the phone's page";
 
   Get<PhoneScreen>().LeavePage();
   Play("seconds 1");

@@ -6,6 +6,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/scene/objects/object.h"
+#include "engine/scene/objects/scene.h"
 
 namespace {
 
@@ -15,6 +16,9 @@ constexpr float SmoothingAlpha = 0.2f, DragSpeedMult = 2;
 constexpr float Friction = 7, FingerDownMult = 5;
 constexpr float ZoomTotalTime = 0.5f;     // seconds
 constexpr float MoveSpeedPerUnit = 5000;  // units a second
+
+// What outlives the scenes, as the phone's own pages do, covers the room without locking its camera.
+bool IsOverTheGame(const Touch& finger) { return finger.Hit && &finger.Hit->GetScene() == &Scenes::Lasting(); }
 
 }  // namespace
 
@@ -106,7 +110,7 @@ void CameraDragger::OnUpdate() {
 void CameraDragger::Pinch() {
   const auto& fingers = Touches::All();
   const auto before = std::exchange(_fingersDistance, std::nullopt);
-  if (_lockCamera || fingers.size() != 2) return;
+  if (_lockCamera || fingers.size() != 2 || std::ranges::any_of(fingers, IsOverTheGame)) return;
   _fingersDistance = Distance(fingers[0].Screen, fingers[1].Screen);
   if (before) Zoom(MainCamera->Size + (*before - *_fingersDistance) * PinchZoomMultiplier);
   _velocity = {};

@@ -8,8 +8,9 @@ namespace {
 constexpr char Help[] = "Help", Contact[] = "Contact support";
 }
 
-LocalHelpCentreService::LocalHelpCentreService(PhoneScreen& screen, std::vector<Category> categories)
-    : _screen(screen), _categories(std::move(categories)) {}
+LocalHelpCentreService::LocalHelpCentreService(PhoneScreen& screen, std::vector<Category> categories,
+                                               Translate translate)
+    : _screen(screen), _categories(std::move(categories)), _translate(std::move(translate)) {}
 
 void LocalHelpCentreService::SetInitialised(bool isInitialised) {
   _isInitialised = isInitialised;
@@ -31,15 +32,17 @@ void LocalHelpCentreService::ShowLoading() { Present({.Title = Help, .IsLoading 
 void LocalHelpCentreService::Show() {
   PhoneScreen::Page page{.Title = Help};
   for (const Category& category : _filter ? _filter(_categories) : _categories)
-    page.Rows.push_back({.Title = category.Name, .Tapped = {*this, [this, category] { ShowCategory(category); }}});
+    page.Rows.push_back(
+        {.Title = _translate(category.Name), .Tapped = {*this, [this, category] { ShowCategory(category); }}});
   page.Rows.push_back(ContactRow({*this, [this] { Show(); }}));
   Present(std::move(page));
 }
 
 void LocalHelpCentreService::ShowCategory(const Category& category) {
-  PhoneScreen::Page page{.Title = category.Name, .Back = {*this, [this] { Show(); }}};
+  PhoneScreen::Page page{.Title = _translate(category.Name), .Back = {*this, [this] { Show(); }}};
   for (const Section& section : category.Sections)
-    page.Rows.push_back({.Title = section.Name, .Tapped = {*this, [this, id = section.Id] { ShowSection(id); }}});
+    page.Rows.push_back(
+        {.Title = _translate(section.Name), .Tapped = {*this, [this, id = section.Id] { ShowSection(id); }}});
   Present(std::move(page));
 }
 
@@ -47,9 +50,11 @@ void LocalHelpCentreService::ShowSection(int64_t id) {
   for (const Category& category : _categories) {
     const auto section = std::ranges::find(category.Sections, id, &Section::Id);
     if (section == category.Sections.end()) continue;
-    PhoneScreen::Page page{.Title = section->Name, .Back = {*this, [this, &category] { ShowCategory(category); }}};
+    PhoneScreen::Page page{.Title = _translate(section->Name),
+                           .Back = {*this, [this, &category] { ShowCategory(category); }}};
     for (const Article& article : section->Articles)
-      page.Rows.push_back({.Title = article.Title, .Tapped = {*this, [this, &article] { ShowArticle(article); }}});
+      page.Rows.push_back(
+          {.Title = _translate(article.Title), .Tapped = {*this, [this, &article] { ShowArticle(article); }}});
     page.Rows.push_back(ContactRow({*this, [this, id] { ShowSection(id); }}));
     return Present(std::move(page));
   }
@@ -57,7 +62,7 @@ void LocalHelpCentreService::ShowSection(int64_t id) {
 }
 
 void LocalHelpCentreService::ShowArticle(const Article& article) {
-  PhoneScreen::Page page{.Title = article.Title, .Text = article.Text};
+  PhoneScreen::Page page{.Title = _translate(article.Title), .Text = _translate(article.Text)};
   for (const Category& category : _categories)
     for (const Section& section : category.Sections)
       if (std::ranges::count(section.Articles, article.Id, &Article::Id) > 0)

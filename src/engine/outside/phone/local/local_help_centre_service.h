@@ -14,7 +14,10 @@ class LocalHelpCentreService : public IHelpCentreService, public Tracked {
     DESCRIBE(Question, HiddenFields, Metadata)
   };
 
-  LocalHelpCentreService(PhoneScreen& screen, std::vector<Category> categories);
+  // Gives a name, title or text of the categories in the player's language.
+  using Translate = std::function<std::string(const std::string&)>;
+
+  LocalHelpCentreService(PhoneScreen& screen, std::vector<Category> categories, Translate translate);
 
   void SetInitialised(bool isInitialised);  // while it isn't, a page that is asked for keeps loading
   std::vector<Ticket> Sent;                 // in this run
@@ -39,6 +42,7 @@ class LocalHelpCentreService : public IHelpCentreService, public Tracked {
 
   PhoneScreen& _screen;
   const std::vector<Category> _categories;
+  const Translate _translate;
   CategoryFilter _filter;
   std::map<std::string, std::string> _hiddenFields;
   bool _isInitialised = true, _isOpen = false;
