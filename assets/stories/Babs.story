@@ -294,6 +294,7 @@ scene BabsC1P4
   [SetAnimation DOG005 ItemEatA]
   call Emote("DOG005", "Heart")
   She made it last the whole of Troubleshooting, a corner to each fault.
+  [HideDialogue]
   [UnlockDogFav DOG005 food_fav]
   [SetAnimation DOG005 LieFrontHappy]
   “If the light does not come on, check that the door is closed.” We both thought that was very true.
@@ -408,6 +409,7 @@ scene BabsC1P5
   [SetAnimation DOG005 ItemPlay]
   call Emote("DOG005", "Music")
   It has only the one piece of news, but it is so excited about it.
+  [HideDialogue]
   [UnlockDogFav DOG005 toy_fav]
   [RemoveToy DOG005]
   call Light("Night", 2)

@@ -318,6 +318,7 @@ scene LeoC1P3
   [GiveToy DOG002 TOY_CHEW_T1]
   [SetAnimation DOG002 ItemToy]
   He kept the rope, and chews it there in the evenings. It is the only toy he has any time for, since it has a front.
+  [HideDialogue]
   [UnlockDogFav DOG002 toy_fav]
   [RemoveToy DOG002]
   call Show("blankets", "Blankets", "(-0.3,-2.05)", 0.7)
@@ -406,6 +407,7 @@ scene LeoC2P1
   [SetAnimation DOG002 ItemEatB]
   call Emote("DOG002", "Hearts")
   Pastry, it turns out, is what he had been trying to describe all along. It only has to have been left out in a storm.
+  [HideDialogue]
   [UnlockDogFav DOG002 food_fav]
   call Cut("Story_Parlour", "Night")
   [RemoveNPC TOBIN]

@@ -169,12 +169,14 @@ scene Round
                           "called from Mack.story:3"));
 }
 
-TEST_F(StoryCheckerTest, ARowOfTheGameNeedsItsScene) {
-  Write("Mack.story", Story("Hello."));
+TEST_F(StoryCheckerTest, ARowOfTheGameNeedsItsSceneAndAPostItsStory) {
+  Write("Mack.story", Story("call Post(\"SC01_SCS01\")") + "scene Post($id)\n  [UnlockStoryElement DOG001 {$id}]\n");
   const std::string problems = Join(CheckStories(_folder, _content, StoriesWanted::All), "\n");
   EXPECT_THAT(problems, testing::ContainsRegex("DogYarn.json:[0-9]+: there is no scene \"MackC1P1\" in Mack.story"));
   EXPECT_THAT(problems, HasSubstr("\"LeoC1P1\" in Leo.story"));
   EXPECT_THAT(problems, testing::Not(HasSubstr("MackC0P0")));
+  EXPECT_THAT(problems, HasSubstr("StoryPosts.json:5: no story unlocks the post \"DOG001_SC01_SCS02\""));
+  EXPECT_THAT(problems, testing::Not(HasSubstr("DOG001_SC01_SCS01")));
 }
 
 TEST_F(StoryCheckerTest, TheGuidesExampleIsSoundAndItNamesEveryWord) {

@@ -42,6 +42,7 @@ scene NoteClothes($dog, $costume)
   set $own = GetCurrentSkin($dog)
 
 scene OwnClothes($dog)
+  [SetDogSkinDefault {$dog}]
   [ReplaceDogSkin {$dog} $own]
   do SetVariable("Dressing_" + $dog, 0)
 

@@ -63,6 +63,9 @@ std::vector<Mention> MentionsOf(const StoryStep& step, const StoryPath& path) {
 
 bool IsWhole(const StoryStep& command) { return FindStoryCommand(command.Name)->Tokens() == command.Values.size() + 1; }
 bool IsClose(const StoryStep& step) { return step.Is == Steps::Command && step.Name == Close; }
+bool UnlocksPost(const StoryStep& step) {
+  return step.Is == Steps::Command && step.Name.starts_with("UnlockStoryElement") && step.Values.size() == 2;
+}
 
 void AddReadVariables(const StoryExpression& expression, Names& names) {
   if (expression.Is == Kinds::Variable) names.insert(expression.Text);
@@ -118,6 +121,7 @@ class Checker {
              Format("nothing reaches the scene \"{0}\": no row of DogYarn starts it, and no story goes to it",
                     {scene.Name})});
     });
+    if (wanted == StoriesWanted::All && _folder.Problems.empty()) CheckPosts();
     return std::move(_problems);
   }
 
@@ -137,6 +141,12 @@ class Checker {
         _problems.insert(
             {row.File, row.Line, Format("there is no scene \"{0}\" in {1}.story", {row.Scene, row.Script})});
     }
+  }
+
+  void CheckPosts() {
+    for (const StoryContent::Post& post : _content.Posts())
+      if (!_unlockedPosts.contains(post.ID))
+        _problems.insert({post.File, post.Line, Format("no story unlocks the post \"{0}\"", {post.ID})});
   }
 
   void CheckSteps(const StoryScene& scene) {
@@ -188,6 +198,7 @@ class Checker {
         return false;
       }
       if (IsClose(step)) path.Notes.emplace_back(Close);
+      if (!dog.empty() && UnlocksPost(step)) _unlockedPosts.insert(WordOf(step, 0, path) + "_" + WordOf(step, 1, path));
       if (step.Is == Steps::Return && path.Frames.size() == 1 && !isClosed)
         Report(path, step,
                Format("the story can end here, in \"{0}\", without [CloseDialogue]", {path.Frames[0].Scene->Name}));
@@ -263,7 +274,7 @@ class Checker {
   const StoryFolder& _folder;
   const StoryContent& _content;
   const StoryProgram* _program = nullptr;  // the one that is being checked
-  Names _reached, _eventVariables;
+  Names _reached, _eventVariables, _unlockedPosts;
   std::set<StoryProblem> _problems;
 };
 

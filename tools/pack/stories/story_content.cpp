@@ -59,6 +59,8 @@ StoryContent::StoryContent(const std::filesystem::path& assets, const std::strin
     if (row["YarnBundleID"].AsText() == bundle)
       _rows.push_back({row["YarnFileName"].AsText(), row["YarnStartNode"].AsText(), row["DogID"].AsText(),
                        (assets / "tables/DogYarn.json").string(), static_cast<int32_t>(line)});
+  for (const auto& [line, row] : RowsOf(assets, "StoryPosts"))
+    _posts.push_back({row["ID"].AsText(), (assets / "tables/StoryPosts.json").string(), static_cast<int32_t>(line)});
   for (const auto& [line, row] : RowsOf(assets, "EmoteMetadata"))
     if (row["ID"].AsText() == "Heart") _emotes = row["SpineSkeletonID"].AsText();
 

@@ -25,11 +25,16 @@ class StoryContent {
     std::string File;
     int32_t Line;
   };
+  struct Post {
+    std::string ID, File;
+    int32_t Line;
+  };
 
   // For the stories that go into this bundle.
   StoryContent(const std::filesystem::path& assets, const std::string& bundle, const References& references);
 
   const std::vector<Row>& Rows() const { return _rows; }
+  const std::vector<Post>& Posts() const { return _posts; }
   std::string Check(StoryArgument kind, const std::string& word, const Context& context) const;  // or nothing
 
   static bool NamesDog(const std::string& place) { return place.find("DOG") != place.npos; }
@@ -48,6 +53,7 @@ class StoryContent {
 
   const References& _references;
   std::vector<Row> _rows;
+  std::vector<Post> _posts;
   std::string _emotes;  // their skeleton
   std::set<std::string> _favourites;
   mutable std::map<std::string, std::shared_ptr<const SkeletonData>> _skeletons;
