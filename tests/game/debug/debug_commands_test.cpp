@@ -19,9 +19,11 @@ TEST_F(DebugCommandsTest, TheyChangeTheSavedGame) {
   const int32_t coins = game.Currencies.SoftCurrency(), gems = game.Currencies.HardCurrency();
   for (const char* line : {"GiveSC 100", "givesc/-30", "givehc 7", "setlevel 4", "giveitem FLAV_HONEY 3",
                            "giveitem FLAV_HONEY -1", R"(givejson {"id": "COLOR_RED", "quantity": 5})", "clearaccum",
-                           "minusclaim 90", "donationtest 1 2 3", "skipdays 1.5", "skiptime 3600"})
+                           "minusclaim 90", "donationtest 1 2 3", "skipdays 1.5", "skiptime 3600", "givereward SC SC 9",
+                           "givereward SC sc 50", "givereward Bed_Mack4x2 Furniture 2"})
     Run(line);
-  EXPECT_EQ(game.Currencies.SoftCurrency(), coins + 70);
+  EXPECT_EQ(game.Currencies.SoftCurrency(), coins + 79);
+  EXPECT_EQ(game.FurnitureInventory.GetCount("Bed_Mack4x2"), 2);
   EXPECT_EQ(game.Currencies.HardCurrency(), gems + 7);
   EXPECT_EQ(game.SanctuaryData.Level.Value(), 4);
   EXPECT_EQ(game.Inventory.GetItemCount("FLAV_HONEY"), 2);

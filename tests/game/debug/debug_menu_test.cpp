@@ -3,6 +3,8 @@
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/tasks/task_manager.h"
 #include "tests/game/debug/debug_fixture.h"
+#include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/runner/tutorial_node.h"
 #include "world/controller/atmosphere/atmospheric_controller.h"
 
 using namespace testing;
@@ -76,11 +78,34 @@ TEST_F(DebugMenuTest, SkippedTimeIsTimeAwayAndFasterMotionIsNot) {
   EXPECT_EQ(Clock::Scale(), 1);
 
   const float donations = Saved().DonationData.AccumulatedCoins;
-  for (const char* skip : {"DEBUG_SKIP_10", "DEBUG_SKIP_60", "DEBUG_SKIP_12HR", "DEBUG_SKIP_7D"}) Choose(skip);
+  DogModel& mack = *Saved().DogData.GetDog("DOG001");
+  const float loyalty = mack.AccumulatedLoyaltyToClaim;
+  const auto& baked = Saved().RecipeData.CompletedKitchenInvItems;
+  Saved().RecipeData.OvenStartTime = Get<TimeManager>().GetTime();
+  Saved().RecipeData.OvenQueueItems.push_back({"RECIPE_DONUT_T3", 2});  // for two hours
+  for (const char* skip : {"DEBUG_SKIP_10", "DEBUG_SKIP_60"}) Choose(skip);
+  EXPECT_THAT(baked, IsEmpty());
+  for (const char* skip : {"DEBUG_SKIP_12HR", "DEBUG_SKIP_7D"}) Choose(skip);
+  EXPECT_THAT(baked, SizeIs(1));
+  EXPECT_GT(mack.AccumulatedLoyaltyToClaim, loyalty + 1);
   EXPECT_GT(Saved().DonationData.AccumulatedCoins, donations + 10);
   Restart();
   Play("enter");
   EXPECT_EQ(Get<TimeManager>().GetCheatedTime().TotalSeconds(), 60 * (10 + 60 + 720 + 10'080));
+}
+
+struct SkippedDaysTest : DebugTest {
+  SkippedDaysTest() : DebugTest(Program::FirstScene, {"LoginBonus"}) {}
+};
+
+TEST_F(SkippedDaysTest, EndOneRunOfAnEventAndBeginTheNext) {
+  Play("step 50");
+  EnterWith({"furnished", "dogs"});
+  CloseEverything();
+  ASSERT_THAT(Play("events"), StartsWith("LoginBonus_661"));
+  Play("command skipdays 14");
+  CloseEverything();
+  EXPECT_THAT(Play("events"), AllOf(HasSubstr("LoginBonus_662"), Not(HasSubstr("LoginBonus_661"))));
 }
 
 TEST_F(DebugMenuTest, SeasonsWeatherAndTheCatComeWhenCalled) {
@@ -156,6 +181,28 @@ TEST_F(DebugMenuTest, ItsListsStartStoriesAndTutorials) {
   Tap("PopupWindow/CloseButton");
   Choose("DEBUG_TUTORIAL_COMPLETE");
   EXPECT_TRUE(Saved().TutorialData.IsCompleted("FIRST_PETTING"));
+}
+
+TEST_F(DebugMenuTest, EveryTutorialOfItsListStartsAndCanBeCompleted) {
+  Choose("DEBUG_TUTORIAL_START");
+  Play("until SelectOptionListView", "seconds 0.4");
+  std::vector<std::string> names, strangers;
+  for (const Handle<Label>& label :
+       Script::FindShown("SelectOptionListView").GetInChildren<ScrollArea>()->Owner().GetAllInChildren<Label>())
+    if (label->IsActive()) names.emplace_back(label->Text());
+  Tap("SelectOptionListView/MainWindow/CloseButton");
+  ASSERT_THAT(names, SizeIs(19));
+
+  auto& tutorials = Get<ITutorialManager>();
+  for (const std::string& name : names) {
+    tutorials.StartTutorial(name, false);
+    if (HasLogged("Unable to find Tutorial " + name + "<", LogLevel::Warning)) strangers.push_back(name);
+    Play("seconds 1");
+    for (int32_t i = 0; i < 30 && tutorials.CurrentTutorial(); ++i)
+      tutorials.ForceCompleteTutorial(tutorials.CurrentTutorial()->ID);
+    EXPECT_EQ(Play("tutorial"), "none") << name;
+  }
+  EXPECT_THAT(strangers, ElementsAre("COLLECT_LOYALTY", "MESSAGES2", "TUTORIAL_LEVELUP_PART1"));
 }
 
 TEST_F(DebugMenuTest, TheCrashIsReportedAndTheGameStartsAgain) {

@@ -2,7 +2,9 @@
 #include "app/state/persistence_manager.h"
 #include "debug/controller/reset/debug_save_loader.h"
 #include "tests/game/debug/debug_fixture.h"
+#include "tools/drive/guided/guided_player.h"
 #include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/runner/tutorial_node.h"
 
 using namespace testing;
 
@@ -50,7 +52,7 @@ class DemoTest : public DebugTest {};
 
 TEST_F(DemoTest, TheFirstTutorialsCleanUpRunsOnceUnlessTheAnswerIsYes) {
   StartAs("demo");
-  EnterWith({"furnished", "mack"});
+  EnterWith({"every_piece", "mack"});
   Play("phone notifications allow");
   for (const std::string answer : {"Later", "cross", "Yes"}) {
     struct : Tracked {
@@ -59,8 +61,9 @@ TEST_F(DemoTest, TheFirstTutorialsCleanUpRunsOnceUnlessTheAnswerIsYes) {
     auto& tutorials = Get<ITutorialManager>();
     Saved().ComputerData.RoutineQuestData.QuestsActive = false;
     Play("tutorial COLLECT_DONATIONS");
-    tutorials.OnTutorialStarted.Add(cleanUps, [&](auto&) { ++cleanUps.count; });
-    tutorials.ForceCompleteTutorial("COLLECT_DONATIONS");
+    tutorials.OnTutorialStarted.Add(
+        cleanUps, [&](const TutorialNode& started) { cleanUps.count += started.ID == "TUTORIAL_POST_TUTORIAL"; });
+    GuidedPlayer(*Player).PlayUntil([] { return !Saved().TutorialData.IsActive("COLLECT_DONATIONS"); });
     EXPECT_THAT(Play("until PopupCanvas", "seconds 1", "text DialogText"), HasSubstr("That was the tour"));
     EXPECT_FALSE(Saved().ComputerData.RoutineQuestData.QuestsActive);
 

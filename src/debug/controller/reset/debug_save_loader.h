@@ -8,8 +8,9 @@
 
 struct SaveFile {
   std::string Name;
-  std::string Json;  // a whole game
-  DESCRIBE(Name, Json)
+  std::string Json;   // a whole game
+  std::string Event;  // "BakeOff" if it is in the middle of that: it is then loaded into the calendar's present run
+  DESCRIBE(Name, Json, Event)
 };
 
 // The games that come with the program for testers; tools/tester-saves makes them.
@@ -25,6 +26,8 @@ class DebugSaveLoader : public Tracked {
   void SaveCurrent(std::string_view name) {}  // a running game can't add to what is packed with it
 
  private:
+  std::string MoveIntoPresentRun(const SaveFile& save) const;
+
   Container& _container;
   std::vector<SaveFile> _saveFiles;
 };
