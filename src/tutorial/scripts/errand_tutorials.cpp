@@ -129,13 +129,15 @@ void TutorialFactory::BuildDonationTutorials() {
   });
   WaitForMenus(donations, "CollectDonationsWaitForClose");
   donations.AddStep("Unlock Sanctuary")
-      .AddOnSetupAction([this] {
+      .AddOnSetupAction([this, &donations] {
         UnlockButton(ButtonIDs::DONATION);
-        _guide.Avatar("AVATAR_DONATIONS", [this] {
+        _guide.Avatar("AVATAR_DONATIONS", [this, &donations] {
           _supplies.EnsureWeHaveDonations();
+          _supplies.Give(RewardTypes::Item, ToyItemID, 4);
+          // The box can't be emptied into a full purse, and nobody should have to waste coins to go on.
+          if (_gameServerData.Currencies.RemainingSCSpace() == 0) return donations.ForceCompleteStep();
           _guide.Point({DONATION_WORLD});
           _guide.Help("TUTORIAL_COLLECT_DONATIONS", "Unlock Sanctuary");
-          _supplies.Give(RewardTypes::Item, ToyItemID, 4);
         });
       })
       .AddSimpleObserveInteractionFunc(COLLECT_DONATIONS);

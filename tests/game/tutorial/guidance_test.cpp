@@ -1,6 +1,8 @@
 #include "app/state/game_server_data.h"
 #include "content/rows/guidance_data.h"
+#include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/canvas.h"
+#include "engine/scene/drawing/image.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "quests/model/interaction_event_manager.h"
 #include "tests/allocations.h"
@@ -185,6 +187,20 @@ TEST_F(OverlayTest, TheHandTakesTheFirstTargetThatCanBeSeen) {
   Play("seconds 0.3");
   pointer.ClearGuidanceTargets();  // in mid-flight
   EXPECT_EQ(Hand(), nullptr);
+}
+
+TEST_F(OverlayTest, TheHandIsSeenInEveryFrameOfAGlideAndAfterIt) {
+  Make("A", {200, 0});
+  Make("B", {-200, 0});
+  for (const char* line : {"point A tap", "point B drag", "point A rub"}) {
+    Play(line);
+    for (int32_t frame = 0; frame < 40; ++frame) {
+      Player->RunFrame();
+      const Object& hand = *Existing(Hand())->FindDeep("Hand");
+      ASSERT_TRUE(hand.Get<Image>()->IsShown()) << line << ", frame " << frame;
+      if (const auto fade = hand.Parent()->Get<AlphaGroup>()) ASSERT_GT(fade->Alpha, 0.9f) << line;
+    }
+  }
 }
 
 TEST_F(OverlayTest, TheHandSurvivesARebuiltListAndFollowsWhatScrolls) {

@@ -104,6 +104,15 @@ TEST_F(TutorialScripts, ThePlanThatIsBoughtOutOfTurnIsNotWaitedFor) {
   EXPECT_EQ(Play("tutorial"), "TUTORIAL_SELECT_CRAFTING: SelectBluePrint");
 }
 
+TEST_F(TutorialScripts, AFullPurseDoesNotHoldUpTheDonations) {
+  LoadMack();
+  Play("command givesc 100000", "seconds 1");
+  ASSERT_EQ(Saved().Currencies.RemainingSCSpace(), 0);
+  Play("tutorial COLLECT_DONATIONS", "follow COLLECT_DONATIONS");
+  EXPECT_TRUE(Saved().ComputerData.RoutineQuestData.QuestsActive);
+  EXPECT_GE(Saved().DonationData.AccumulatedCoins, 17);
+}
+
 TEST_F(TutorialScripts, ColoursAreLearntChoiceByChoiceWithoutFlavoursAndWithoutBagel) {
   LoadMack();
   Play("command givesc 500", "tutorial COLORS");

@@ -4,6 +4,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/scene/layout/rect_transform.h"
+#include "engine/scene/objects/object_life.h"
 #include "engine/scene/objects/surroundings.h"
 #include "tutorial/model/i_guidance_target_manager.h"
 #include "utility/values/math_extensions.h"
@@ -93,6 +94,7 @@ void GuidanceView::Place() {
   }
   for (const Handle<Object>& pointer : {_spawnedGuidance, _spawnedOffscreenGuidance})
     pointer->SetActive(pointer == _currentGuidance && !_manager->HideGuidance);
+  ObjectLife::StartWaiting();  // this late in the frame, a pointer that takes over would be seen only in the next
 }
 
 void GuidanceView::SetOrder(DrawOrder order) {
