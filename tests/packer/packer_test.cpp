@@ -222,11 +222,25 @@ TEST_F(PackerTest, NamesWhatIsMissingAndKeepsTheOldContent) {
 }
 
 TEST_F(PackerTest, ChecksTextsOfAllLanguages) {
+  Write("texts/Core_German.json", R"({"OKAY": "Gut"})");
   Write("texts/Shop_English.json", R"({"BOWL_NAME": "A [[BOWL]]"})");
   Write("texts/Shop_German.json", "{\n\"BOWL_NAME\": \"Napf\",\n\"BOLW_DESC\": \"Leer\"}");
   EXPECT_THAT(Pack(),
               testing::UnorderedElementsAre(HasSubstr("Shop_English.json:1: there is no English text \"BOWL\""),
                                             HasSubstr("Shop_German.json:3: there is no English text \"BOLW_DESC\"")));
+}
+
+TEST_F(PackerTest, NamesWhatATranslationLacks) {
+  Write("texts/Core_German.json", R"({"OKAY": "Gut"})");
+  Write("texts/Shop_English.json",
+        "{\"BOWL_NAME\": \"Bowl\",\n\"FOR\": \"{0} for <b>[DOG]</b>\",\n\"OF\": \"{0} of {1}, [[FOR]]\"}");
+  Write("texts/Debug_English.json", R"({"DEBUG_CRASH": "Crash"})");
+  Write("texts/Shop_German.json", "{\"OF\": \"Von {1}: {0}\",\n\"FOR\": \"{0} für <b>[HUND]</b>\"}");
+  EXPECT_THAT(
+      Pack(),
+      testing::UnorderedElementsAre(
+          HasSubstr("Shop_English.json:1: there is no German text \"BOWL_NAME\""),
+          HasSubstr("Shop_German.json:2: \"FOR\" has </b> <b> [HUND] {0} where the English has </b> <b> [DOG] {0}")));
 }
 
 TEST_F(PackerTest, ChecksScenesThroughTheirTemplates) {
