@@ -170,7 +170,9 @@ bool GuidedPlayer::HostStream() {
   const auto stream = Find<LiveStreamExecutor>();
   if (!stream) return false;
   const Handle<GuidanceView> hand = FindView<GuidanceView>();
-  if (const auto blackout = Find<IGuidanceBlackoutManager>(); blackout->HasTarget()) {
+  if (_finger.TapIfReachable("PopupCanvas/MainContent/PopupWindow/CloseButton")) {
+    Say("close a letter");  // the office's come here too
+  } else if (const auto blackout = Find<IGuidanceBlackoutManager>(); blackout->HasTarget()) {
     Say("tap around " + blackout->CurrentTargets().front());
     _finger.Tap(MiddleOfScreen());
   } else if (hand->PointedAt() && hand->Gesture() == GuidanceType::TAP) {
