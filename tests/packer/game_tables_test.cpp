@@ -75,6 +75,12 @@ TEST_F(GameTables, EveryDogHasAStoryForEachOfItsLevels) {
   }
 }
 
+// A list that is written from level 1 on makes every level cost what the next one should.
+TEST_F(GameTables, AFriendshipsListBeginsWithLevelZero) {
+  for (const DogDescription* dog : database.DogDescriptions.GetAllItemsSynchronous())
+    EXPECT_EQ(dog->GetXpRequirementForLevel(0), 0) << dog->ID;
+}
+
 TEST_F(GameTables, TheDogsCanEarnWhatTheLastLevelNeeds) {
   const auto levels = database.SanctuaryLevels.GetAllItemsSynchronous();
   for (std::size_t i = 0; i < levels.size(); ++i) {
@@ -83,7 +89,7 @@ TEST_F(GameTables, TheDogsCanEarnWhatTheLastLevelNeeds) {
   }
   int64_t loyalty = 0;
   for (const DogDescription* dog : database.DogDescriptions.GetAllItemsSynchronous())
-    for (const int32_t level : dog->GetXpRequirements()) loyalty += level;
+    for (int32_t level = 1; level <= dog->MaxLevel(); ++level) loyalty += dog->GetXpRequirementForLevel(level);
   EXPECT_GT(loyalty, levels.back()->XP * 1.2);
 }
 

@@ -105,12 +105,13 @@ TEST_F(DogRules, ForecastsLeaveTheDogsAlone) {
   SetBase(0, 6000);
   EXPECT_EQ(Loyalty().GetTimeTillAllItemsDecayed(), 0);
   Adopt("DOG002");  // whose story waits
-  Mack->SetQuestYarnCompleted("MackC1P1");
+  Mack->Level = 2;
+  Mack->SetQuestYarnCompleted("MackC1P2");
   Spoil();
   Mack->LoyaltyPerMinuteMultBuff = 10;
   const std::string before = Play("state DogData");
 
-  EXPECT_EQ(Loyalty().GetTimeTillAllItemsDecayed(), 1800);
+  EXPECT_EQ(Loyalty().GetTimeTillAllItemsDecayed(), 2160);
   const auto levelUps = Loyalty().GetDogLevelUpTimes();  // 40, then 30 of 60
   ASSERT_EQ(levelUps.size(), 1u);
   EXPECT_EQ(levelUps[0].Dog->ID, "DOG001");
@@ -210,8 +211,8 @@ TEST_F(DogRules, CommandsChangeNothingUnlessTheyAreWhole) {
 
   Play("command setdoglevel/dog001/3/50", "command logdoglevels DOG001");
   EXPECT_THAT(Mack->CompletedQuestYarns, ElementsAre("MackC0P0", "MackC1P1", "MackC1P2"));
-  EXPECT_EQ(Mack->GetTotalLoyalty(), 60 + 2000 + 50);
-  EXPECT_TRUE(Log->Contains(LogLevel::Plain, "Level: 3 LevelXP: 50 MaxGain: 0  ToNextlevel: 6950 YarnPlayed:False"));
+  EXPECT_EQ(Mack->GetTotalLoyalty(), 25 + 60 + 50);
+  EXPECT_TRUE(Log->Contains(LogLevel::Plain, "Level: 3 LevelXP: 50 MaxGain: 0  ToNextlevel: 1950 YarnPlayed:False"));
 }
 
 TEST_F(DogRules, ADogThatTheTableHasLostStaysSavedAndTroublesNobody) {

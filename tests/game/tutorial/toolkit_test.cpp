@@ -88,7 +88,7 @@ TEST_F(TutorialScripts, TheRoundOfCareTakesAnyOrderAndLeavesNoHandBehind) {
   Play("deed PET_ANY");
   EXPECT_EQ(mack.CurrentDesire(), DogDesireState::WantsToy);
   Play("deed ITEM_ANY_ANY");
-  EXPECT_EQ(mack.AccumulatedLoyaltyToClaim, 60);
+  EXPECT_EQ(mack.AccumulatedLoyaltyToClaim, 25);
   Play("follow POST_KITCHEN");
   EXPECT_THAT(Pointers(), IsEmpty());
 
