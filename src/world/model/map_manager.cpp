@@ -7,6 +7,7 @@
 #include "content/tables/database_manager.h"
 #include "engine/core/log.h"
 #include "utility/collections/list_extensions.h"
+#include "utility/values/math_extensions.h"
 
 MapManager::MapManager(Container& container)
     : _gameServerData(container.Get<GameServerData>()),
@@ -161,6 +162,14 @@ Vector2Int MapManager::FindFreeSpot(const ZoneMap& map, const FreeSpotSearch& se
       if (piece->Definition && piece->Definition->IsRug())
         std::erase_if(cells, [&](Vector2Int at) { return piece->IsCellInLocation(at); });
   if (cells.empty()) Log::Error("Unable to find any free cells in Zone");
+  // Of two dogs on one cell only one could be fed.
+  const auto hasDog = [&](Vector2Int at) {
+    return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
+      return dog->CurrentZoneActual() == map.ZoneID &&
+             (dog->CurrentGridPosition() == at || dog->DestinationPosition == MathExtensions::ToVector2(at));
+    });
+  };
+  if (!std::ranges::all_of(cells, hasDog)) std::erase_if(cells, hasDog);
   return ListExtensions::RandomItem(cells);
 }
 

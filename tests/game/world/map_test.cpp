@@ -188,6 +188,9 @@ TEST_F(MapTest, DogsKeepTheirSeatsAndDestinationsFromEachOther) {
   walker->DestinationPosition = {8, 7};
   EXPECT_FALSE(Maps().IsLocationFree(room, {8, 7}));
   EXPECT_TRUE(Maps().IsLocationFree(room, {8, 7}, true));
+  sitter->SetCurrentGridPosition({9, 7});
+  for (int i = 0; i < 20; ++i)
+    Maps().GetFreeSpot([](Vector2Int cell) { EXPECT_EQ(cell.x, 7); }, {.Area = CellRange{{7, 7}, {9, 7}}});
   walker->CurrentZone = "ATTIC";
   EXPECT_TRUE(Maps().IsLocationFree(room, {8, 7}));
 }
