@@ -218,6 +218,10 @@ void KitchenController::SetAmbience(bool isWorking) {
 
 // --- for tutorials
 
+void KitchenController::ScrollToRecipe(const std::string& chainID) {
+  if (_recipeController) _recipeController->ScrollTo(chainID);
+}
+
 void KitchenController::EnableBakeButton(bool isEnabled) {
   if (_kitchenView) _kitchenView->EnableBakeButton(isEnabled);
 }

@@ -21,6 +21,7 @@ class KitchenController : public StationController {
   explicit KitchenController(Container& container);
 
   // These do nothing until the window is there.
+  void ScrollToRecipe(const std::string& chainID);
   void EnableBakeButton(bool isEnabled);
   void EnablePropertyButtons(bool flavourButton, bool colorButton);
   bool EnablePropertyGuidanceTarget(const std::string& itemID, bool isEnabled);  // false when the menu lacks it

@@ -41,6 +41,10 @@ void KitchenRecipeController::FillBook() {
 
 void KitchenRecipeController::Refresh(const std::string& recipeID) { _recipeView->Refresh(recipeID); }
 
+void KitchenRecipeController::ScrollTo(const std::string& chainID) {
+  if (_recipeView) _recipeView->ScrollTo(chainID);
+}
+
 // The player must have the full price, whatever a buff takes off it.
 void KitchenRecipeController::Buy(const Recipe& recipe) {
   GameCurrencies& currencies = _gameServerData.Currencies;

@@ -22,6 +22,7 @@ class KitchenRecipeController : public ControllerBase {
 
   void RegisterView(IKitchenRecipeView& recipeView);  // it goes with this controller
   void Refresh(const std::string& recipeID);
+  void ScrollTo(const std::string& chainID);
 
  private:
   using Recipes = std::vector<const Recipe*>;

@@ -19,6 +19,7 @@ struct IKitchenRecipeView : virtual IView {
   virtual void Refresh(const std::string& recipeID) = 0;
   virtual void RefreshAllStubs() = 0;
   virtual void ResetStub(const std::string& currentStubID, const Recipe& newStubRecipe) = 0;
-  virtual void OnMakeRecipe() = 0;  // its sound
+  virtual void ScrollTo(const std::string& chainID) = 0;  // to the kind that has it
+  virtual void OnMakeRecipe() = 0;                        // its sound
   virtual Handle<IGuidableObject> GetBakeRecipeView(const std::string& recipeID) const = 0;
 };

@@ -8,6 +8,7 @@
 #include "crafting/view/interfaces/i_recipe_stub.h"
 #include "crafting/view/kitchen/kitchen_carousel.h"
 #include "crafting/view/parts/locked_recipe_stub.h"
+#include "engine/scene/widgets/scroll_area.h"
 #include "quests/model/unlock_manager.h"
 #include "tutorial/view/targets/guidance_target.h"
 
@@ -100,6 +101,11 @@ void KitchenRecipeView::ResetStub(const std::string& currentStubID, const Recipe
 
 void KitchenRecipeView::OnMakeRecipe() {
   GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/KitchenCraft");
+}
+
+void KitchenRecipeView::ScrollTo(const std::string& chainID) {
+  for (const auto& carousel : carousels)
+    if (carousel->Owner().FindDeep(chainID)) _content->GetInParents<ScrollArea>()->ScrollTo(carousel->Owner());
 }
 
 Handle<IGuidableObject> KitchenRecipeView::GetBakeRecipeView(const std::string& recipeID) const {

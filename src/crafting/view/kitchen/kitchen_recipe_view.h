@@ -18,6 +18,7 @@ class KitchenRecipeView : public Component, public virtual IKitchenRecipeView {
   void Refresh(const std::string& recipeID) override;
   void RefreshAllStubs() override;
   void ResetStub(const std::string& currentStubID, const Recipe& newStubRecipe) override;
+  void ScrollTo(const std::string& chainID) override;
   void OnMakeRecipe() override;
   Handle<IGuidableObject> GetBakeRecipeView(const std::string& recipeID) const override;
   void DestroySelf() override { Owner().Destroy(); }

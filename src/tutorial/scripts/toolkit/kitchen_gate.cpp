@@ -18,7 +18,10 @@ void KitchenGate::ToggleColorFlavorGuidanceIDs(const std::string& flavor, const 
 
   const std::string selection = kitchen->GetSelectedFoodOutcomeID();
   const auto parts = Split(selection, "|");
-  if (parts[0] != food) return Log::Plain(Format("Invalid food selection:{0} expected: {1}", {parts[0], food}));
+  if (parts[0] != food) {
+    kitchen->ScrollToRecipe(food);  // an event's recipes come first, and may have pushed it out of sight
+    return Log::Plain(Format("Invalid food selection:{0} expected: {1}", {parts[0], food}));
+  }
   if (!flavor.empty() && parts[1] != flavor) {
     kitchen->EnablePropertyButtons(true, false);
     kitchen->EnablePropertyGuidanceTarget(flavor, true);
