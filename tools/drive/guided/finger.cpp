@@ -50,7 +50,19 @@ Vector2 Finger::PlaceOf(const Object& object) { return ToPlace(Script::PlaceOf(o
 bool Finger::Reaches(const Object& object) {
   const Vector2 place = PlaceOf(object);
   const Handle<Object> hit = IsOnScreen(place) ? Touches::Find(place) : nullptr;
-  return hit && hit->IsIn(object);
+  return hit && (hit->IsIn(object) || hit.Get() == object.Parent());  // a card takes the touches of its pictures
+}
+
+std::optional<Vector2> Finger::FreePlaceOn(const Object& object) {
+  if (Reaches(object)) return PlaceOf(object);
+  const Rect area = Script::BoundsOf(object);
+  for (const float up : {0.5f, 0.7f, 0.3f, 0.9f, 0.1f})
+    for (const float across : {0.5f, 0.3f, 0.7f, 0.1f, 0.9f}) {
+      const Vector2 place = ToPlace({area.x + area.width * across, area.y + area.height * up});
+      if (const Handle<Object> hit = IsOnScreen(place) ? Touches::Find(place) : nullptr; hit && hit->IsIn(object))
+        return place;
+    }
+  return std::nullopt;
 }
 
 std::vector<Handle<Object>> Finger::FindShown(const std::string& path) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -17,6 +18,7 @@ class Finger {
   static bool IsInWorld(const Object& object);              // not in a window, nor in the HUD
   static bool Reaches(const Object& object);                // its middle isn't covered by anything else
   static Vector2 PlaceOf(const Object& object);
+  static std::optional<Vector2> FreePlaceOn(const Object& object);        // its middle, or a part that nothing covers
   static std::vector<Handle<Object>> FindShown(const std::string& path);  // all whose paths end like this
   static Handle<Object> FindReachable(const std::string& path);
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
 #include "content/rows/items/dog_item.h"
 #include "dogs/controller/life/dog_list_controller.h"
@@ -15,6 +14,7 @@
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/touch/touch.h"
 #include "livestream/model/live_stream_executor.h"
+#include "tools/drive/guided/sight.h"
 #include "tools/drive/script.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_guidance_blackout_manager.h"
@@ -25,6 +25,8 @@
 #include "ui/items/inventory_item_view.h"
 #include "world/controller/coordinate_calculator.h"
 #include "world/model/map_manager.h"
+
+using namespace Sight;
 
 namespace {
 
@@ -50,11 +52,6 @@ constexpr const char* Answers[] = {
     "Window/HomeButton",
 };
 
-template <class Service>
-Maybe<Service> Find() {
-  return Scenes::Current().GetContainer().Find<Service>();
-}
-
 template <class View>
 Handle<View> FindView() {
   for (const Scene* scene : Scenes::All())
@@ -65,19 +62,6 @@ Handle<View> FindView() {
 
 const Object& RootOf(const Object& object) { return object.Parent() ? RootOf(*object.Parent()) : object; }
 
-bool IsPlayable() {
-  if (Scenes::IsChanging() || Scenes::Find(Program::FirstScene)) return false;
-  return Find<StartableManager>()->IsGameStarted();
-}
-
-std::vector<const DogController*> Dogs() {
-  std::vector<const DogController*> dogs;
-  if (const auto list = Find<DogListController>())
-    for (const auto& dog : list->CurrentDogs)
-      if (dog->DogViewInteract()) dogs.push_back(dog.get());
-  return dogs;
-}
-
 // That dog if he is here, or else any.
 Maybe<const DogController> Dog(std::string_view dogID) {
   const auto dogs = Dogs();
@@ -85,23 +69,13 @@ Maybe<const DogController> Dog(std::string_view dogID) {
   return found != dogs.end() ? *found : dogs.empty() ? nullptr : dogs.front();
 }
 
-// Its middle, or a part that looks out from behind the furniture.
-Vector2 BodyOf(const IDogView& dog) {
-  const auto bounds = dog.GetBounds();
-  if (!bounds) return dog.GetTransform().Position();
-  const auto [low, high] = *bounds;
-  for (const float up : {0.5f, 0.7f, 0.3f, 0.85f})
-    for (const float across : {0.5f, 0.3f, 0.7f, 0.15f, 0.85f}) {
-      const Vector2 place{std::lerp(low.x, high.x, across), std::lerp(low.y, high.y, up)};
-      if (const Handle<Object> hit = Touches::Find(place); hit && hit->IsIn(dog.GetTransform())) return place;
-    }
-  return Lerp(low, high, 0.5f);
-}
-Vector2 BodyOf(const DogController& dog) { return BodyOf(*dog.DogViewInteract()); }
-
-bool IsWorldAt(Vector2 place) {
+// Where the hand points, or another part of the same thing when a dog or a sofa is in front of it.
+Vector2 PastObstacles(const Object& pointer) {
+  const Vector2 place = pointer.Position();
   const Handle<Object> hit = Touches::Find(place);
-  return Finger::IsOnScreen(place) && (!hit || Finger::IsInWorld(*hit));
+  const bool isCovered =
+      hit && Finger::IsInWorld(pointer) && !pointer.GetInParents<IDogView>() && !hit->IsIn(*pointer.Parent());
+  return isCovered ? Finger::FreePlaceOn(*pointer.Parent()).value_or(place) : place;
 }
 
 bool IsGuideSpeaking() { return Find<GuidanceController>()->IsGuidanceVisible(); }
@@ -240,7 +214,7 @@ bool GuidedPlayer::FollowHand() {
 
   Say(ToLower(NameOf(hand->Gesture())) + " " + target->ID());
   if (hand->Gesture() == GuidanceType::TAP)
-    _finger.Tap(place);
+    _finger.Tap(PastObstacles(object));
   else if (hand->Gesture() == GuidanceType::RUB)
     _finger.Rub(BodyOf(*object.GetInParents<IDogView>()));
   else if (target->ID().starts_with(NameOf(GuidanceTargetName::FURN_INV_STUB)))
@@ -288,7 +262,7 @@ bool GuidedPlayer::FollowLineOfHelp() {
   return true;
 }
 
-bool GuidedPlayer::ServeDogs() {
+bool GuidedPlayer::OpenCrate() {
   for (const Handle<Object>& crate : Finger::FindShown("Crate/Box")) {
     const Vector2 place = Finger::PlaceOf(*crate->Parent());
     if (!Approach(place)) return true;
@@ -296,6 +270,11 @@ bool GuidedPlayer::ServeDogs() {
     _finger.Tap(place);
     return true;
   }
+  return false;
+}
+
+bool GuidedPlayer::ServeDogs() {
+  if (OpenCrate()) return true;
   auto dogs = Dogs();
   std::ranges::partition(
       dogs, [](const DogController* dog) { return dog->Dog().CurrentDesire() == DogDesireState::WantsStory; });
@@ -312,12 +291,17 @@ bool GuidedPlayer::Serve(const DogController& dog) {
     const auto type = desire == WantsFood ? DogItemTypes::Food : DogItemTypes::Toy;
     if (Find<InventoryManager>()->GetItemsOfType(type).empty()) return false;
     Give(dog, desire == WantsFood);
-  } else if (const Handle<Object> cloud = dog.DogViewInteract()->GetTransform().FindDeep("Cloud");
-             Approach(BodyOf(dog)) && cloud->IsActive() && Approach(Finger::PlaceOf(*cloud))) {
-    Say("tap the bubble of " + dog.ID());
-    _finger.Tap(Finger::PlaceOf(*cloud));
+  } else {
+    TapBubble(dog);
   }
   return true;
+}
+
+void GuidedPlayer::TapBubble(const DogController& dog) {
+  const Handle<Object> cloud = dog.DogViewInteract()->GetTransform().FindDeep("Cloud");
+  if (!Approach(BodyOf(dog)) || !cloud->IsActive() || !Approach(Finger::PlaceOf(*cloud))) return;
+  Say("tap the bubble of " + dog.ID());
+  _finger.Tap(Finger::PlaceOf(*cloud));
 }
 
 // Some steps wait for any deed at all. A stroke is none when the dog has had enough.

@@ -39,14 +39,16 @@ class GuidedPlayer {
   bool ServeDogs();    // one bubble's wish, if it can be met
   void Potter();
 
+  bool Approach(Vector2 place);  // false when it had to clear the way there first
+  void PlaceFurniture(Vector2 from);
+  bool OpenCrate();  // false when there is none
+  void TapBubble(const DogController& dog);
   void Stroke(const DogController& dog);
   // From the drawer, which it opens first: the first stack that `isWanted`.
   void Give(const DogController& dog, bool isFood, const std::function<bool(const InventoryItem&)>& isWanted = {});
 
  private:
   void Say(const std::string& deed);
-  bool Approach(Vector2 place);  // false when it had to clear the way there first
-  void PlaceFurniture(Vector2 from);
   bool Serve(const DogController& dog);
 
   Script& _script;

@@ -1,0 +1,77 @@
+#include "tools/drive/keeper/activities/building.h"
+
+#include <algorithm>
+
+#include "content/rows/items/recipe.h"
+#include "crafting/model/workshop_recipe_manager.h"
+#include "engine/core/text.h"
+#include "tools/drive/keeper/activities/shopping.h"
+#include "world/controller/coordinate_calculator.h"
+#include "world/model/furniture_categories.h"
+#include "world/model/map_manager.h"
+
+using namespace Sight;
+
+namespace {
+
+constexpr int32_t Never = std::numeric_limits<int32_t>::max();
+
+bool IsBought(const Recipe& recipe) { return Visit::Game().RecipeData.IsRecipePurchased(recipe.ID); }
+
+bool IsInTheHouse(const std::string& furnitureID) {
+  const GameServerData& game = Visit::Game();
+  for (const ZoneMap& zone : game.ZoneData.ZoneMaps)
+    for (const auto& piece : zone.Furniture)
+      if (piece->FurnitureID == furnitureID) return true;
+  return game.FurnitureInventory.GetCount(furnitureID) > 0;
+}
+
+// With its plan and its materials; none for what isn't wanted or can't be had.
+std::optional<int32_t> PriceOf(const Recipe& recipe) {
+  if (!Visit::Game().RecipeData.IsRecipeUnlocked(recipe.ID) || IsInTheHouse(recipe.Outcome)) return std::nullopt;
+  const auto materials = Shopping::PriceOf(Shopping::MissingFor(recipe, 1));
+  if (!materials || FurnitureCategories::IsWallpaper(recipe.ItemType)) return std::nullopt;
+  return *materials + recipe.CraftPrice + (IsBought(recipe) ? 0 : recipe.Price);
+}
+
+// Another one for each number, so that the house fills evenly.
+Vector2 FreePlace(std::size_t number) {
+  constexpr std::size_t Stride = 101;
+  const std::vector<Vector2Int> cells = Find<MapManager>()->GetFreeCells(BlockingLevel::Furniture);
+  return Find<CoordinateCalculator>()->CoordToWorldPosition(cells.at(number * Stride % cells.size()), true);
+}
+
+}  // namespace
+
+bool Building::Do() {
+  const auto bench = Find<WorkshopRecipeManager>();
+  if (!_visit.IsLeaving || !bench->IsQueueEmpty()) return false;
+  const Recipe& cheapest =
+      *std::ranges::min(bench->Recipes(), {}, [](auto one) { return PriceOf(*one).value_or(Never); });
+  // Half, so that there are savings for the kitchen's recipes.
+  if (PriceOf(cheapest).value_or(Never) > _visit.HouseBudget() / 2 || !_visit.IsFirstTime("build")) return false;
+  Build(cheapest);
+  return true;
+}
+
+void Building::Build(const Recipe& recipe) {
+  const auto& kinds = FurnitureCategories::Tabs;  // the workshop has no tab for all of them
+  const std::string tab = Format("Book/Tab/Tab{0}", {std::ranges::find(kinds, recipe.ItemType) - kinds.begin() - 1});
+  if (!Shopping(_visit).Buy(Shopping::MissingFor(recipe, 1))) return;
+  if (!_visit.Tap("ZoneView/OPEN_WORKSHOP") || !_visit.Tap(tab)) return;
+  if (!IsBought(recipe) && !_visit.Tap(recipe.ID + "/LockedPanel/BuyButton")) return;
+  if (_visit.Tap(recipe.ID + "/Piece")) _visit.Tap("CraftButton");
+}
+
+bool Decorating::Do() {
+  for (const auto& [id, count] : Visit::Game().FurnitureInventory) {
+    if (id.starts_with("Wall_") || id.starts_with("Floor_") || !_visit.IsFirstTime("place " + id)) continue;
+    const std::string cell = "FurnitureListItem(" + id + ")";
+    if (!_visit.PanTo([place = FreePlace(_visit.Deeds().size())] { return place; }) || !_visit.Tap("DecorateButton"))
+      return true;
+    if (const auto cells = Finger::FindShown(cell); !cells.empty() && _visit.Reach(cells.front()))
+      _visit.Guided.PlaceFurniture(Finger::PlaceOf(*cells.front()));
+    return true;
+  }
+  return false;
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "tools/drive/keeper/visit.h"
+
+struct Recipe;
+
+// Builds one piece of furniture in a visit, the cheapest that the house hasn't got, if the budget allows.
+class Building : public Activity {
+ public:
+  using Activity::Activity;
+  bool Do() override;
+
+ private:
+  void Build(const Recipe& recipe);
+};
+
+// Carries what is in store into the room. A piece for which it finds no place waits for the next visit.
+class Decorating : public Activity {
+ public:
+  using Activity::Activity;
+  bool Do() override;
+};

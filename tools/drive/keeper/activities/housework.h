@@ -1,0 +1,33 @@
+#pragma once
+#include "tools/drive/keeper/visit.h"
+
+// Empties the donation box on arrival.
+class Donations : public Activity {
+ public:
+  using Activity::Activity;
+  bool Do() override;
+};
+
+// Takes what is done out of the oven and off the workbench.
+class Collecting : public Activity {
+ public:
+  using Activity::Activity;
+  bool Do() override;
+};
+
+// Collects the gems of the checklist's goals.
+class Goals : public Activity {
+ public:
+  using Activity::Activity;
+  bool Do() override;
+};
+
+// Clears up the messes that it can get at.
+class Tidying : public Activity {
+ public:
+  using Activity::Activity;
+  bool Do() override;
+
+ private:
+  std::vector<Handle<Object>> _tried;
+};

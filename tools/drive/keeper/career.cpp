@@ -1,0 +1,44 @@
+#include "tools/drive/keeper/career.h"
+
+#include <ostream>
+
+#include "engine/core/errors.h"
+#include "engine/core/log.h"
+#include "engine/outside/files.h"
+#include "tools/drive/keeper/keeper.h"
+#include "tools/drive/script.h"
+#include "ui/buttons/button_view_limited.h"
+
+Career::Career(Program::Options options, std::ostream& report) : _options(std::move(options)), _report(report) {
+  if (_options.DataFolder.empty()) throw InvalidOperationError("The keeper needs a data folder of its own");
+  Files::SetDataFolder(_options.DataFolder);
+  _options.IsScripted = true;
+}
+
+void Career::PlayTo(int32_t level) {
+  while (Diary::Read().Level() < level) PlayVisit();
+  _report << '\n' << Diary::Read().Table() << "\n\n";
+  ReportComplaints();
+}
+
+void Career::PlayVisit() {
+  constexpr int32_t SeedsForAGame = 10000;
+  Program::Options options = _options;
+  options.Seed = _options.Seed.value_or(1) * SeedsForAGame + Diary::Read().Visits;
+  ButtonViewLimited::LastClickTime = -10;  // by the clock of the run before
+
+  const LogRecorder log;
+  std::optional<Program> game(std::move(options));
+  Script script(*game);
+  _report << Keeper(script).LookIn() << std::endl;
+  script.Do("quit");
+  game.reset();
+  script.CheckExceptions(true);
+  for (const LogLine& line : log.Lines())
+    if (line.level != LogLevel::Plain)
+      ++_complaints[(line.level == LogLevel::Error ? "Error: " : "Warning: ") + line.text];
+}
+
+void Career::ReportComplaints() const {
+  for (const auto& [text, count] : _complaints) _report << count << " x " << text << '\n';
+}

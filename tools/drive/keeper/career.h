@@ -1,0 +1,25 @@
+#pragma once
+#include <iosfwd>
+#include <map>
+#include <string>
+
+#include "app/roof/program.h"
+
+// The keeper's visits, one run of the game after the other on one data folder, in which it goes on where it was.
+//
+//   Career(options, std::cout).PlayTo(10);
+class Career {
+ public:
+  Career(Program::Options options, std::ostream& report);
+
+  // Reports each visit, then the levels' table and what the game has complained of. Throws where the keeper is stuck.
+  void PlayTo(int32_t level);
+
+ private:
+  void PlayVisit();
+  void ReportComplaints() const;
+
+  Program::Options _options;
+  std::ostream& _report;
+  std::map<std::string, int32_t> _complaints;  // warnings and errors of the log, and how often each has come
+};

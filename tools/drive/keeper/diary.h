@@ -1,0 +1,42 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/date_time.h"
+#include "engine/core/described.h"
+
+// What the keeper remembers from visit to visit, in keeper.json of the data folder. The game never reads it.
+//
+//   Diary diary = Diary::Read();
+//   DateTime::SetUtcNow(Diary::TimeOfVisit(diary.Visits++));
+struct Diary {
+  static constexpr int32_t VisitsADay = 5;
+
+  // Since the game began.
+  struct Totals {
+    double Seconds = 0, BusySeconds = 0;  // in the game; and those in which there was something to do
+    int32_t Earned = 0, SpentOnCare = 0;  // coins; care is treats and toys
+    DESCRIBE(Seconds, BusySeconds, Earned, SpentOnCare)
+  };
+  struct Milestone {
+    int32_t Level = 0, Visits = 0, Dogs = 0, Stories = 0;
+    Totals Until;
+    DESCRIBE(Level, Visits, Dogs, Stories, Until)
+  };
+
+  int32_t Visits = 0;  // that were begun
+  Totals SoFar;
+  int32_t CareBudget = 0;  // what is left of half of the coins
+  std::vector<Milestone> Levels;
+
+  int32_t Level() const { return Levels.empty() ? 0 : Levels.back().Level; }
+
+  static Diary Read();  // an empty one in a new folder
+  void Write() const;
+
+  static DateTime TimeOfVisit(int32_t index);
+  static int32_t DayOf(int32_t visits) { return (visits - 1) / VisitsADay + 1; }
+  std::string Table() const;  // in Markdown, a row for each level
+
+  DESCRIBE(Visits, SoFar, CareBudget, Levels)
+};

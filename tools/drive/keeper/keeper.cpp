@@ -1,0 +1,138 @@
+#include "tools/drive/keeper/keeper.h"
+
+#include <algorithm>
+
+#include "dogs/model/dog_model.h"
+#include "engine/core/clock.h"
+#include "engine/core/errors.h"
+#include "engine/core/text.h"
+#include "engine/outside/files.h"
+#include "tools/drive/keeper/activities/baking.h"
+#include "tools/drive/keeper/activities/building.h"
+#include "tools/drive/keeper/activities/dog_care.h"
+#include "tools/drive/keeper/activities/events.h"
+#include "tools/drive/keeper/activities/friendships.h"
+#include "tools/drive/keeper/activities/housework.h"
+#include "tools/drive/keeper/activities/letters.h"
+#include "tools/drive/keeper/activities/shopping.h"
+#include "tools/drive/keeper/activities/streaming.h"
+#include "tools/drive/script.h"
+
+namespace {
+
+constexpr double BusyStep = 1 / 20.0, IdleStep = 1 / 3.0;                // seconds of a frame
+constexpr double TimeToLeave = 7 * 60, VisitLength = 8 * 60, Rest = 30;  // seconds
+constexpr double LongestVisit = 3600;
+constexpr int32_t MostDaysForALevel = 10;
+constexpr const char* LastOfTheOpening = "TUTORIAL_CRAFTING_HURRY";
+
+}  // namespace
+
+std::string Keeper::LookIn() {
+  constexpr std::ptrdiff_t Told = 20;
+  try {
+    Arrive();
+    LearnTheGame();
+    Stay();
+    Leave();
+  } catch (const std::exception& error) {
+    if (!_visit) throw;
+    WriteDeeds();
+    const auto& deeds = _visit->Deeds();
+    throw InvalidOperationError(Format(
+        "The keeper is stuck: {0}\n{1}\nIt last did: {2}\nTutorial: {3}\nThe screen: {4}",
+        {error.what(), Summary(), Join(std::vector(deeds.end() - std::min(Told, std::ssize(deeds)), deeds.end()), "; "),
+         Sight::IsPlayable() ? _script.Do("tutorial") : "", _script.Do("shot " + Files::DataFolder() + "/stuck.png")}));
+  }
+  return Summary();
+}
+
+// The visit is written down first: after a kill the next one follows, later than all that the game has saved.
+void Keeper::Arrive() {
+  DateTime::SetUtcNow(std::max(DateTime::UtcNow(), Diary::TimeOfVisit(_diary.Visits++)));
+  _diary.Write();
+  _arrival = Clock::RealTime();
+  _script.SetStep(BusyStep);
+  _script.Do("tutorials on");
+  _script.Do("enter");
+  _visit.emplace(_script, _diary);
+  TakeUpActivities();
+}
+
+void Keeper::TakeUpActivities() {
+  const auto add = [this]<class... Each> { (_activities.push_back(std::make_unique<Each>(*_visit)), ...); };
+  add.operator()<Friendships, Donations, Collecting, FreeThings, Streaming, DogCare, Letters, Baking, Building,
+                 Decorating, Goals, Jigsaw, BakeOff, Tidying>();
+}
+
+void Keeper::LearnTheGame() {
+  _visit->Guided.PlayUntil([this] {
+    NoteLevel();
+    return Visit::Game().TutorialData.IsCompleted(LastOfTheOpening);
+  });
+}
+
+void Keeper::Stay() {
+  for (DoAllThatIsDue(); Seconds() < VisitLength || !_visit->IsLeaving; DoAllThatIsDue()) {
+    const double rest = std::clamp((_visit->IsLeaving ? VisitLength : TimeToLeave) - Seconds(), 0.0, Rest);
+    _script.SetStep(IdleStep);
+    _script.RunSeconds(rest);
+    _script.SetStep(BusyStep);
+    _idleSeconds += rest;
+    _visit->IsLeaving = Seconds() >= TimeToLeave;
+  }
+}
+
+void Keeper::DoAllThatIsDue() {
+  while (FollowTheGame() || std::ranges::any_of(_activities, &Activity::Do)) {
+    _visit->Pause();
+    _script.CheckExceptions();
+    NoteLevel();
+    if (Seconds() > LongestVisit) throw InvalidOperationError("The visit doesn't end");
+  }
+}
+
+bool Keeper::FollowTheGame() {
+  GuidedPlayer& guided = _visit->Guided;
+  return guided.HearStory() || !Sight::IsPlayable() || guided.AnswerWindow() || guided.HostStream() ||
+         guided.TakeGift() || guided.FollowHand() || guided.FollowLineOfHelp() || guided.CloseWindow();
+}
+
+void Keeper::NoteLevel() {
+  const double seconds = Seconds() - std::exchange(_counted, Seconds());
+  _diary.SoFar.Seconds += seconds;
+  _diary.SoFar.BusySeconds += seconds - std::exchange(_idleSeconds, 0);
+
+  const GameServerData& game = Visit::Game();
+  if (_diary.Level() >= game.SanctuaryData.Level) return;
+  Diary::Milestone& reached = _diary.Levels.emplace_back();
+  reached = {.Level = game.SanctuaryData.Level, .Visits = _diary.Visits, .Until = _diary.SoFar};
+  for (const auto& dog : game.DogData.ActiveDogs) {
+    ++reached.Dogs;
+    reached.Stories += static_cast<int32_t>(std::ranges::count_if(
+        dog->GetAllStoryYarns(), [&](const DogYarn* story) { return dog->IsQuestYarnCompleted(story->ID); }));
+  }
+  _diary.Write();
+}
+
+void Keeper::Leave() {
+  NoteLevel();
+  _diary.Write();
+  WriteDeeds();
+  if (_diary.Visits - _diary.Levels.back().Visits > MostDaysForALevel * Diary::VisitsADay)
+    throw InvalidOperationError(Format("No new level for {0} days", {MostDaysForALevel}));
+}
+
+void Keeper::WriteDeeds() const {
+  Files::Write(Format("{0}/visits/{1:000}.txt", {Files::DataFolder(), _diary.Visits}), Join(_visit->Deeds(), "\n"));
+}
+
+std::string Keeper::Summary() const {
+  const GameServerData& game = Visit::Game();
+  return Format("level {0} on day {1}, visit {2}: {3:0.0} minutes, {4} dogs, {5:0} loyalty, {6} coins, {7} gems",
+                {game.SanctuaryData.Level.Value(), Diary::DayOf(_diary.Visits), _diary.Visits, Seconds() / 60,
+                 game.DogData.ActiveDogs.Count(), game.LiveStreamData.TotalCollectedLoyalty, Visit::Coins(),
+                 game.Currencies.HardCurrency()});
+}
+
+double Keeper::Seconds() const { return Clock::RealTime() - _arrival; }

@@ -1,0 +1,134 @@
+#include "tools/drive/keeper/visit.h"
+
+#include <algorithm>
+
+#include "content/rows/items/dog_item.h"
+#include "dogs/controller/life/dog_controller.h"
+#include "economy/model/inventory_manager.h"
+#include "engine/core/errors.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/widgets/scroll_area.h"
+#include "tools/drive/script.h"
+
+Visit::Visit(Script& script, Diary& diary) : Guided(script), Hand(script), _script(script), _diary(diary) {
+  Scenes::App().Get<GameServerData>().Currencies.OnSCUpdated.Add<&Visit::CountCoins>(*this);
+  Guided.OnActing.Add(*this, [this](const std::string& deed) {
+    constexpr std::ptrdiff_t MostInARow = 100;
+    _deeds.push_back("(" + deed + ")");
+    if (std::ssize(_deeds) > MostInARow &&
+        std::count(_deeds.end() - MostInARow, _deeds.end(), _deeds.back()) == MostInARow)
+      throw InvalidOperationError("It is led in a circle");
+  });
+}
+
+// --- looking
+
+const GameServerData& Visit::Game() { return Scenes::App().Get<GameServerData>(); }
+
+int32_t Visit::Spare(const InventoryItem& stack) const {
+  const bool isReserved = Reserved.contains(stack.ID) && stack == InventoryItem(stack.ID, 1);
+  return std::max(0, stack.Quantity - (isReserved ? Reserved.at(stack.ID) : 0));
+}
+
+int32_t Visit::Spare(DogItemTypes type) const {
+  int32_t sum = 0;
+  for (const auto& entry : Sight::Find<InventoryManager>()->GetItemsOfType(type)) sum += Spare(entry.Stack);
+  return sum;
+}
+
+float Visit::WorthOf(const DogItem& item) { return item.BaselineAffection * static_cast<float>(item.PlayTime) / 60; }
+
+std::vector<const DogController*> Visit::DogsFromNearest() {
+  auto dogs = Sight::Dogs();
+  const float middle = Camera::Main()->Owner().Position().x;
+  std::ranges::sort(dogs, {}, [middle](auto dog) { return std::abs(Sight::BodyOf(*dog).x - middle); });
+  return dogs;
+}
+
+// --- coins
+
+void Visit::CountCoins(int32_t before, int32_t now) {
+  if (now <= before) return;
+  _diary.SoFar.Earned += now - before;
+  _diary.CareBudget += (now - before) / 2;
+}
+
+// Savings that the purse has no room for go to the dogs, too.
+int32_t Visit::CareBudget() const {
+  const int32_t mostSavings = Game().Currencies.SoftCurrencyCap() / 4 * 3;
+  return std::min(std::max(_diary.CareBudget, Coins() - mostSavings), Coins());
+}
+
+void Visit::PayForCare(const std::function<void()>& purchase) {
+  const int32_t before = Coins(), budget = CareBudget();
+  purchase();
+  const int32_t spent = std::max(0, before - Coins());
+  _diary.SoFar.SpentOnCare += spent;
+  _diary.CareBudget = std::max(0, budget - spent);
+}
+
+// --- doing
+
+void Visit::Say(const std::string& deed) {
+  constexpr int32_t MostTries = 30;
+  _deeds.push_back(deed);
+  if (std::ranges::count(_deeds, deed) > MostTries) throw InvalidOperationError("It can't " + deed);
+}
+
+bool Visit::IsFirstTime(const std::string& deed) {
+  if (HasDone(deed)) return false;
+  Say(deed);
+  return true;
+}
+
+bool Visit::HasDone(const std::string& deed) const { return std::ranges::count(_deeds, deed) > 0; }
+
+void Visit::Pause(double seconds) { _script.RunSeconds(seconds); }
+
+bool Visit::Tap(const std::string& path, double pause) {
+  if (!Sight::IsPlayable()) return false;
+  if (const Handle<Object> object = Finger::FindReachable(path)) return Tap(object, pause);
+  const auto shown = Finger::FindShown(path);
+  if (shown.empty()) _deeds.push_back("(no " + path + ")");
+  return !shown.empty() && Tap(shown.front(), pause);
+}
+
+bool Visit::Tap(const Handle<Object>& object, double pause) {
+  if (!Reach(object)) return false;
+  Hand.Tap(*Finger::FreePlaceOn(*object));
+  Pause(pause);
+  return Sight::IsPlayable();
+}
+
+bool Visit::Reach(const Handle<Object>& object) {
+  if (!object || !Sight::IsPlayable()) return false;
+  if (Finger::IsInWorld(*object)) {
+    PanTo([place = Finger::PlaceOf(*object)] { return place; });
+  } else if (const Handle<ScrollArea> list = object->GetInParents<ScrollArea>()) {
+    Hand.ScrollTo(object, list->Owner());
+  }
+  if (!object) return false;
+  if (Finger::FreePlaceOn(*object)) return true;
+  _deeds.push_back("(" + object->Name + " is out of reach)");
+  return false;
+}
+
+bool Visit::GoTo(const DogController& dog) {
+  return PanTo([&] { return Sight::BodyOf(dog); });
+}
+
+bool Visit::PanTo(const std::function<Vector2()>& place) {
+  constexpr int32_t MostPans = 12;
+  for (int32_t pans = 0; pans < MostPans && Sight::IsPlayable(); ++pans)
+    if (Guided.Approach(place())) return true;
+  return false;
+}
+
+bool Visit::CloseWindows() {
+  constexpr int32_t MostWindows = 4;
+  for (int32_t closed = 0; closed < MostWindows && Sight::IsPlayable(); ++closed) {
+    if (!Guided.AnswerWindow() && !Guided.CloseWindow()) return true;
+    Pause();
+  }
+  return false;
+}
