@@ -85,9 +85,10 @@ void MasterGameController_Main::SetupServices() {
   _container.Get<GroceryManager>().SetupGroceryData();
   _container.Get<ITutorialManager>().UnlockMilestones();
   _container.Get<DogItemManager>().Setup({*this, [this] { SetupItemServices(); }});
-  Load<InputController, BackButtonController, MainCurrencyController>(&MasterGameController_Main::LoadZone);
-  InitialiseChildController(_container.Get<ProfileMasterController>());
-  InitialiseChildController(_container.Get<ServerMailController>());
+  const auto announceZone = [this] { _loadingUI.SetFeedbackText("LOADING_SANCTUARY"); };
+  _container.Get<InputController>().OnLoadingComplete.Add(*this, announceZone);
+  Load<InputController, BackButtonController, ProfileMasterController, ServerMailController, MainCurrencyController>(
+      &MasterGameController_Main::LoadZone);
 }
 
 // Those that need the catalogue of items.
@@ -109,16 +110,17 @@ void MasterGameController_Main::ShowZone() {
 }
 
 void MasterGameController_Main::RunFinalStartupTasks() {
+  Log::Plain("Zone and Dog controllers Loaded.  Fading complete");
   InitialiseChildController(_container.Get<TaskFeedbackController>());
   InitialiseChildController(_container.Get<InteractionController>());
   InitialiseChildController(_container.Get<DogInfoUIController>());
   InitialiseChildController(_container.Get<CleanupMasterController>());
   InitialiseChildController(_container.Get<CooldownController>());
   InitialiseChildController(_container.Get<GuidanceController>());
+  InitialiseChildController(_container.Get<DemoResetController>());
   InitialiseChildController(_container.Get<NewsDownloadController>());
   InitialiseChildController(_container.Get<LuckyDigController>());
   InitialiseChildController(_container.Get<VideoAdOfferController>());
-  InitialiseChildController(_container.Get<DemoResetController>());
   InitialiseChildController(_container.Get<DebugGraphyController>());
   _persistenceManager.StartSaveLoop();
   _audioController.PlayAmbience();

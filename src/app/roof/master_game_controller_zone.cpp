@@ -7,10 +7,7 @@
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/zone/zone_controller.h"
 
-void MasterGameController_Zone::LoadZone() {
-  _loadingUI.SetFeedbackText("LOADING_SANCTUARY");
-  Load<ZoneController>(&MasterGameController_Zone::LoadNavigation);
-}
+void MasterGameController_Zone::LoadZone() { Load<ZoneController>(&MasterGameController_Zone::LoadNavigation); }
 
 void MasterGameController_Zone::LoadNavigation() {
   _loadingUI.SetFeedbackText("LOADING_NAVIGATION");

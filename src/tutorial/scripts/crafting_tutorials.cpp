@@ -88,7 +88,7 @@ void TutorialFactory::BuildWorkshopTutorials() {
 }
 
 void TutorialFactory::SetWorkshopHurriesFree(bool isFree) const {
-  if (const auto bench = _container.Find<WorkshopRecipeManager>()) bench->IsSkipFree = isFree;
+  _container.Get<WorkshopRecipeManager>().IsSkipFree = isFree;
 }
 
 void TutorialFactory::BuildBedTutorials() {

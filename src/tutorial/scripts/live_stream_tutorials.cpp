@@ -116,5 +116,5 @@ void TutorialFactory::EnsureWeHaveStreamItems(int32_t treats, int32_t toys) cons
 }
 
 void TutorialFactory::SetForceFirstLevels(bool isForced) const {
-  if (const auto levels = _container.Find<LiveStreamLevelManager>()) levels->ForceFirstLevels = isForced;
+  _container.Get<LiveStreamLevelManager>().ForceFirstLevels = isForced;
 }

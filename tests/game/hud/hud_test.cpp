@@ -49,13 +49,8 @@ TEST_F(HudTest, ButtonsOpenSwapAndCloseWindows) {
   EXPECT_FALSE(IsShown("PopupCanvas"));
 }
 
-TEST_F(HudTest, AButtonNeedsItsUnlockAndItsFeature) {
+TEST_F(HudTest, AButtonNeedsItsUnlock) {
   Get<ButtonManager>().UnlockButton(AllButtons, true);
-  if (!Router().HasWindow(SHOP)) {
-    EXPECT_FALSE(Part("ShopButton").IsActive());
-    Router().TriggerButton(SHOP);
-    EXPECT_THAT(TakeReports(), IsEmpty());
-  }
   Play("hud");
   Get<ButtonManager>().UnlockButton(SHOP, false);
   EXPECT_FALSE(Part("ShopButton").IsActive());
@@ -157,7 +152,7 @@ struct SidePanel : HUDPanelCloseView {
 
 TEST_F(HudTest, AWindowBesideTheBarLeavesItFreeAndSlidesOutBeforeItGoes) {
   Play("hud");
-  Object& canvas = Template(Get<SceneFiles>(), "windowCanvas").Copy(*Scenes::Current().Find("StandIn"));
+  Object& canvas = Template(Get<SceneFiles>(), "windowCanvas").Copy(Object::Create("Window", Scenes::Current()));
   Object& stage = Template(Get<SceneFiles>(), "hudPanelStage").Copy(canvas);
   Play("seconds 0.5");
   EXPECT_THAT(Play("tap FoodButton"), testing::Not(testing::HasSubstr("FoodButton")));

@@ -177,18 +177,16 @@ void DebugMenuButtons::PlayYarn(const std::string& yarnID) {
 // --- seasons: Christmas belongs to events, and is only passed through
 
 std::string DebugMenuButtons::NextSeasonLabel() const {
-  const auto atmosphere = _container.Find<AtmosphericController>();
-  const Seasons next = SeasonAfter(atmosphere ? atmosphere->CurrentSeason() : Seasons::Undefined);
+  const Seasons next = SeasonAfter(_container.Get<AtmosphericController>().CurrentSeason());
   return Format("DEBUG_SEASON_{0}", {NameOf(next == Seasons::Christmas ? Seasons::Summer : next)});
 }
 
 void DebugMenuButtons::MoveToNextSeason() {
-  const auto atmosphere = _container.Find<AtmosphericController>();
-  if (!atmosphere) return;
-  Log::Plain(Format("CurrentSeason = {0}", {NameOf(atmosphere->CurrentSeason())}));
-  atmosphere->SetCurrentSeason(SeasonAfter(atmosphere->CurrentSeason()));
-  Log::Plain(Format("UpdatedSeason = {0}", {NameOf(atmosphere->CurrentSeason())}));
-  if (atmosphere->CurrentSeason() == Seasons::Christmas) atmosphere->SetCurrentSeason(Seasons::Summer);
+  auto& atmosphere = _container.Get<AtmosphericController>();
+  Log::Plain(Format("CurrentSeason = {0}", {NameOf(atmosphere.CurrentSeason())}));
+  atmosphere.SetCurrentSeason(SeasonAfter(atmosphere.CurrentSeason()));
+  Log::Plain(Format("UpdatedSeason = {0}", {NameOf(atmosphere.CurrentSeason())}));
+  if (atmosphere.CurrentSeason() == Seasons::Christmas) atmosphere.SetCurrentSeason(Seasons::Summer);
 }
 
 // --- tutorials

@@ -158,8 +158,7 @@ void DogController::UpdateController() {
 // The story leaves the scene, so the rewards that came with the dog are seen first.
 bool DogController::IsTimeToArrive() const {
   if (_dogModel->UnlockState != DogUnlockStates::Unlocked || !_dogModel->CompletedQuestYarns.empty()) return false;
-  const auto rewards = _container.Find<RewardDisplayController>();
-  return _startableManager.IsGameStarted() && (!rewards || rewards->IsIdle());
+  return _startableManager.IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle();
 }
 
 // Behaviours

@@ -6,14 +6,14 @@
 #include "ui/hud/input_controller.h"
 
 void SanctuaryScoreController::Initialise(Container& container) {
-  _powerLevelManager = container.Find<LiveStreamPowerLevelManager>();
-  _levelManager = container.Find<LiveStreamLevelManager>();
+  _powerLevelManager = &container.Get<LiveStreamPowerLevelManager>();
+  _levelManager = &container.Get<LiveStreamLevelManager>();
   _inputController = &container.Get<InputController>();
 }
 
 void SanctuaryScoreController::RegisterView(Handle<ISanctuaryScoreView> view) {
   _view = std::move(view);
-  const auto range = _levelManager ? _levelManager->GetCurrentRecommendedScoreRange() : SanctuaryPowerLevelRanges();
+  const auto range = _levelManager->GetCurrentRecommendedScoreRange();
   _view->SetScoreImmediate(TotalPowerLevel(), range.AutoCompleteLevel, range.MinLevel);
   _view->OnLiveStreamRequested.Add(*this, [this] { _inputController->TriggerButton(ButtonIDs::LIVESTREAM); });
 }
@@ -25,6 +25,4 @@ void SanctuaryScoreController::Tick() {
   _view->SetScore(TotalPowerLevel());
 }
 
-float SanctuaryScoreController::TotalPowerLevel() const {
-  return _powerLevelManager ? _powerLevelManager->CalculateTotalPowerLevel() : 0;
-}
+float SanctuaryScoreController::TotalPowerLevel() const { return _powerLevelManager->CalculateTotalPowerLevel(); }

@@ -11,13 +11,12 @@
 #include "livestream/model/live_stream_power_level_manager.h"
 
 void SanctuaryScoreView::Initialise(Container& container) {
-  _powerLevelManager = container.Find<LiveStreamPowerLevelManager>();
-  _levelManager = container.Find<LiveStreamLevelManager>();
+  _powerLevelManager = &container.Get<LiveStreamPowerLevelManager>();
+  _levelManager = &container.Get<LiveStreamLevelManager>();
   _localisationManager = &container.Get<ILocalisationManager>();
   _gameServerData = &container.Get<GameServerData>();
   _timeManager = &container.Get<TimeManager>();
-  const auto settings = container.Find<ApplicationSettings>();
-  _showsPower = !settings || settings->EnableDeveloperFeatures;
+  _showsPower = container.Get<ApplicationSettings>().EnableDeveloperFeatures;
   _group = Owner().Get<AlphaGroup>();
   _button->OnButtonTap.Add(*this, [this](IButtonView&) { OnLiveStreamRequested(); });
   _localisationManager->OnLanguageChanged.Add(*this, [this](SystemLanguage) { _written.reset(); });
@@ -41,8 +40,8 @@ void SanctuaryScoreView::OnUpdate() {
 
 void SanctuaryScoreView::FetchPower() {
   _lastUpdate = Clock::Time();
-  if (_powerLevelManager) SetScore(_powerLevelManager->CalculateTotalPowerLevel());
-  if (_levelManager) _scores = _levelManager->GetCurrentRecommendedScoreRange();
+  SetScore(_powerLevelManager->CalculateTotalPowerLevel());
+  _scores = _levelManager->GetCurrentRecommendedScoreRange();
 }
 
 void SanctuaryScoreView::ShowLevel() {
@@ -66,7 +65,7 @@ void SanctuaryScoreView::CallForAttention() {
   const DateTime now = _timeManager->GetTime();
   if (NextAnimatedTime >= now) return;
   NextAnimatedTime = now.AddMinutes(5);
-  if (_levelManager && _levelManager->HasAvailableBossLevel()) Tween::PunchScale(Owner(), 0.1f, 3, 10, 1);
+  if (_levelManager->HasAvailableBossLevel()) Tween::PunchScale(Owner(), 0.1f, 3, 10, 1);
 }
 
 void SanctuaryScoreView::MakeWayForBubbles() {

@@ -7,9 +7,7 @@
 #include "ui/hud/input_controller.h"
 #include "ui/i_popup_controller.h"
 
-bool ZurudePassPurchase::IsPossibleIn(Container& scene) {
-  return scene.Find<InputController>() && scene.Find<IPopupController>();
-}
+bool ZurudePassPurchase::IsPossibleIn(Container& scene) { return static_cast<bool>(scene.Find<InputController>()); }
 
 int32_t ZurudePassPurchase::Price() const { return _event.Configuration().VIPUnlockCostHC; }
 

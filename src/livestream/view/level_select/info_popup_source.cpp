@@ -4,6 +4,6 @@
 #include "ui/info/unlock_info_popup_model_hook.h"
 
 void InfoPopupSource::ShowInfo() {
-  if (const auto hook = GetContainer().Find<UnlockInfoPopupModelHook>()) hook->ShowPopup(_displayType, _displayIDs);
+  GetContainer().Get<UnlockInfoPopupModelHook>().ShowPopup(_displayType, _displayIDs);
   OnShowInfoRequested(_displayType, _displayIDs);
 }

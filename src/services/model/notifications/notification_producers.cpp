@@ -91,9 +91,9 @@ void NotificationProducers::QueueStoryOrNewDog() {
 }
 
 void NotificationProducers::QueueLiveStreamReady() {
-  const auto stream = _container.Find<ILiveStreamNotificationSource>();
-  if (!stream || _gameServerData.SanctuaryData.Level == _maxLevel) return;
-  if (stream->CalculateTotalPowerLevel() < stream->GetAutoCompleteLevel()) return;
+  auto& stream = _container.Get<ILiveStreamNotificationSource>();
+  if (_gameServerData.SanctuaryData.Level == _maxLevel) return;
+  if (stream.CalculateTotalPowerLevel() < stream.GetAutoCompleteLevel()) return;
   _scheduler.QueueNotification(Hour, AnyText(_settings.LiveStreamReadyStrings), Priority::LiveStream, SkipNight);
 }
 
@@ -128,16 +128,14 @@ void NotificationProducers::QueueFreeItem() {
 }
 
 void NotificationProducers::QueueEventStarts() {
-  const auto events = _container.Find<IEventNotificationSource>();
-  if (!events) return;
-  for (const auto& [startTime, key] : events->GetFutureEventsWithStartNotifications())
+  auto& events = _container.Get<IEventNotificationSource>();
+  for (const auto& [startTime, key] : events.GetFutureEventsWithStartNotifications())
     _scheduler.ForceQueueNotification(SecondsUntil(startTime), _localisation.GetString(key), SkipNight);
 }
 
 void NotificationProducers::QueueEventTasks() {
-  const auto events = _container.Find<IEventNotificationSource>();
-  if (!events) return;
-  for (const NotificationData& notification : events->GetNextNotificationsForRunningEvents())
+  auto& events = _container.Get<IEventNotificationSource>();
+  for (const NotificationData& notification : events.GetNextNotificationsForRunningEvents())
     _scheduler.ForceQueueNotification(notification.Time, notification.Message, SkipNight);
 }
 

@@ -31,6 +31,6 @@ void CurrencyPackShopView::ShowFirstPurchase() const {
 }
 
 void CurrencyPackShopView::HandlePurchased() {
-  if (const auto effects = GetContainer().Find<BigCurrencyEffectManager>())
-    effects->TriggerEffect(Pack().RewardType, _itemIcon->Owner().Position(), Pack().Currency);
+  auto& effects = GetContainer().Get<BigCurrencyEffectManager>();
+  effects.TriggerEffect(Pack().RewardType, _itemIcon->Owner().Position(), Pack().Currency);
 }

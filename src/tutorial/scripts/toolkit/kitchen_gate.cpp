@@ -51,9 +51,7 @@ void KitchenGate::SetBakeButton(bool isEnabled) const {
   if (kitchen) kitchen->EnableBakeButton(isEnabled);
 }
 
-void KitchenGate::SetFreeHurries(bool isFree) const {
-  if (const auto oven = _container.Find<KitchenRecipeManager>()) oven->IsSkipFree = isFree;
-}
+void KitchenGate::SetFreeHurries(bool isFree) const { _container.Get<KitchenRecipeManager>().IsSkipFree = isFree; }
 
 Maybe<KitchenController> KitchenGate::OpenKitchen() const {
   const auto router = _container.Find<InputController>();

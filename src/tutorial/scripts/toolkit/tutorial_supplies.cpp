@@ -29,8 +29,8 @@ void TutorialSupplies::EnsureWeHaveItem(const std::string& itemID, int32_t count
 }
 
 void TutorialSupplies::EnsureWeHaveMaterials(const std::string& recipeID) {
-  const auto kitchen = _container.Find<KitchenRecipeManager>();
-  if (const auto owned = kitchen && kitchen->SetupComplete() ? kitchen->GetCurrentRecipeInChain(recipeID) : nullptr)
+  auto& kitchen = _container.Get<KitchenRecipeManager>();
+  if (const auto owned = kitchen.SetupComplete() ? kitchen.GetCurrentRecipeInChain(recipeID) : nullptr)
     return EnsureWeHaveIngredients(owned);
   _container.Get<DatabaseManager>().Recipes.GetItemAsync(recipeID,
                                                          {*this, [this](auto row) { EnsureWeHaveIngredients(row); }});

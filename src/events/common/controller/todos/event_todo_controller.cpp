@@ -46,8 +46,7 @@ void EventTodoController::HandleTodoClaimed(const EventTodoListTodoConfig& confi
 }
 
 void EventTodoController::ShowProgress(IEventTodo& todo, const EventTodoListTodoConfig& config, float from) {
-  const auto display = _container.Find<RewardDisplayController>();
-  if (!display || from >= todo.GoalProgress() || !_eventConfig.AreTicketsNeeded()) return;
+  if (from >= todo.GoalProgress() || !_eventConfig.AreTicketsNeeded()) return;
   const auto notice = std::make_shared<RewardItemToDoParams>();
   notice->ItemID = todo.ConfigID();
   notice->StartAmount = ToInt(from);
@@ -55,7 +54,8 @@ void EventTodoController::ShowProgress(IEventTodo& todo, const EventTodoListTodo
   notice->GoalAmount = ToInt(todo.GoalProgress());
   notice->LocalisedText =
       WithTodoGoal(_container.Get<ILocalisationManager>().GetString(config.NameID), todo.GoalProgress());
-  display->AddReward(notice, RewardDisplayParams::DefaultParams().SetFactory(NoticeFactoryID));
+  _container.Get<RewardDisplayController>().AddReward(notice,
+                                                      RewardDisplayParams::DefaultParams().SetFactory(NoticeFactoryID));
 }
 
 // --- the HUD's button
