@@ -195,6 +195,19 @@ void MapManager::IsLocationFree(Vector2Int cell, Callback<bool> onAnswer, bool i
              {*this, [=, this](ZoneMap& map) { onAnswer(IsLocationFree(map, cell, ignoreDogDestinations)); }});
 }
 
+bool MapManager::IsInAnothersPlace(const DogModel& dog) const {
+  if (dog.IsOnFurniture()) return false;
+  for (const auto& other : _gameServerData.DogData.ActiveDogs) {
+    if (other.get() == &dog) break;
+    const bool rests =
+        other->UnlockState == DogUnlockStates::InWorld && !other->IsOnFurniture() && other->Velocity() == Vector2();
+    if (rests && other->CurrentZoneActual() == dog.CurrentZoneActual() &&
+        other->CurrentGridPosition() == dog.CurrentGridPosition())
+      return true;
+  }
+  return false;
+}
+
 bool MapManager::IsLocationFree(ZoneMap& map, Vector2Int cell, bool ignoreDogDestinations) const {
   if (map.IsCellOccupied(cell, BlockingLevel::Furniture)) return false;
   if (ignoreDogDestinations) return true;

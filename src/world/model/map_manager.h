@@ -65,6 +65,7 @@ class MapManager : public Tracked {
   // No furniture stands there, and no dog is on its way there.
   void IsLocationFree(Vector2Int cell, Callback<bool> onAnswer, bool ignoreDogDestinations = false,
                       std::string zoneID = {});
+  bool IsInAnothersPlace(const DogModel& dog) const;  // on the floor, where a dog rests that came before it
   bool IsLocationFree(ZoneMap& map, Vector2Int cell, bool ignoreDogDestinations = false) const;
 
   // Seats. Dogs of all zones count as sitting on the piece with that instance ID.

@@ -47,6 +47,15 @@ class DogWalks : public DogLifeTest {
   int Ends = 0;
 };
 
+TEST_F(DogWalks, OfTwoDogsOnOneCellOneMakesRoom) {
+  const Vector2Int cell = Get<MapManager>().GetFreeCells(BlockingLevel::Furniture).at(100);
+  for (const std::string_view id : {Mack, Leo}) Dog(id).SetGridPosition({float(cell.x), float(cell.y)});
+  Play("step 100", "frames 3");
+  ASSERT_TRUE(Settles(Leo));
+  EXPECT_EQ(Dog(Mack).CurrentGridPosition(), cell);
+  EXPECT_NE(Dog(Leo).CurrentGridPosition(), cell);
+}
+
 TEST_F(DogWalks, ADogGoesAroundFurnitureAtAnEvenPaceAlsoAfterATreatHasStoppedIt) {
   DogModel& moss = Dog(Moss);  // at (6, 5); the bed covers (7, 7) to (10, 8)
   moss.SetGridPosition({8, 6});

@@ -77,6 +77,7 @@ void DogIdleBehaviour::Update() {
 
   const bool showsDesire = _dogModel->DesireActive && _dogModel->CurrentDesire() != DogDesireState::None;
   if (OneIn(WalkOdds) && !showsDesire) return Wander();
+  if (!_dogModel->Busy && _mapManager.IsInAnothersPlace(*_dogModel)) return Wander();  // or only one could be fed
   Fidget();
   _barkChance = std::max(_barkChance - BarkOddsFallPerSecond * Clock::Delta(), BarkOddsAtBest);
 }
