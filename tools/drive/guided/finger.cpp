@@ -95,10 +95,10 @@ bool Finger::TapIfReachable(const std::string& path) {
 }
 
 // To and fro three times a second.
-void Finger::Rub(Vector2 place) {
-  constexpr double Seconds = 2.5, Reach = 110, Pace = 3 * 2 * std::numbers::pi;
+void Finger::Rub(Vector2 place, double longest, const std::function<bool()>& isEnough) {
+  constexpr double Reach = 110, Pace = 3 * 2 * std::numbers::pi;
   Do("press", ToPixel(place));
-  for (double time = _script.Step(); time < Seconds; time += _script.Step())
+  for (double time = _script.Step(); time < longest && !(isEnough && isEnough()); time += _script.Step())
     Do("move", ToPixel(place + Vector2{static_cast<float>(Reach * std::sin(Pace * time)), 0}));
   Do("release", ToPixel(place));
 }

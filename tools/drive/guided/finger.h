@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -24,7 +25,7 @@ class Finger {
 
   void Tap(Vector2 place);
   bool TapIfReachable(const std::string& path);
-  void Rub(Vector2 place);
+  void Rub(Vector2 place, double longest = 2.5, const std::function<bool()>& isEnough = {});
   void Carry(Vector2 from, Vector2 to);                            // up out of its list first
   bool ScrollTo(const Handle<Object>& entry, const Object& list);  // false when it stays out of reach
   bool PanTo(Vector2 place);  // drags the floor; false when that brings it no nearer

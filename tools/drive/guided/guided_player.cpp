@@ -267,7 +267,7 @@ bool GuidedPlayer::OpenCrate() {
     const Vector2 place = Finger::PlaceOf(*crate->Parent());
     if (!Approach(place)) return true;
     Say("open the crate");
-    _finger.Tap(place);
+    _finger.Tap(Finger::FreePlaceOn(*crate->Parent()).value_or(Finger::PlaceOf(*crate->Parent()->FindDeep("Cloud"))));
     return true;
   }
   return false;

@@ -13,6 +13,10 @@ Career::Career(Program::Options options, std::ostream& report) : _options(std::m
   if (_options.DataFolder.empty()) throw InvalidOperationError("The keeper needs a data folder of its own");
   Files::SetDataFolder(_options.DataFolder);
   _options.IsScripted = true;
+  Log::OnLine.Add(*this, [this](const LogLine& line) {
+    if (line.level != LogLevel::Plain)
+      ++_complaints[(line.level == LogLevel::Error ? "Error: " : "Warning: ") + line.text];
+  });
 }
 
 void Career::PlayTo(int32_t level) {
@@ -27,16 +31,12 @@ void Career::PlayVisit() {
   options.Seed = _options.Seed.value_or(1) * SeedsForAGame + Diary::Read().Visits;
   ButtonViewLimited::LastClickTime = -10;  // by the clock of the run before
 
-  const LogRecorder log;
   std::optional<Program> game(std::move(options));
   Script script(*game);
   _report << Keeper(script).LookIn() << std::endl;
   script.Do("quit");
   game.reset();
   script.CheckExceptions(true);
-  for (const LogLine& line : log.Lines())
-    if (line.level != LogLevel::Plain)
-      ++_complaints[(line.level == LogLevel::Error ? "Error: " : "Warning: ") + line.text];
 }
 
 void Career::ReportComplaints() const {

@@ -8,7 +8,7 @@
 // The keeper's visits, one run of the game after the other on one data folder, in which it goes on where it was.
 //
 //   Career(options, std::cout).PlayTo(10);
-class Career {
+class Career : public Tracked {
  public:
   Career(Program::Options options, std::ostream& report);
 

@@ -75,6 +75,7 @@ void Keeper::LearnTheGame() {
 void Keeper::Stay() {
   for (DoAllThatIsDue(); Seconds() < VisitLength || !_visit->IsLeaving; DoAllThatIsDue()) {
     const double rest = std::clamp((_visit->IsLeaving ? VisitLength : TimeToLeave) - Seconds(), 0.0, Rest);
+    CheckGame();
     _script.SetStep(IdleStep);
     _script.RunSeconds(rest);
     _script.SetStep(BusyStep);
@@ -86,7 +87,7 @@ void Keeper::Stay() {
 void Keeper::DoAllThatIsDue() {
   while (FollowTheGame() || std::ranges::any_of(_activities, &Activity::Do)) {
     _visit->Pause();
-    _script.CheckExceptions();
+    CheckGame();
     NoteLevel();
     if (Seconds() > LongestVisit) throw InvalidOperationError("The visit doesn't end");
   }
@@ -96,6 +97,11 @@ bool Keeper::FollowTheGame() {
   GuidedPlayer& guided = _visit->Guided;
   return guided.HearStory() || !Sight::IsPlayable() || guided.AnswerWindow() || guided.HostStream() ||
          guided.TakeGift() || guided.FollowHand() || guided.FollowLineOfHelp() || guided.CloseWindow();
+}
+
+void Keeper::CheckGame() const {
+  _script.CheckExceptions();
+  if (_script.Game().IsOver()) throw InvalidOperationError("The game was closed");
 }
 
 void Keeper::NoteLevel() {

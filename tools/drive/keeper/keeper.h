@@ -24,6 +24,7 @@ class Keeper {
   void Stay();
   void DoAllThatIsDue();
   bool FollowTheGame();
+  void CheckGame() const;
   void NoteLevel();
   void Leave();
   void WriteDeeds() const;

@@ -4,6 +4,7 @@
 
 #include "content/rows/items/dog_item.h"
 #include "dogs/controller/life/dog_controller.h"
+#include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "economy/model/inventory_manager.h"
 #include "engine/core/errors.h"
 #include "engine/scene/drawing/camera.h"
@@ -41,7 +42,8 @@ float Visit::WorthOf(const DogItem& item) { return item.BaselineAffection * stat
 std::vector<const DogController*> Visit::DogsFromNearest() {
   auto dogs = Sight::Dogs();
   const float middle = Camera::Main()->Owner().Position().x;
-  std::ranges::sort(dogs, {}, [middle](auto dog) { return std::abs(Sight::BodyOf(*dog).x - middle); });
+  std::ranges::sort(
+      dogs, {}, [middle](auto dog) { return std::abs(dog->DogViewInteract()->GetTransform().Position().x - middle); });
   return dogs;
 }
 
@@ -122,6 +124,10 @@ bool Visit::PanTo(const std::function<Vector2()>& place) {
   for (int32_t pans = 0; pans < MostPans && Sight::IsPlayable(); ++pans)
     if (Guided.Approach(place())) return true;
   return false;
+}
+
+void Visit::HearGuide() {
+  while (Sight::IsPlayable() && Guided.AnswerWindow()) Pause();
 }
 
 bool Visit::CloseWindows() {

@@ -57,6 +57,7 @@ class Visit : public Tracked {
   bool Reach(const Handle<Object>& object);
   bool GoTo(const DogController& dog);
   bool PanTo(const std::function<Vector2()>& place);
+  void HearGuide();
   bool CloseWindows();  // false when one stays
 
  private:

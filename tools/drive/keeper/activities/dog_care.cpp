@@ -60,14 +60,16 @@ bool DogCare::Feed(const DogController& dog) {
 bool DogCare::Entertain(const DogController& dog) { return !dog.Dog().HasPlayItem() && Give(dog, DogItemTypes::Toy); }
 
 bool DogCare::Stroke(const DogController& dog) {
+  constexpr double LongestRub = 12;  // seconds; a big dog takes several for each stroke
   const DogModel& model = dog.Dog();
-  if (model.PettingDisabled || model.CurrentPettingCharges() >= model.MaxPettingCharges()) return false;
+  const auto isContent = [&] { return model.CurrentPettingCharges() >= model.MaxPettingCharges(); };
+  if (model.PettingDisabled || isContent()) return false;
   const std::string giveUp = "leave " + dog.ID() + " behind the furniture";
   if (_visit.HasDone(giveUp)) return false;
   _visit.Say("stroke " + dog.ID());
   if (!_visit.GoTo(dog)) return true;
   if (IsDogAt(BodyOf(dog), *dog.DogViewInteract()))
-    _visit.Guided.Stroke(dog);
+    _visit.Hand.Rub(BodyOf(dog), LongestRub, isContent);
   else
     _visit.Say(giveUp);
   return true;

@@ -1,9 +1,15 @@
 #include "tools/drive/keeper/activities/events.h"
 
+#include <algorithm>
+
+#include "engine/core/text.h"
+#include "engine/scene/drawing/label.h"
 #include "events/core/lt_event_manager.h"
 #include "events/jigsaw/controller/jigsaw_and_raffle_event.h"
 
 namespace {
+
+constexpr const char* Covers = "JigsawPanel/Page/Board/Picture";
 
 Maybe<const JigsawAndRaffleEvent> RunningJigsaw() {
   for (const Handle<LTEventBase>& event : Sight::Find<LTEventManager>()->CurrentLTEvents)
@@ -23,7 +29,7 @@ std::vector<Handle<Object>> ChildrenOf(const std::string& path) {
 bool Jigsaw::Do() {
   const auto jigsaw = RunningJigsaw();
   if (!jigsaw || !_visit.IsLeaving) return false;
-  if (Finger::FindReachable("JigsawTodoButton") && _visit.IsFirstTime("look at the to-dos"))
+  if (_visit.IsFirstTime("look at the to-dos"))
     ClaimTodos();
   else if (jigsaw->CanAffordJigsawCell())
     BuyCell();
@@ -32,19 +38,28 @@ bool Jigsaw::Do() {
   return true;
 }
 
+bool Jigsaw::OpenTable() {
+  if (!_visit.Tap("NoticeBoardButton")) return false;
+  for (const Handle<Object>& tab : ChildrenOf("Stubs/Viewport/Content")) {
+    _visit.HearGuide();
+    if (Finger::FindShown(Covers).empty() && !_visit.Tap(tab)) return false;
+  }
+  _visit.HearGuide();
+  return true;
+}
+
 void Jigsaw::ClaimTodos() {
-  if (!_visit.Tap("JigsawTodoButton")) return;
+  if (!OpenTable() || !_visit.Tap("EarnCouponsButton")) return;
+  _visit.HearGuide();
   for (const Handle<Object>& row : ChildrenOf("EventTodosUI/Stage/Window/List/Viewport/Content"))
     if (!_visit.Tap(row)) return;
 }
 
 void Jigsaw::BuyCell() {
-  const std::string covers = "JigsawPanel/Page/Board/Picture";
   _visit.Say("buy a cell of the jigsaw");
-  if (!_visit.Tap("NoticeBoardButton")) return;
-  for (const Handle<Object>& tab : ChildrenOf("Stubs/Viewport/Content"))
-    if (Finger::FindShown(covers).empty() && !_visit.Tap(tab)) return;
-  if (const auto cells = ChildrenOf(covers); !cells.empty()) _visit.Tap(cells.back());
+  if (!OpenTable()) return;
+  const auto priceOf = [](const Handle<Object>& cover) { return ParseInt(cover->Find("Cost")->Get<Label>()->Text()); };
+  if (const auto covers = ChildrenOf(Covers); !covers.empty()) _visit.Tap(std::ranges::min(covers, {}, priceOf));
 }
 
 bool BakeOff::Do() {

@@ -8,6 +8,7 @@ class Jigsaw : public Activity {
   bool Do() override;
 
  private:
+  bool OpenTable();
   void ClaimTodos();
   void BuyCell();
 };
