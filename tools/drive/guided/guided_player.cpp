@@ -301,7 +301,7 @@ void GuidedPlayer::TapBubble(const DogController& dog) {
   const Handle<Object> cloud = dog.DogViewInteract()->GetTransform().FindDeep("Cloud");
   if (!Approach(BodyOf(dog)) || !cloud->IsActive() || !Approach(Finger::PlaceOf(*cloud))) return;
   Say("tap the bubble of " + dog.ID());
-  _finger.Tap(Finger::PlaceOf(*cloud));
+  _finger.Tap(Finger::FreePlaceOn(*cloud).value_or(Finger::PlaceOf(*cloud)));
 }
 
 // Some steps wait for any deed at all. A stroke is none when the dog has had enough.

@@ -59,19 +59,19 @@ bool DogCare::Feed(const DogController& dog) {
 
 bool DogCare::Entertain(const DogController& dog) { return !dog.Dog().HasPlayItem() && Give(dog, DogItemTypes::Toy); }
 
+// A dog behind the furniture goes without, until the next visit.
 bool DogCare::Stroke(const DogController& dog) {
   constexpr double LongestRub = 12;  // seconds; a big dog takes several for each stroke
   const DogModel& model = dog.Dog();
   const auto isContent = [&] { return model.CurrentPettingCharges() >= model.MaxPettingCharges(); };
   if (model.PettingDisabled || isContent()) return false;
-  const std::string giveUp = "leave " + dog.ID() + " behind the furniture";
+  const std::string giveUp = "give up stroking " + dog.ID();
   if (_visit.HasDone(giveUp)) return false;
   _visit.Say("stroke " + dog.ID());
   if (!_visit.GoTo(dog)) return true;
-  if (IsDogAt(BodyOf(dog), *dog.DogViewInteract()))
-    _visit.Hand.Rub(BodyOf(dog), LongestRub, isContent);
-  else
-    _visit.Say(giveUp);
+  const int32_t strokes = model.CurrentPettingCharges();
+  if (IsDogAt(BodyOf(dog), *dog.DogViewInteract())) _visit.Hand.Rub(BodyOf(dog), LongestRub, isContent);
+  if (model.CurrentPettingCharges() <= strokes) _visit.Say(giveUp);
   return true;
 }
 
