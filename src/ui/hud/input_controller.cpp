@@ -157,8 +157,6 @@ ButtonIDs InputController::ButtonsWithWindows() const {
   return buttons;
 }
 
-bool InputController::HasWindow(ButtonIDs buttonID) const { return HasAll(ButtonsWithWindows(), buttonID); }
-
 void InputController::TriggerButton(ButtonIDs buttonID, const ContextualOpenParams& openParams) {
   if (IsWindowLoading()) return;
   CheckHUDAlerts();

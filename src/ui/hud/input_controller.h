@@ -43,7 +43,6 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void OpenOldWoofBook();
   void CloseAllMenus();                                            // but for the shelf, the about window and photo mode
   void RegisterMenu(ButtonIDs buttonID, IInputTriggerable& menu);  // a window that outlasts its openings
-  bool HasWindow(ButtonIDs buttonID) const;
   void SetDogInfoUIController(IHudDogInfo& dogInfo) { _dogInfoUIController = &dogInfo; }
 
   void CheckHUDAlerts();

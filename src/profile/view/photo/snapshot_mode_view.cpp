@@ -4,6 +4,7 @@
 #include "app/state/game_local_data.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/layout/rect_transform.h"
+#include "profile/view/share/fit_picture.h"
 
 void SnapshotModeView::Initialise(Container& container) {
   _closeButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnCloseRequested(); });
@@ -37,9 +38,7 @@ void SnapshotModeView::SetLogoActive(const Rect& picture) {
 }
 
 void SnapshotModeView::ShowResultDialog(SpriteRef resultImage, int32_t imgType) {
-  const Vector2 size = resultImage->Size;
-  _resultImage->Owner().GetRect()->SetSize(size * std::min(_resultRoom.x / size.x, _resultRoom.y / size.y));
-  _resultImage->SetPicture(resultImage);
+  FitPicture(*_resultImage, resultImage, _resultRoom);
   _shareDialog->SetActive(true);
   GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/Shutter");
   _nativeShareView->SetShareContent(

@@ -12,6 +12,7 @@
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/elements/notify_text_view.h"
+#include "ui/widgets/widget_templates.h"
 
 NativeShareView& NativeShareView::Factory::Create(Object& parent) const {
   NativeShareView& panel = *Prefab.Copy(parent).Get<NativeShareView>();
@@ -202,7 +203,4 @@ Picture NativeShareView::ProcessImgWithLogo(const Content& content) const {
   return card;
 }
 
-void ViewInstaller_NativeShare::Install(Container& scene) {
-  scene.BindMade<NativeShareView::Factory>(
-      [panel = _panel] { return std::make_shared<NativeShareView::Factory>(NativeShareView::Factory{panel}); });
-}
+void ViewInstaller_NativeShare::Install(Container& scene) { BindPrefabFactory<NativeShareView>(scene, _panel); }

@@ -1,6 +1,7 @@
 #include "profile/view/share/share_with_logo_view.h"
 
 #include "engine/scene/layout/rect_transform.h"
+#include "profile/view/share/fit_picture.h"
 
 void ShareWithLogoView::SetText(const std::string& name, const std::string& motto) {
   _name->SetText(name);
@@ -8,9 +9,7 @@ void ShareWithLogoView::SetText(const std::string& name, const std::string& mott
 }
 
 void ShareWithLogoView::Show(Image& slot, Image& other, SpriteRef picture) const {
-  const Vector2 size = picture->Size;
-  slot.Owner().GetRect()->SetSize(size * std::min(_pictureRoom.x / size.x, _pictureRoom.y / size.y));
-  slot.SetPicture(std::move(picture));
+  FitPicture(slot, std::move(picture), _pictureRoom);
   slot.Owner().SetActive(true);
   other.Owner().SetActive(false);
 }
