@@ -1,6 +1,6 @@
 #include "backend/account_api.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/crypto.h"
 
 namespace {

@@ -9,8 +9,8 @@
 #include "backend/backend.h"
 #include "backend/identities.h"
 #include "backend/server_database.h"
-#include "engine/core/document.h"
-#include "engine/core/json.h"
+#include "engine/core/data/document.h"
+#include "engine/core/data/json.h"
 
 // What the functions behind the server's paths work with. Each takes an ApiCall, returns the reply's
 // text, and throws an ApiRefusal when it can't do what was asked.

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "engine/core/date_time.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
+#include "engine/core/values/date_time.h"
 #include "engine/outside/files.h"
 
 namespace {

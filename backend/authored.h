@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
-#include "engine/core/document.h"
+#include "engine/core/data/described.h"
+#include "engine/core/data/document.h"
 
 // What the server's operators write: the files in backend/content, read when the server starts.
 struct Authored {

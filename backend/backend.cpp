@@ -14,8 +14,8 @@
 #include "backend/event_schedule_files.h"
 #include "backend/server_listener.h"
 #include "backend/shelf_site.h"
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 
 using namespace std::chrono_literals;
 

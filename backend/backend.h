@@ -6,7 +6,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 
 // The server that the game plays against on one's own machine: accounts and saved games, mail, news,
 // counters, coupons and the content folder. It answers from the end of its constructor until its

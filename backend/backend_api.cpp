@@ -6,7 +6,7 @@
 
 #include "backend/account_api.h"
 #include "backend/player_api.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

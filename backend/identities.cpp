@@ -1,7 +1,7 @@
 #include "backend/identities.h"
 
 #include "backend/api_call.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/date_time.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/values/date_time.h"
 
 namespace {
 

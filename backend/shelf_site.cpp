@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/files.h"
 
 namespace {

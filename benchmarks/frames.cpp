@@ -1,8 +1,8 @@
 #include "benchmarks/bench.h"
-#include "engine/core/clock.h"
-#include "engine/core/event.h"
-#include "engine/core/frame.h"
-#include "engine/core/task.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/run/task.h"
 #include "engine/scene/objects/scene.h"
 
 // What every frame pays for the things that wait and listen in it.

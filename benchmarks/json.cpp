@@ -1,4 +1,4 @@
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 
 #include <boost/describe.hpp>
 #include <boost/json.hpp>

@@ -7,7 +7,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/view/interfaces/i_kitchen_view.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/layout/layout.h"
 #include "engine/scene/objects/scene.h"
 #include "ui/hud/input_controller.h"

@@ -2,7 +2,7 @@
 
 #include "benchmarks/bench.h"
 #include "benchmarks/played_game.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/objects/scene.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_level_manager.h"

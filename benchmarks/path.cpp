@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "benchmarks/bench.h"
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 #include "utility/navigation/navigation_path_finder.h"
 
 // Ways over a zone of 40 x 40 cells with furniture on every fifth, some of them without an end.

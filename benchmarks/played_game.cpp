@@ -4,8 +4,8 @@
 #include <thread>
 
 #include "benchmarks/bench.h"
-#include "engine/core/date_time.h"
-#include "engine/core/pending_work.h"
+#include "engine/core/run/pending_work.h"
+#include "engine/core/values/date_time.h"
 #include "engine/scene/drawing/display.h"
 
 std::string BuildFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path().string(); }

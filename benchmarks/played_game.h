@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "tools/drive/script.h"
 
 // The real game for a measurement, a new player's, with the sanctuary open.

@@ -3,7 +3,7 @@
 #include "benchmarks/played_game.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/phone/local/local_games_service.h"
 #include "engine/outside/phone/local/local_notification_service.h"
 #include "engine/scene/objects/scene.h"

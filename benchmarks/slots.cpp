@@ -1,7 +1,7 @@
 #include <filesystem>
 
 #include "benchmarks/bench.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/layout/layout.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"

@@ -1,6 +1,6 @@
 #include "benchmarks/bench.h"
 #include "benchmarks/played_game.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/scene.h"
 #include "tests/allocations.h"

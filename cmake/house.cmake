@@ -42,7 +42,8 @@ endfunction()
 set(STANDARD <algorithm> <array> <cmath> <coroutine> <cstdint> <deque> <filesystem> <functional> <map> <memory>
   <optional> <ranges> <set> <span> <sstream> <stdexcept> <string> <string_view> <unordered_map> <unordered_set> <utility>
   <variant> <vector>)
-set(CORE callback clock container date_time described enums errors event frame json lifetime log random task text values)
+set(CORE data/described data/enums data/json data/text log/errors log/log run/callback run/clock run/container run/event
+  run/frame run/lifetime run/task values/date_time values/random values/values)
 list(TRANSFORM CORE REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/engine/core/\\0.h")
 set(SCENE objects/component objects/object objects/scene files/component_types files/references layout/rect_transform)
 list(TRANSFORM SCENE REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/engine/scene/\\0.h")

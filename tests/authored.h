@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/shared_bytes.h"
 
 // What authors have written, under the name that the packer gives it: "clips/Popup@ScaleIn.xml" may lie in any
 // folder below assets/clips. Empty when there is no such file.

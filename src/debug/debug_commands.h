@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class CommandManager;
 class GameServerData;

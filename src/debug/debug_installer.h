@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "debug/controller/reset/debug_save_loader.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 // The testers' saves, from settings/tester_saves.json. Where it isn't installed there is no DebugSaveLoader.
 struct DebugInstaller {

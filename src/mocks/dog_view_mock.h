@@ -2,7 +2,7 @@
 #include <deque>
 
 #include "dogs/view/interfaces/i_dog_view_factory.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "stories/view/interfaces/i_dog_interaction_view.h"
 
 // The mocks of this folder stand in for views and for the scene loader, so that a controller can be driven without a

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "ui/scenes/i_scene_loader.h"
 
 // Loads nothing, and answers inside the call: windows with no view, scenes with no scene.

@@ -1,6 +1,6 @@
 #pragma once
 #include "economy/view/interfaces/i_score_view.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 // Holds the score that it was last given, without counting up and without a cap.
 class ScoreViewMock : public Tracked, public virtual IScoreView {

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/json.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/device.h"
 
 using namespace std::chrono_literals;

@@ -5,9 +5,9 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/date_time.h"
-#include "engine/core/lifetime.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/lifetime.h"
+#include "engine/core/values/date_time.h"
 #include "engine/outside/http.h"
 #include "platform/i_platform_server.h"
 #include "platform/offline/cache_files.h"

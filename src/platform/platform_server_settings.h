@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // The key of the files that the platform client keeps: assets/settings/platform_server.json. Another one
 // makes the files of earlier builds unreadable.

@@ -1,6 +1,6 @@
 #include "platform/request_handler.h"
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/device.h"
 
 RequestHandler::RequestHandler(HttpClient& http, std::string uri)

@@ -1,8 +1,8 @@
 #include "platform/web_gl_http_client.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

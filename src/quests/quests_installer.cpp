@@ -1,6 +1,6 @@
 #include "quests/quests_installer.h"
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/scene/files/component_types.h"
 #include "quests/model/commands/quest_command_manager.h"
 #include "quests/model/commands/unlock_command_manager.h"

@@ -1,7 +1,7 @@
 #include "services/phone_installer.h"
 
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "engine/draw/asset_source.h"
 #include "engine/outside/phone/local/local_apple_sign_in_service.h"
 #include "engine/outside/phone/local/local_facebook_service.h"

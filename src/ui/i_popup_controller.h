@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/date_time.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/date_time.h"
 #include "ui/i_view.h"
 #include "ui/popups/popup_dialog.h"
 #include "ui/scenes/ui_scene.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // What controllers may know of any view; a feature's own interfaces add what its view shows and tells:
 //

@@ -1,6 +1,6 @@
 #include "ui/ui_installer.h"
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/back_button_manager.h"
 #include "ui/hud/button_manager.h"

@@ -6,8 +6,8 @@
 #include <map>
 #include <set>
 
-#include "engine/core/date_time.h"
-#include "engine/core/document.h"
+#include "engine/core/data/document.h"
+#include "engine/core/values/date_time.h"
 #include "engine/outside/files.h"
 #include "engine/outside/packed_files.h"
 

@@ -9,8 +9,8 @@
 #include <thread>
 
 #include "backend/backend.h"
-#include "engine/core/document.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/data/document.h"
+#include "engine/core/run/main_thread.h"
 #include "engine/outside/http.h"
 
 struct Answer {

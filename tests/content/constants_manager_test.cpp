@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "content/downloads/encryption_manager.h"
 #include "content/downloads/server_dlc_settings_manager.h"
 #include "content_fixture.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 
 #include "app/i_language_choice.h"
 #include "app/settings/application_settings.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "local_content_fixture.h"
 
 namespace {

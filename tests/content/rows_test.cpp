@@ -4,8 +4,8 @@
 #include "content/rows/id_to_type.h"
 #include "content/rows/rewards/minigame_reward.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/errors.h"
-#include "engine/core/random.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/values/random.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/core/event.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/event.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "engine/core/curve.h"
+#include "engine/core/values/curve.h"
 
 #include <gtest/gtest.h>
 

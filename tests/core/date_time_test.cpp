@@ -1,4 +1,4 @@
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 
 #include <gmock/gmock.h>
 
@@ -6,7 +6,7 @@
 #include <ctime>
 #include <limits>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

@@ -1,13 +1,13 @@
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 #include <gmock/gmock.h>
 
 #include <thread>
 
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
-#include "engine/core/values.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/values/values.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
-#include "engine/core/document.h"
+#include "engine/core/data/document.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 #include <gmock/gmock.h>
 

@@ -1,9 +1,9 @@
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/core/clock.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/main_thread.h"
 #include "tests/allocations.h"
 
 namespace {

@@ -1,13 +1,13 @@
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 
 #include <gmock/gmock.h>
 
 #include <cmath>
 #include <limits>
 
-#include "engine/core/errors.h"
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 
 namespace {
 

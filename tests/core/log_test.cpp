@@ -1,10 +1,10 @@
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 #include <gmock/gmock.h>
 
 #include <thread>
 
-#include "engine/core/main_thread.h"
+#include "engine/core/run/main_thread.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
-#include "engine/core/main_thread.h"
+#include "engine/core/run/main_thread.h"
 
 #include <gmock/gmock.h>
 
 #include <atomic>
 #include <thread>
 
-#include "engine/core/lifetime.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/lifetime.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
-#include "engine/core/task.h"
+#include "engine/core/run/task.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

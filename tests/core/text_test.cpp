@@ -1,10 +1,10 @@
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 #include <gmock/gmock.h>
 
 #include <limits>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

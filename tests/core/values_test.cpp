@@ -1,10 +1,10 @@
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 #include <gmock/gmock.h>
 
 #include <limits>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 
 #include <thread>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/main_thread.h"
-#include "engine/core/pending_work.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/run/main_thread.h"
+#include "engine/core/run/pending_work.h"
 #include "engine/draw/page_file.h"
 #include "tests/draw/letters.h"
 

@@ -1,6 +1,6 @@
 #include "engine/draw/camera_view.h"
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "tests/draw/letters.h"
 
 namespace {

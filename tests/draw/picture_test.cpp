@@ -2,9 +2,9 @@
 
 #include <thread>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/pending_work.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/run/pending_work.h"
 #include "engine/outside/files.h"
 #include "tests/draw/letters.h"
 

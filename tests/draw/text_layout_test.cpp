@@ -2,10 +2,10 @@
 
 #include <filesystem>
 
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/files.h"
 #include "tests/allocations.h"
 #include "tests/draw/letters.h"

@@ -4,7 +4,7 @@
 
 #include <cmath>
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 #include "tests/draw/letters.h"
 

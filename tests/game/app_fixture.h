@@ -1,9 +1,9 @@
 #pragma once
 #include "app/roof/global_installer.h"
 #include "app/settings/application_settings.h"
-#include "engine/core/clock.h"
-#include "engine/core/container.h"
-#include "engine/core/frame.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/packed_files.h"
 #include "tests/platform/platform_fixture.h"
 

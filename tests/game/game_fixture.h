@@ -6,8 +6,8 @@
 
 #include "app/roof/program.h"
 #include "backend/backend.h"
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/leaks.h"
 #include "tools/drive/script.h"

@@ -53,7 +53,7 @@ std::string_view BrokenRule(Path file, Path included) {
 }
 
 TEST(HouseTest, TheRulesCatchWhatTheyAreFor) {
-  const std::pair<Path, Path> forbidden[] = {{"engine/core/log.cpp", "dogs/model/dog_model.h"},
+  const std::pair<Path, Path> forbidden[] = {{"engine/core/log/log.cpp", "dogs/model/dog_model.h"},
                                              {"content/texts/names.cpp", "dogs/model/dog_model.h"},
                                              {"dogs/model/dog_model.h", "dogs/controller/book/book_controller.h"},
                                              {"dogs/model/dog_model.h", "dogs/view/interfaces/i_dog_view.h"},

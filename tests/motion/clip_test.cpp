@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/draw/asset_source.h"
 #include "engine/motion/motion_components.h"
 #include "engine/motion/state_machine.h"

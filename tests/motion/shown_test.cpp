@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/particle_view.h"
 #include "engine/motion/skeleton_view.h"
 #include "engine/scene/drawing/painter.h"

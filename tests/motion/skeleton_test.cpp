@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "tests/allocations.h"
 
 using testing::ElementsAre;

@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/object.h"
 #include "tests/scene/scene_fixture.h"

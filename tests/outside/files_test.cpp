@@ -8,8 +8,8 @@
 #include <csignal>
 #include <filesystem>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/credential_store.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"

@@ -8,8 +8,8 @@
 #include <filesystem>
 #include <thread>
 
-#include "engine/core/main_thread.h"
-#include "engine/core/pending_work.h"
+#include "engine/core/run/main_thread.h"
+#include "engine/core/run/pending_work.h"
 #include "tests/outside/socket_server.h"
 
 using namespace std::chrono_literals;

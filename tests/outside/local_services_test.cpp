@@ -4,8 +4,8 @@
 #include <filesystem>
 #include <thread>
 
-#include "engine/core/frame.h"
-#include "engine/core/pending_work.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/run/pending_work.h"
 #include "engine/outside/files.h"
 #include "engine/outside/phone/local/local_analytics_service.h"
 #include "engine/outside/phone/local/local_gallery_service.h"

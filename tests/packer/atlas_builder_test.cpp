@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
 #include "engine/draw/page_file.h"
 
 namespace {

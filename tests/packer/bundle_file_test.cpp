@@ -5,7 +5,7 @@
 
 #include <thread>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/bundle.h"
 #include "engine/outside/files.h"
 

@@ -2,7 +2,7 @@
 
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "tools/pack/tables.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "content/bundles/asset_bundle.h"
 #include "content/bundles/bundle_manifest.h"
 #include "content/downloads/encryption_manager.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 

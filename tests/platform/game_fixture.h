@@ -6,7 +6,7 @@
 #include "app/analytics/i_analytics.h"
 #include "app/i_game_state.h"
 #include "app/settings/application_settings.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/phone/local/local_apple_sign_in_service.h"
 #include "engine/outside/phone/local/local_facebook_service.h"
 #include "platform/accounts/facebook_manager.h"

@@ -5,7 +5,7 @@
 
 #include <random>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "tests/platform/game_fixture.h"
 #include "tests/platform/platform_fixture.h"
 

@@ -1,7 +1,7 @@
 #include <cstdio>
 
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/crypto.h"
 #include "platform/records/returned_data_serialiser.h"
 #include "tests/platform/platform_fixture.h"

@@ -10,9 +10,9 @@
 #include <vector>
 
 #include "backend/backend.h"
-#include "engine/core/log.h"
-#include "engine/core/main_thread.h"
-#include "engine/core/pending_work.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/main_thread.h"
+#include "engine/core/run/pending_work.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
 #include "platform/platform_server.h"

@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "tests/platform/platform_fixture.h"
 
 namespace {

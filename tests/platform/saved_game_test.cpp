@@ -1,4 +1,4 @@
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/crypto.h"
 #include "tests/platform/platform_fixture.h"
 

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/layout/grid_group.h"
 #include "engine/scene/layout/line_group.h"
 #include "scene_fixture.h"

@@ -4,9 +4,9 @@
 
 #include <map>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/draw/asset_source.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/canvas.h"

@@ -3,7 +3,7 @@
 
 #include <map>
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/objects/scene.h"
 
 // Scenes written as functions, and a diary in which their components note what happens to them.

@@ -4,8 +4,8 @@
 #include <malloc.h>
 #include <sanitizer/allocator_interface.h>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "scene_fixture.h"
 
 using testing::ElementsAre;

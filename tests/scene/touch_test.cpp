@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/drawing/sprite_view.h"

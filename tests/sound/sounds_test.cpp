@@ -6,9 +6,9 @@
 #include <set>
 #include <thread>
 
-#include "engine/core/clock.h"
-#include "engine/core/json.h"
-#include "engine/core/log.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/outside/device.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/sound/sound_emitter.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include <gmock/gmock.h>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/story/compiler/story_compiler.h"
 #include "engine/story/story_runner.h"
 

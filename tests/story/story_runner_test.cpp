@@ -1,5 +1,5 @@
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "story_fixture.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "utility/curves/bezier_utils.h"
 #include "utility/curves/catmull_rom_spline.h"
 #include "utility/values/math_extensions.h"

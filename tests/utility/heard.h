@@ -3,7 +3,7 @@
 #include <type_traits>
 #include <vector>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // What an event has told since: Heard added(list.OnItemAdded); ... added.calls
 template <class... Args>

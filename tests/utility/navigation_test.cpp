@@ -2,9 +2,9 @@
 
 #include <limits>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/random.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/random.h"
 #include "utility/navigation/navigation_path.h"
 #include "utility/navigation/navigation_path_finder.h"
 

@@ -4,7 +4,7 @@
 
 #include <limits>
 
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "tests/utility/heard.h"
 #include "utility/observable/observable_list_item_count.h"
 #include "utility/observable/observable_list_key_time.h"

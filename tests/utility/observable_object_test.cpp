@@ -6,7 +6,7 @@
 #include <limits>
 #include <stdexcept>
 
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "tests/utility/heard.h"
 
 namespace {

@@ -3,9 +3,9 @@
 #include <chrono>
 #include <thread>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "tests/utility/heard.h"
 #include "utility/collections/casted_list.h"
 #include "utility/collections/priority_queue.h"

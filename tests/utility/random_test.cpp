@@ -2,7 +2,7 @@
 
 #include <limits>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "utility/collections/list_extensions.h"
 #include "utility/observable/observable_list.h"
 #include "utility/values/random_extensions.h"

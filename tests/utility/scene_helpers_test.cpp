@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/draw/asset_source.h"
 #include "engine/motion/motion_components.h"
 #include "engine/scene/drawing/sprite_view.h"

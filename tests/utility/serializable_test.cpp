@@ -3,8 +3,8 @@
 #include <cstdlib>
 #include <ctime>
 
-#include "engine/core/json.h"
-#include "engine/core/log.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/log.h"
 #include "utility/serializable/serializable_date_time.h"
 #include "utility/serializable/serializable_dictionary.h"
 

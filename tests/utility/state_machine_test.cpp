@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "utility/states/finite_state_machine.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "utility/serializable/json_helper.h"
 #include "utility/values/date_time_extensions.h"
 #include "utility/values/string_extensions.h"

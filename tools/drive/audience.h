@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 
 class Object;
 class Script;

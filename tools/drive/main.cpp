@@ -1,6 +1,6 @@
 #include <iostream>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "tools/drive/leaks.h"
 #include "tools/drive/script.h"
 

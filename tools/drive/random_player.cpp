@@ -1,7 +1,7 @@
 #include "tools/drive/random_player.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/random.h"
-#include "engine/core/values.h"
+#include "engine/core/values/random.h"
+#include "engine/core/values/values.h"
 
 class Object;
 

@@ -1,7 +1,7 @@
 #include "tools/drive/slot_gallery.h"
 
 #include "content/tables/database_manager.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "engine/scene/files/references.h"
 #include "engine/scene/files/scene_files.h"
 #include "tools/drive/script.h"

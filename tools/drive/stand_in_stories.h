@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "content/rows/dogs/dog_yarn.h"
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 
 class DatabaseTableBase;
 class Scene;

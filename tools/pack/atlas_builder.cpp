@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cstring>
 
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
 #include "engine/draw/page_file.h"
 
 namespace {

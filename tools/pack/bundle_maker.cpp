@@ -5,9 +5,9 @@
 
 #include "bundle_file.h"
 #include "bundle_pictures.h"
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 #include "figure_pictures.h"

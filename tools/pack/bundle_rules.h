@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // assets/bundles.json: what goes into which content bundle. Paths are below assets/ and may be patterns:
 // *, [ab], !(a*), and **/ for any folders.

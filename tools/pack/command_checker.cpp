@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "references.h"
 
 namespace {

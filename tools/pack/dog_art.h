@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // Paints the parts of a rig once for each dog, in its own colours, markings and clothes, so that the
 // game only places finished pictures. The cat and the emotes have rigs of the same kind.

@@ -8,7 +8,7 @@
 #include <pugixml.hpp>
 #include <sstream>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/affine.h"
+#include "engine/core/values/affine.h"
 #include "engine/draw/picture.h"
 
 // Pixels of a drawing, from its upper left corner.

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <set>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 
 namespace {

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/document.h"
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/document.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 
 namespace {

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 
 namespace {

@@ -11,7 +11,7 @@
 #include "content/downloads/encryption_manager.h"
 #include "content/downloads/json_data_utility.h"
 #include "content/downloads/manifest_item_data.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 #include "engine/outside/packed_files.h"

@@ -4,7 +4,7 @@
 #include <cctype>
 
 #include "bundle_rules.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/files.h"
 
 namespace {

@@ -6,9 +6,9 @@
 #include <set>
 #include <utility>
 
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 #include "figure_pictures.h"
 #include "parallel.h"

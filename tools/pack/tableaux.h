@@ -6,7 +6,7 @@
 
 #include "bundle_pictures.h"
 #include "dog_art.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // Pictures that are composed like a scene on a stage: a background, and figures and drawings before it.
 //

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <span>
 
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/document.h"
+#include "engine/core/data/document.h"
 
 // The data tables and texts as authors write them (assets/tables/README.md).
 

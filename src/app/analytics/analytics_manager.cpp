@@ -8,9 +8,9 @@
 #include "app/settings/device_manager.h"
 #include "app/state/game_server_data.h"
 #include "app/time/game_runtime_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "platform/accounts/player_account_manager.h"
 #include "platform/settings/platform_settings_manager.h"
 

@@ -4,7 +4,7 @@
 
 #include "app/analytics/i_analytics.h"
 #include "economy/model/game_currencies.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/phone/i_analytics_service.h"
 
 class GameServerData;

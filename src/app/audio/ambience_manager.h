@@ -2,7 +2,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class GameServerData;
 struct IAudioInterface;

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "app/audio/dog_sounds.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
 

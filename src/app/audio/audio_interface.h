@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class Sounds;
 

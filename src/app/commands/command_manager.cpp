@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <regex>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 CommandManager::CommandManager() {
   AddCommand(

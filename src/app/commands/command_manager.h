@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // Does what a command line says, whose words it gets, the command's own first; then it calls onComplete,
 // for which whoever chains commands waits.

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 const std::string& CommandWords::Word(std::span<const std::string> words, std::size_t index) {
   if (index >= words.size()) throw OutOfRangeError("words", "A word is missing.");

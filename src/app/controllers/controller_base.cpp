@@ -1,10 +1,10 @@
 #include "app/controllers/controller_base.h"
 
 #include "app/controllers/controller_manager.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
-#include "engine/core/type_name.h"
+#include "engine/core/data/text.h"
+#include "engine/core/data/type_name.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 #include <vector>
 
 #include "app/controllers/i_controller.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
-#include "engine/core/frame.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/frame.h"
 
 class ControllerManager;
 

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "app/controllers/controller_base.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 class DLCManager;
 class GameServerData;

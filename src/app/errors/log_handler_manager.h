@@ -2,7 +2,7 @@
 #include <deque>
 #include <string>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 // Keeps the last lines of the log for reports to the server and for support.
 class LogHandlerManager : public Tracked {

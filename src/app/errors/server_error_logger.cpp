@@ -4,7 +4,7 @@
 #include "app/settings/application_settings.h"
 #include "app/settings/device_manager.h"
 #include "app/state/game_server_data.h"
-#include "engine/core/stack_trace.h"
+#include "engine/core/log/stack_trace.h"
 #include "platform/i_platform_server.h"
 #include "platform/offline/queued_records.h"
 

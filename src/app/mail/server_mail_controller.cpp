@@ -2,10 +2,10 @@
 
 #include "app/settings/application_settings.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/clock.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "platform/platform_server.h"
 #include "ui/i_popup_controller.h"
 

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "app/controllers/controller_base.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "platform/records/mail_item.h"
 
 class IPopupController;

@@ -20,7 +20,7 @@
 #include "economy/model/currencies/currency_cap_manager.h"
 #include "economy/model/donations/donation_coin_manager.h"
 #include "economy/model/rewards/reward_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/objects/object.h"
 #include "events/core/lt_event_manager.h"

@@ -11,7 +11,7 @@
 #include "dogs/model/dog_interaction_manager.h"
 #include "dogs/model/dog_item_manager.h"
 #include "dogs/model/dog_loyalty_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/core/lt_event_manager.h"
 #include "livestream/controller/play/live_stream_controller_ls.h"
 #include "livestream/model/live_stream_power_level_manager.h"

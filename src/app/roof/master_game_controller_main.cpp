@@ -21,7 +21,7 @@
 #include "economy/controller/currencies/main_currency_controller.h"
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/buffs/buff_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/core/lt_event_manager.h"
 #include "livestream/model/live_stream_power_level_manager.h"
 #include "platform/accounts/player_account_manager.h"

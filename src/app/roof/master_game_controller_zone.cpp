@@ -3,7 +3,7 @@
 #include "app/audio/audio_controller.h"
 #include "dogs/controller/life/dog_list_controller.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/zone/zone_controller.h"
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "app/i_program.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "engine/draw/window.h"
 
 class Backend;

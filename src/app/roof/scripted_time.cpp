@@ -3,8 +3,8 @@
 #include <cstdlib>
 #include <ctime>
 
-#include "engine/core/date_time.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/date_time.h"
 #include "engine/outside/files.h"
 
 namespace {

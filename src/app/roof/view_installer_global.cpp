@@ -3,7 +3,7 @@
 #include "app/startup/view/loading_ui_view.h"
 #include "dogs/view/dog/spine_bundle_loader.h"
 #include "economy/counters_installer.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/objects/scene.h"
 #include "shop/shop_installer.h"
 #include "ui/hud/section/extensible_hud_section_data.h"

@@ -1,7 +1,7 @@
 #include "app/settings/application_settings.h"
 
 #include "content/downloads/dlc_settings.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "engine/outside/packed_files.h"
 
 ApplicationSettings ApplicationSettings::Load() {

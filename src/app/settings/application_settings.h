@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "app/settings/lighting_settings.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/outside/device.h"
 #include "services/model/videos/video_event_args.h"
 

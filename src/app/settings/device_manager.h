@@ -2,7 +2,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/system_language.h"
 
 struct ApplicationSettings;

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/curve.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
+#include "engine/core/values/curve.h"
 
 // How day and night colour the sanctuary.
 struct LightingSettings {

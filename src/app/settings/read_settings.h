@@ -2,8 +2,8 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/container.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
+#include "engine/core/run/container.h"
 #include "engine/draw/asset_source.h"
 
 // A file of assets/settings, read into its class.

@@ -1,6 +1,6 @@
 #pragma once
 #include "app/startup/view/interfaces/i_loading_ui_view.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 // What covers the screen while a scene loads, for any controller. In the title the lines appear on the title
 // itself, elsewhere in the closed circle.

@@ -7,7 +7,7 @@
 #include "app/state/persistence_manager.h"
 #include "content/downloads/dlc_manager.h"
 #include "content/downloads/dlc_retriever.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/device.h"
 #include "platform/accounts/login_manager.h"
 #include "platform/accounts/player_account_manager.h"

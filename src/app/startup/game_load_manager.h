@@ -3,9 +3,9 @@
 #include <vector>
 
 #include "app/state/persistence_manager.h"
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
-#include "engine/core/task.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/task.h"
 #include "platform/platform_server.h"
 #include "platform/settings/platform_settings_data_hollowmere.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // Tells once that the scene has started: everything is there, and the player sees it.
 //

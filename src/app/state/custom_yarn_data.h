@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // Which story the dialogue scene plays when it opens.
 struct CustomYarnData {

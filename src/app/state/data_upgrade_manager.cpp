@@ -6,7 +6,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 
 class DatabaseManager;
 class GameServerData;

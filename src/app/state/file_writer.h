@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/main_thread.h"
+#include "engine/core/run/main_thread.h"
 
 // Writes files on a thread of its own, in order: a flush to the disk can take longer than a frame. What is
 // under way when it ends is still written.

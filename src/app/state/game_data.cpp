@@ -1,9 +1,9 @@
 #include "app/state/game_data.h"
 
-#include "engine/core/clock.h"
-#include "engine/core/json.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/outside/files.h"
 
 std::string GameData::ToJson() const {

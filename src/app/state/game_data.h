@@ -4,8 +4,8 @@
 #include <string_view>
 
 #include "app/state/file_writer.h"
-#include "engine/core/described.h"
-#include "engine/core/event.h"
+#include "engine/core/data/described.h"
+#include "engine/core/run/event.h"
 
 // What the game stores as one JSON text: the saved game and the device's settings. Whoever changes
 // something calls SaveState(false), as often as it likes. The settings then go to their file at the end of

@@ -1,7 +1,7 @@
 #include "app/state/game_server_data.h"
 
-#include "engine/core/json.h"
-#include "engine/core/log.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/tasks/task_manager.h"
 

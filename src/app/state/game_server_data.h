@@ -14,7 +14,7 @@
 #include "economy/model/donations/donation_data.h"
 #include "economy/model/game_currencies.h"
 #include "economy/model/inventory_data.h"
-#include "events/model/lt_event_server_data.h"
+#include "events/core/lt_event_server_data.h"
 #include "livestream/model/live_stream_data.h"
 #include "profile/model/player_profile_data.h"
 #include "profile/model/seen_news_data.h"

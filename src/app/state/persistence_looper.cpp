@@ -3,10 +3,10 @@
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/device.h"
 
 PersistenceLooper::PersistenceLooper(Container& container)

@@ -5,9 +5,9 @@
 
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/outside/files.h"
 #include "platform/accounts/player_account_manager.h"
 #include "platform/platform_server.h"

@@ -5,9 +5,9 @@
 
 #include "app/state/file_writer.h"
 #include "app/state/persistence_error_event_args.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "platform/offline/i_offline_subscribable.h"
 
 class GameServerData;

@@ -1,7 +1,7 @@
 #pragma once
 #include <utility>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // Tells the whole game when the app goes to the background or loses the focus, and who is the first to
 // load in this run.

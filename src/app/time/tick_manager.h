@@ -1,9 +1,9 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/date_time.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/date_time.h"
 
 class TimeManager;
 

@@ -1,10 +1,10 @@
 #include "app/time/time_manager.h"
 
 #include "app/state/game_server_data.h"
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/story/story_value.h"
 
 void TimeManager::Initialise(Container& container) { _gameServerData = container.Find<GameServerData>(); }

@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/container.h"
-#include "engine/core/date_time.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/date_time.h"
 
 class GameServerData;
 class StoryValue;

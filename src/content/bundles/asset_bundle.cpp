@@ -1,6 +1,6 @@
 #include "content/bundles/asset_bundle.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

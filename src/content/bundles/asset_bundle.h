@@ -6,9 +6,9 @@
 #include <type_traits>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/json.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/data/json.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/main_thread.h"
 #include "engine/draw/atlas.h"
 #include "engine/outside/bundle.h"
 

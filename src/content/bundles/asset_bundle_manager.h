@@ -10,7 +10,7 @@
 
 #include "content/bundles/asset_bundle.h"
 #include "content/bundles/bundle_fetcher.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/draw/asset_source.h"
 
 class Template;

@@ -2,10 +2,10 @@
 
 #include <filesystem>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 

@@ -4,9 +4,9 @@
 #include <string>
 
 #include "content/bundles/asset_bundle.h"
-#include "engine/core/event.h"
-#include "engine/core/main_thread.h"
-#include "engine/core/task.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/main_thread.h"
+#include "engine/core/run/task.h"
 #include "engine/outside/http.h"
 
 // Gets hold of content bundles, wherever they are: a file that came with the program, one downloaded

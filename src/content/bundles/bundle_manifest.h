@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // What the packer lists beside the bundles, in "manifest.json" of the bundle named after the platform.
 struct BundleManifest {

@@ -1,6 +1,6 @@
 #include "content/bundles/sprite_atlas_bulk_loader.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void SpriteAtlasBulkLoader::LoadAllItems(Callback<> onBulkLoadComplete) {
   if (_remaining > 0) return Log::Error("Bulk atlas load already in progress for atlas " + _atlasName);

@@ -4,7 +4,7 @@
 
 #include "content/bundles/plain_name.h"
 #include "content/downloads/encryption_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

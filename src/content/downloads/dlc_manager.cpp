@@ -1,6 +1,6 @@
 #include "content/downloads/dlc_manager.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 DLCManager::DLCManager(Container& container)
     : _assetBundleManager(container.Get<AssetBundleManager>()),

@@ -5,10 +5,10 @@
 
 #include "content/bundles/plain_name.h"
 #include "content/downloads/encryption_manager.h"
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/crypto.h"
 
 namespace {

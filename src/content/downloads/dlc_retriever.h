@@ -8,8 +8,8 @@
 
 #include "content/downloads/dlc_data_manager.h"
 #include "content/downloads/dlc_settings.h"
-#include "engine/core/event.h"
-#include "engine/core/task.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/task.h"
 #include "engine/outside/http.h"
 
 // Downloads the manifest of the data files, and of the files that it lists those that are missing or

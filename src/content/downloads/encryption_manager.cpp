@@ -1,7 +1,7 @@
 #include "content/downloads/encryption_manager.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/crypto.h"
 
 namespace {

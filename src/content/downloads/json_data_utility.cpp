@@ -1,7 +1,7 @@
 #include "content/downloads/json_data_utility.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/files.h"
 #include "engine/outside/packed_files.h"
 

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "utility/serializable/json_helper.h"
 
 // Texts of the game's data folder and of what comes with the program, as they are or read into

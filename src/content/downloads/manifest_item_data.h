@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // One data file that the content server offers.
 struct ManifestItemData {

@@ -5,8 +5,8 @@
 #include "content/downloads/dlc_data_manager.h"
 #include "content/downloads/dlc_settings.h"
 #include "content/tables/database_record.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 
 // What the content server says about the content as a whole: the row "CORE" of its settings file.
 struct ServerDLCSettings : DatabaseRecord {

@@ -2,7 +2,7 @@
 #include <functional>
 
 #include "content/downloads/dlc_settings.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 namespace UDLCInstaller {
 

@@ -1,7 +1,7 @@
 #include "content/rows/avatar_color.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 void AvatarColor::AfterLoad() {
   try {

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "content/tables/database_record.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // A colour for the parts of the player's portrait that share its category.
 struct AvatarColor : DatabaseRecord {

@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 // The enum value that a text column names. A text that names none gives the fallback, and is
 // reported unless it is empty.

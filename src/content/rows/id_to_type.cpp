@@ -1,7 +1,7 @@
 #include "content/rows/id_to_type.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 void IDToType::AfterLoad() {
   const auto type = ParseEnum<::IDType>(_idTypeString);

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 enum class IDType : int32_t {  // flags
   FoodRecipeUnlock = 1,

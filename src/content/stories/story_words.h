@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 #include "engine/story/compiler/story_compiler.h"
 
 // Every command and function that a story may use, with what it takes. The runner counts words by this table, and the

@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 int32_t GameConstants::CalculateInstantCost(double remainingSeconds) const {
   const int32_t cost = std::max(ToInt(SpeedupHCPerSecond * static_cast<float>(remainingSeconds)), 0);

@@ -5,10 +5,10 @@
 #include <unordered_map>
 #include <variant>
 
-#include "engine/core/callback.h"
-#include "engine/core/date_time.h"
-#include "engine/core/lifetime.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/lifetime.h"
+#include "engine/core/values/date_time.h"
+#include "engine/core/values/values.h"
 
 class DatabaseManager;
 

@@ -2,8 +2,8 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/downloads/dlc_data_manager.h"
-#include "engine/core/container.h"
-#include "engine/core/frame.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/frame.h"
 
 DatabaseManager::DatabaseManager() = default;
 DatabaseManager::~DatabaseManager() = default;

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // What most rows of the data tables have in common: the key by which everything refers to them.
 // Keys are compared exactly, letter case included.

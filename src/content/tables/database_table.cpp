@@ -2,8 +2,8 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/downloads/dlc_data_manager.h"
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/crypto.h"
 
 namespace {

@@ -9,13 +9,13 @@
 #include <vector>
 
 #include "content/tables/database_record.h"
-#include "engine/core/callback.h"
-#include "engine/core/json.h"
-#include "engine/core/lifetime.h"
-#include "engine/core/log.h"
-#include "engine/core/random.h"
-#include "engine/core/task.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/lifetime.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/random.h"
 
 class AssetBundleManager;
 class DLCDataManager;

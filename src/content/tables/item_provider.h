@@ -2,8 +2,8 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/errors.h"
-#include "engine/core/random.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/values/random.h"
 
 // Holds a list of items and draws from it.
 template <class T>

@@ -4,8 +4,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/described.h"
-#include "engine/core/lifetime.h"
+#include "engine/core/data/described.h"
+#include "engine/core/run/lifetime.h"
 
 // Named properties of an item or of a stack of items, such as its flavour and colour, in the order
 // in which they were set.

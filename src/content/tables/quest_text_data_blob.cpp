@@ -1,6 +1,6 @@
 #include "content/tables/quest_text_data_blob.h"
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "engine/outside/files.h"
 
 namespace {

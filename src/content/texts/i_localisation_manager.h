@@ -5,8 +5,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 #include "engine/outside/system_language.h"
 
 // The texts that players read, by key, in the language they play in. Those with places for numbers and

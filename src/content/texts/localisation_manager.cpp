@@ -7,9 +7,9 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/downloads/dlc_data_manager.h"
 #include "content/texts/text_language_code.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <unordered_set>
 
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "utility/serializable/serializable_dictionary.h"
 
 struct ApplicationSettings;

@@ -1,9 +1,9 @@
 #include "content/texts/name_manager.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/random.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/random.h"
 #include "utility/collections/list_extensions.h"
 #include "utility/serializable/json_helper.h"
 #include "utility/values/random_extensions.h"

@@ -6,9 +6,9 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/random.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/random.h"
 #include "utility/collections/list_extensions.h"
 
 class AssetBundleManager;

@@ -1,7 +1,7 @@
 #pragma once
 #include <utility>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // Lets a controller have one popup at a time; what it asks for meanwhile is dropped.
 //

@@ -4,7 +4,7 @@
 
 #include "app/controllers/controller_base.h"
 #include "crafting/controller/popup_gate.h"
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 
 class GameServerData;
 class IPopupController;

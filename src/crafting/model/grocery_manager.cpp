@@ -6,7 +6,7 @@
 #include "app/time/time_manager.h"
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "utility/collections/list_extensions.h"

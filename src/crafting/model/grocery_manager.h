@@ -3,10 +3,10 @@
 #include <vector>
 
 #include "content/rows/items/dog_item.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/date_time.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/date_time.h"
 
 class DatabaseManager;
 class DogItemManager;

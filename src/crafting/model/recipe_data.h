@@ -7,7 +7,7 @@
 
 #include "app/state/data_bucket_base.h"
 #include "economy/model/inventory_item.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "utility/serializable/serializable_date_time.h"
 #include "utility/serializable/serializable_dictionary.h"
 

@@ -11,8 +11,8 @@
 #include "content/tables/database_manager.h"
 #include "economy/model/i_reward_manager.h"
 #include "economy/model/rewards/reward_display_bus.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "quests/model/unlock_manager.h"
 #include "utility/collections/list_extensions.h"
 

@@ -8,8 +8,8 @@
 #include "content/rows/items/recipe.h"
 #include "economy/model/inventory_item.h"
 #include "economy/model/rewards/i_reward_handler.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "utility/serializable/serializable_date_time.h"
 
 class ConstantsManager;

@@ -4,8 +4,8 @@
 #include <string>
 #include <utility>
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 
 class CommandManager;
 class DatabaseManager;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/container.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/container.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 enum class DogFavoriteDisplayType : int32_t { None, ToyShape, FoodShape, Color, Flavor };  // in the dog book
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "dogs/model/dog_favorites_data.h"
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 
 // What the dogs like, as assets/settings/dog_favorites.json says. Nothing changes it at run time.
 class DogFavoritesManager {

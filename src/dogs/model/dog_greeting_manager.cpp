@@ -4,7 +4,7 @@
 #include "app/time/game_runtime_manager.h"
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 DogGreetingManager::DogGreetingManager(Container& container)
     : _gameRuntimeManager(container.Get<GameRuntimeManager>()),

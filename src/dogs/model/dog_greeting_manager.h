@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/container.h"
-#include "engine/core/date_time.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/date_time.h"
 
 class ConstantsManager;
 class GameRuntimeManager;

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "dogs/model/dog_favorites_data.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 
 class DatabaseManager;
 class DogItemCalculator;

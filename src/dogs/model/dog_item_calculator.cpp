@@ -4,7 +4,7 @@
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/inventory_item_extensions.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 DogItemCalculator::DogItemCalculator(Container& container)
     : _dogItemManager(container.Get<DogItemManager>()), _favoritesManager(container.Get<DogFavoritesManager>()) {}

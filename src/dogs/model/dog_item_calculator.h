@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "dogs/model/dog_favorites_data.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class DogFavoritesManager;
 class DogItemManager;

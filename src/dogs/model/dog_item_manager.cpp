@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "content/tables/database_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "quests/model/unlock_manager.h"
 
 DogItemManager::DogItemManager(Container& container)

@@ -7,9 +7,9 @@
 #include <vector>
 
 #include "content/rows/items/dog_item.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/task.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/task.h"
 
 class DatabaseManager;
 class UnlockManager;

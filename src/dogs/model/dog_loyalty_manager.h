@@ -3,8 +3,8 @@
 #include <memory>
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/date_time.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/date_time.h"
 
 class ConstantsManager;
 class DogItemCalculator;

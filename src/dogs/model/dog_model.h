@@ -11,7 +11,7 @@
 #include "dogs/model/dog_desire_state.h"
 #include "dogs/model/dog_held_item.h"
 #include "dogs/model/fav_unlock_stages.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "utility/observable/observable_object.h"
 
 class Container;

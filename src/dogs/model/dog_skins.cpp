@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 // One section of a chapter of a dog's story. Its code is the key of its text.
 struct DogStoryElement {

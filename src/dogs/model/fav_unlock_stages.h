@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // How much the player knows of something about a dog.
 enum class UnlockStages : int32_t {

@@ -2,9 +2,9 @@
 
 #include <utility>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/values.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/values.h"
 
 GameCurrencies::GameCurrencies() {
   _softCurrency.OnValueUpdated.Add(*this, [this](int32_t before, int32_t now) { OnSCUpdated(before, now); });

@@ -6,8 +6,8 @@
 
 #include "content/rows/rewards/reward_bundle_item.h"
 #include "economy/model/rewards/reward_display_params.h"
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 
 struct IRewardHandler;
 struct RewardBundle;

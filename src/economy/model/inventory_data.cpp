@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 int32_t InventoryData::GetItemCount(const InventoryItem& item, Counting counting) const {
   if (counting == Counting::IgnoreMeta) return GetItemCount(item.ID, counting);

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "economy/model/inventory_item.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // The player's items, as stacks in the order in which they first came. It never saves by itself.
 class InventoryData : public Tracked {

@@ -2,7 +2,7 @@
 #include <span>
 
 #include "economy/model/inventory_data.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class DogItemManager;
 class KitchenRecipeManager;

@@ -2,8 +2,8 @@
 #include <memory>
 #include <string_view>
 
-#include "engine/core/callback.h"
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/shared_bytes.h"
+#include "engine/core/run/callback.h"
 #include "engine/draw/sprite.h"
 
 // Where scene files, figures and sounds get what they show: pictures and files by bundle and name. The

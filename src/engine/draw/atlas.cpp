@@ -2,11 +2,11 @@
 
 #include <map>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/json.h"
-#include "engine/core/log.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/run/main_thread.h"
 
 struct Atlas::State {
   struct Page {

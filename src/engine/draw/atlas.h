@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/draw/sprite.h"
 
 // The description that the packer writes beside the pages. Pixels of the page, from the upper left

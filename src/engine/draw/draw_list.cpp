@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <bit>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include <span>
 #include <vector>
 
-#include "engine/core/affine.h"
-#include "engine/core/values.h"
+#include "engine/core/values/affine.h"
+#include "engine/core/values/values.h"
 #include "engine/draw/sprite.h"
 
 // Everything that a camera shows in a frame, sorted and sent in as few batches as possible. Whoever

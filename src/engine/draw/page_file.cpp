@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 // The format in short: a pixel is the last one again (up to 62 times), one seen before (by its place
 // in a small table), a small difference to the last one, or written out.

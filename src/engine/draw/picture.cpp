@@ -7,9 +7,9 @@
 #include <memory>
 #include <mutex>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/main_thread.h"
 #include "engine/draw/page_file.h"
 #include "engine/outside/files.h"
 

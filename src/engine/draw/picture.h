@@ -6,9 +6,9 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/shared_bytes.h"
-#include "engine/core/values.h"
+#include "engine/core/data/shared_bytes.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 
 // Pixels in main memory: rows from the top, each pixel red, green, blue, alpha in this order in
 // memory, colours already multiplied by alpha. Any thread may make, read and write one.

@@ -7,7 +7,7 @@
 #include <cstddef>
 #include <string>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

@@ -6,11 +6,11 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/clock.h"
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/run/main_thread.h"
 #include "engine/draw/renderer.h"
 
 namespace {

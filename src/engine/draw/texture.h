@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/shared_bytes.h"
 #include "engine/draw/picture.h"
 
 // A picture that can be drawn. Whoever shows it shares it, and its memory goes with the last one.

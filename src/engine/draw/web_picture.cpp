@@ -1,6 +1,6 @@
 #include "engine/draw/web_picture.h"
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/http.h"
 #include "engine/outside/picture_header.h"
 #include "engine/outside/web_address.h"

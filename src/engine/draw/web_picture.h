@@ -2,7 +2,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "engine/draw/sprite.h"
 
 class HttpClient;

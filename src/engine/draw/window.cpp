@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/draw/renderer.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include <span>
 #include <string>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "engine/draw/picture.h"
 
 // What the player or the system did. A script makes the same records.

@@ -4,9 +4,9 @@
 #include <pugixml.hpp>
 #include <unordered_map>
 
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/draw/asset_source.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/files/component_types.h"

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
 #include "engine/draw/asset_source.h"
 
 void ClipPlayer::Initialise(Container&) {

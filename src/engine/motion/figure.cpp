@@ -1,6 +1,6 @@
 #include "engine/motion/figure.h"
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 
 namespace {
 

@@ -4,10 +4,10 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
-#include "engine/core/random.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/values/random.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/drawing/painter.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/curve.h"
-#include "engine/core/values.h"
+#include "engine/core/values/curve.h"
+#include "engine/core/values/values.h"
 #include "engine/scene/files/references.h"
 #include "engine/scene/objects/sorting_layer.h"
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/affine.h"
-#include "engine/core/event.h"
-#include "engine/core/task.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/affine.h"
 #include "engine/motion/skeleton_data.h"
 
 enum class Repeat { Once, Loop };

@@ -7,8 +7,8 @@
 #include <optional>
 #include <unordered_set>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

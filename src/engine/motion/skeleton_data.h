@@ -6,8 +6,8 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/easing.h"
-#include "engine/core/values.h"
+#include "engine/core/values/easing.h"
+#include "engine/core/values/values.h"
 
 // A rig as one figure wears it: bones, slots, skins and animations, with the figure's own proportions
 // and parts worked in. It never changes once it is read; all skeletons of the figure share it.

@@ -2,9 +2,9 @@
 
 #include <cmath>
 
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
-#include "engine/core/random.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/values/random.h"
 #include "engine/scene/drawing/painter.h"
 
 void SkeletonView::SetFigure(std::shared_ptr<const Figure> figure) {

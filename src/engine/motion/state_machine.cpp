@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/objects/object.h"
 
 bool StateCondition::Holds(float value) const {

@@ -4,9 +4,9 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
-#include "engine/core/random.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/values/random.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/object.h"
 

@@ -5,10 +5,10 @@
 #include <type_traits>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/easing.h"
-#include "engine/core/task.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/easing.h"
+#include "engine/core/values/values.h"
 
 class Object;
 class RectTransform;

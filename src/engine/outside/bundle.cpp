@@ -9,7 +9,7 @@
 #include <cerrno>
 #include <cstring>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 
 // Not libzip: that reads through one position in the file, so that two threads would have to take

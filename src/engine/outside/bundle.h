@@ -6,7 +6,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/shared_bytes.h"
 
 // A content bundle: a plain zip file, of which only the index is read at opening. What lies in it is
 // read when it is asked for, from any thread, and stays there after the bundle has gone:

@@ -2,7 +2,7 @@
 
 #include <exception>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 

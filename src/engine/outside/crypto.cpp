@@ -5,7 +5,7 @@
 
 #include <memory>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

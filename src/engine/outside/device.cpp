@@ -8,8 +8,8 @@
 
 #include <cstdlib>
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 

@@ -4,8 +4,8 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 #include "engine/outside/system_language.h"
 
 enum class NetworkReachability : int32_t { NotReachable, ReachableViaCarrierDataNetwork, ReachableViaLocalAreaNetwork };

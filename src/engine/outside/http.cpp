@@ -7,8 +7,8 @@
 #include <mutex>
 #include <thread>
 
-#include "engine/core/main_thread.h"
-#include "engine/core/pending_work.h"
+#include "engine/core/run/main_thread.h"
+#include "engine/core/run/pending_work.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // Requests to other machines. Each gets exactly one reply, on the main thread, in a later frame:
 //

@@ -1,7 +1,7 @@
 #include "engine/outside/key_chain.h"
 
-#include "engine/core/json.h"
-#include "engine/core/log.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"

@@ -4,7 +4,7 @@
 
 #include <memory>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 namespace {
 

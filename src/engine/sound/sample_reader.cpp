@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <cstring>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 struct SampleReader::Source {
   SharedBytes file;

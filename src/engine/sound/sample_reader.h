@@ -3,7 +3,7 @@
 #include <memory>
 #include <span>
 
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/shared_bytes.h"
 
 struct OggVorbis_File;
 

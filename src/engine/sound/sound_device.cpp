@@ -2,7 +2,7 @@
 
 #include <SDL.h>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/device.h"
 #include "engine/sound/mixer.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 class Mixer;
 

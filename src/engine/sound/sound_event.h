@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // How loud a sample of an event is, by a global parameter such as "Rain".
 struct SoundCurve {

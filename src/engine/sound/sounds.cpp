@@ -4,11 +4,11 @@
 #include <cmath>
 #include <ranges>
 
-#include "engine/core/clock.h"
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/json.h"
-#include "engine/core/random.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/values/random.h"
 
 namespace {
 

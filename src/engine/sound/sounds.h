@@ -5,7 +5,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/draw/asset_source.h"
 #include "engine/sound/mixer.h"
 #include "engine/sound/playing_sound.h"

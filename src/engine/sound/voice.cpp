@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 struct StoryLine {
   std::string ID;

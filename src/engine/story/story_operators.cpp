@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

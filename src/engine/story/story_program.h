@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 struct StoryExpression {
   enum class Type : int32_t {

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/story/story_operators.h"
 
 namespace {

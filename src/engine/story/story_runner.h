@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 #include "engine/story/i_story_presenter.h"
 #include "engine/story/in_memory_variable_storage.h"
 #include "engine/story/story_program.h"

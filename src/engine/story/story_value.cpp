@@ -1,6 +1,6 @@
 #include "engine/story/story_value.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 std::string StoryValue::AsText() const {
   if (IsText()) return std::get<std::string>(_value);

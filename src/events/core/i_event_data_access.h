@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 #include "events/core/lt_event_saved_state.h"
 
 // How an event's controllers and views read it without knowing its class. Every LTEvent is all of these.

@@ -3,8 +3,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/objects/component.h"
 #include "events/core/lt_event_schedule_data.h"
 #include "services/model/notifications/notification_data.h"

@@ -6,7 +6,7 @@
 
 #include "events/core/lt_event_base.h"
 #include "events/core/lt_event_schedule.h"
-#include "events/model/lt_event_server_data.h"
+#include "events/core/lt_event_server_data.h"
 #include "services/model/notifications/notification_sources.h"
 
 class ButtonManager;

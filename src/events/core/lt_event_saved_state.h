@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 enum class LTEventState : int32_t { Initializing, PreStarted, Started, Ended };
 

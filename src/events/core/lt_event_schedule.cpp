@@ -2,8 +2,8 @@
 
 #include "app/settings/application_settings.h"
 #include "content/downloads/dlc_data_manager.h"
-#include "engine/core/container.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/container.h"
 #include "platform/settings/platform_settings_manager.h"
 
 std::optional<LTEventSchedule> LTEventSchedule::Load(Container& container) {

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 #include "events/core/lt_event_schedule_data.h"
 
 class Container;

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "content/tables/database_record.h"
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 
 // A row of the schedule: one run of an event. Its ID stands for this run only.
 struct LTEventScheduleData : DatabaseRecord {

@@ -1,7 +1,7 @@
 #pragma once
 #include <concepts>
 
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "events/core/lt_event_base.h"
 #include "events/core/lt_event_saved_state.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "livestream/model/levels/live_stream_data_instance.h"
 
 class DogModel;

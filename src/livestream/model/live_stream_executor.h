@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "livestream/model/play/live_stream_request_instance.h"
 #include "livestream/model/play/live_stream_result.h"
 

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "livestream/model/levels/live_stream_data_instance.h"
 
 class GameServerData;

@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "livestream/model/live_stream_scene_persister.h"
 #include "livestream/model/play/live_stream_result.h"
 

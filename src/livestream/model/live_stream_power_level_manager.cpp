@@ -4,8 +4,8 @@
 
 #include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "livestream/model/live_stream_level_manager.h"
 #include "livestream/model/sanctuary_power_level_tuning_constants.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "services/model/notifications/notification_sources.h"
 
 class DogModel;

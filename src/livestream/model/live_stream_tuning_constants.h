@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // What a met request is worth (assets/settings/live_stream_tuning.json).
 struct LiveStreamTuningConstants {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // power = Multiplier * (StaticPassiveSpeed + loyalty / LoyaltyDivideConst), by assets/settings/sanctuary_power.json.
 struct SanctuaryPowerLevelTuningConstants {

@@ -5,7 +5,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "quests/model/level_up_manager.h"
 #include "quests/model/unlock_manager.h"
 

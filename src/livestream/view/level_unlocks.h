@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "content/rows/quests/milestone_to_unlocks.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 class Container;
 

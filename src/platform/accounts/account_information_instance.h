@@ -2,7 +2,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/outside/crypto.h"
 #include "platform/constants.h"
 #include "platform/records/user_game.h"

@@ -1,7 +1,7 @@
 #include "platform/accounts/facebook_manager.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/device.h"
 
 void FacebookManager::Login(LoginSuccessful successful, Callback<> cancelled, Callback<> failed) {

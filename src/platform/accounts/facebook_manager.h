@@ -2,7 +2,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/phone/i_facebook_service.h"
 
 // Signs the player in with Facebook.

@@ -1,6 +1,6 @@
 #include "platform/accounts/key_chain_manager.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/key_chain.h"
 
 KeyChainManager::KeyChainManager(Container& container) : _data(container.Find<KeyChainAccessGroupData>().Get()) {

@@ -2,8 +2,8 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/container.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
+#include "engine/core/run/container.h"
 
 // The build's settings for the key chain: assets/settings/key_chain.json. A build without them doesn't use it.
 struct KeyChainAccessGroupData {

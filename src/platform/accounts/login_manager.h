@@ -2,9 +2,9 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "platform/accounts/account_information_instance.h"
 #include "platform/constants.h"
 

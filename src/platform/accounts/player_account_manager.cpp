@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "app/settings/application_settings.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/credential_store.h"
 #include "platform/accounts/facebook_manager.h"
 #include "platform/platform_server.h"

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "engine/outside/phone/i_apple_sign_in_service.h"
 #include "platform/accounts/account_information_instance.h"
 #include "platform/records/user_data.h"

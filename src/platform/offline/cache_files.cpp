@@ -1,6 +1,6 @@
 #include "platform/offline/cache_files.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"

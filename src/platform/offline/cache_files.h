@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/main_thread.h"
+#include "engine/core/run/main_thread.h"
 #include "engine/outside/http.h"
 #include "platform/records/returned_data_serialiser.h"
 

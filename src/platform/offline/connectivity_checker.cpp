@@ -1,7 +1,7 @@
 #include "platform/offline/connectivity_checker.h"
 
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/device.h"
 #include "platform/platform_server.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/container.h"
-#include "engine/core/task.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/task.h"
 
 class PlatformServer;
 

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "platform/records/returned_data.h"
 
 // What the server gets to know later when the client is offline.

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "platform/offline/cache_files.h"
 
 // What the server must still hear of: records made while the client was offline, in their files. They

@@ -2,9 +2,9 @@
 
 #include <optional>
 
-#include "engine/core/document.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/document.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

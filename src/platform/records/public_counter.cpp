@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/document.h"
-#include "engine/core/json.h"
+#include "engine/core/data/document.h"
+#include "engine/core/data/json.h"
 
 // The counter stands under its own key, beside the errors.
 void PublicCounterData::Read(std::string_view json) {

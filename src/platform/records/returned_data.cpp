@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "platform/constants.h"
 
 bool ReturnedData::Has(int32_t error) const { return std::ranges::find(errors, error) != errors.end(); }

@@ -5,8 +5,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/described.h"
-#include "engine/core/document.h"
+#include "engine/core/data/described.h"
+#include "engine/core/data/document.h"
 
 // What every reply of the platform server has. A request that failed has no success, one that the
 // server refused has codes of Constants::errors; the answers that the client gives while it is

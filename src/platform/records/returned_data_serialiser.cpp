@@ -2,7 +2,7 @@
 
 #include <charconv>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/crypto.h"
 
 namespace {

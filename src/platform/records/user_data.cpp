@@ -2,7 +2,7 @@
 
 #include <simdjson.h>
 
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // What other players may see of a game.
 struct GamePublicData {

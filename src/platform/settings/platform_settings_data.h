@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // The remote settings as the platform server sends them. Client builds are compared as floats.
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // The game's own switches in the remote settings: a second reading of the same text.
 struct PlatformSettingsDataHollowmere {

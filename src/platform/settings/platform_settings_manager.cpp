@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/core/date_time.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/date_time.h"
 #include "engine/outside/device.h"
 
 namespace {

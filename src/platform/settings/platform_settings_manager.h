@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 #include "platform/settings/platform_settings_data.h"
 
 enum class CalendarEventType : int32_t { Event, Bonus, None };

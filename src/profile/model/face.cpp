@@ -1,7 +1,7 @@
 #include "profile/model/face.h"
 
 #include "content/tables/database_manager.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "profile/model/portrait_generator.h"
 
 namespace {

@@ -4,7 +4,7 @@
 
 #include "content/rows/avatar_color.h"
 #include "content/rows/avatar_part.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "utility/serializable/serializable_dictionary.h"
 
 class DatabaseManager;

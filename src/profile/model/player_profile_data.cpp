@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "app/time/time_manager.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 bool PlayerProfileData::IsStoryElementAdded(std::string_view storyID) const {
   return std::ranges::count(UnlockedStories, storyID, &StoryElement::ID) > 0;

@@ -1,8 +1,8 @@
 #include "quests/model/interaction_event_manager.h"
 
 #include "app/settings/application_settings.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "services/model/achievements/achievement_manager.h"
 
 InteractionEventManager::InteractionEventManager(Container& container)

@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <string_view>
 
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 
 struct ApplicationSettings;
 class GameServerData;

@@ -3,8 +3,8 @@
 #include <string_view>
 
 #include "content/rows/rarities.h"
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
 #include "ui/hud/button_ids.h"
 
 // What the player's deeds are called on the InteractionEventManager. The game's data names them too, so a text

@@ -1,8 +1,8 @@
 #include "quests/model/level_up_manager.h"
 
 #include "app/state/game_server_data.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "quests/model/unlock_manager.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class UnlockManager;
 struct SanctuaryData;

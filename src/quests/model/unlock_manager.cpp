@@ -6,9 +6,9 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 UnlockManager::UnlockManager(Container& container)
     : _databaseManager(container.Get<DatabaseManager>()),

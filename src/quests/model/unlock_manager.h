@@ -7,9 +7,9 @@
 #include <vector>
 
 #include "content/rows/quests/milestone_to_unlocks.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 
 struct ApplicationSettings;
 class DatabaseManager;

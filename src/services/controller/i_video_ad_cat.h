@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 
 // The cat that walks through the sanctuary to offer a video, as the dogs see it. Not every scene has one.
 struct IVideoAdCat {

@@ -2,8 +2,8 @@
 #include <cstdint>
 
 #include "content/rows/rewards/reward_types.h"
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 
 // Lets coins or gems fly from a place in the world into their counter. It is a show only: it pays nothing.
 //

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 struct DogItem;
 

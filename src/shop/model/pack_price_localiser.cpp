@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "shop/model/shop_manager.h"
 
 namespace {

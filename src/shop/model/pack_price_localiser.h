@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class ILocalisationManager;
 class ShopManager;

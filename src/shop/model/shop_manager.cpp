@@ -10,7 +10,7 @@
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "shop/model/events/shop_event_overrides.h"
 #include "tutorial/model/tutorial_event_bus.h"
 

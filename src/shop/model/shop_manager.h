@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "shop/model/catalogue/fill_pack_pricer.h"
 #include "shop/model/catalogue/pack_catalogue.h"
 #include "shop/model/shop_data.h"

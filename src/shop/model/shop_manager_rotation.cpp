@@ -3,8 +3,8 @@
 #include "app/state/game_local_data.h"
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/random.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/random.h"
 #include "shop/model/shop_manager.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "shop/model/shop_manager.h"
 
 namespace {

@@ -5,8 +5,8 @@
 #include <string>
 
 #include "content/rows/items/shop_pack_definition.h"
-#include "engine/core/date_time.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/date_time.h"
 
 class ShopManager;
 

@@ -3,8 +3,8 @@
 #include <string>
 
 #include "content/rows/items/shop_pack_definition.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "shop/model/purchase_callback.h"
 
 class DatabaseManager;

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "content/rows/rewards/reward_types.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 class StoryRunner;
 

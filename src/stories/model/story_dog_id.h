@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 // Whether a word of a story that must name a dog looks like one; logs an error when it doesn't.
 inline bool CheckStoryDogID(const std::string& word) {

@@ -9,7 +9,7 @@
 #include "content/stories/story_words.h"
 #include "content/tables/database_manager.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/letters/i_quest_manager.h"
 #include "stories/model/story_dog_id.h"

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "dogs/model/fav_unlock_stages.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/sound/sound_instance.h"
 #include "engine/story/story_runner.h"
 #include "stories/model/i_yarn_function_loader.h"

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string_view>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // The words of a story's commands as values. What can't be read is 0 or false: no word holds up a story.
 //

@@ -1,6 +1,6 @@
 #include "tutorial/model/guidance_blackout_manager.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void GuidanceBlackoutManager::SetGuidanceTarget(std::string_view target) {
   Log::Plain("#Guidance# Setting Blackout Guidance: " + std::string(target));

@@ -1,6 +1,6 @@
 #include "tutorial/model/guidance_target_manager.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void GuidanceTargetManager::StartNewGuidanceSet() {
   _currentTargetIDs.clear();

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 // What the guiding hand shows.
 enum class GuidanceType : int32_t { TAP, DRAG, RUB };

@@ -3,8 +3,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 #include "tutorial/model/i_guidable_object.h"
 
 // Darkens all of the screen but one place: the first of a set of targets that can be seen.

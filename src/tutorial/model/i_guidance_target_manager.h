@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "tutorial/model/guidance_target_name.h"
 #include "tutorial/model/i_guidable_object.h"
 

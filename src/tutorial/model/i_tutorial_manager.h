@@ -2,7 +2,7 @@
 #include <memory>
 #include <string_view>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 class TutorialNode;
 class TutorialStep;

@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // Tells models how the tutorials get on, by id and step name. Only the tutorial manager raises it.
 //

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "tutorial/model/i_tutorial_manager.h"
 
 class GameServerData;

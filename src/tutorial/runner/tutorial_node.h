@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "tutorial/runner/tutorial_step.h"
 
 class GuidanceController;

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 
 TutorialStep::TutorialStep(TutorialNode& parentTutorial, std::string stepName)
     : StepName(std::move(stepName)), _parentTutorial(parentTutorial) {}

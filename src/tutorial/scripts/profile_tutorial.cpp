@@ -1,6 +1,6 @@
 // A walk through the profile window. What the player has filled in already is passed over.
 #include "app/state/game_server_data.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_ids.h"
 #include "tutorial/scripts/tutorial_factory.h"
 #include "ui/scenes/i_scene_loader.h"

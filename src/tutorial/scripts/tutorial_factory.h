@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "tutorial/runner/tutorial_node.h"
 #include "tutorial/scripts/toolkit/first_dog.h"
 #include "tutorial/scripts/toolkit/kitchen_gate.h"

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
 
 namespace {

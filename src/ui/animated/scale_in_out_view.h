@@ -1,9 +1,9 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/curve.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/curve.h"
 #include "engine/scene/layout/rect_transform.h"
 
 class Camera;

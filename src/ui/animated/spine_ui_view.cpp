@@ -1,7 +1,7 @@
 #include "ui/animated/spine_ui_view.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/skeleton_view.h"
 
 void SpineUIView::Initialise(Container& container) {

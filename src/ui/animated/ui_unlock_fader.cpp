@@ -1,6 +1,6 @@
 #include "ui/animated/ui_unlock_fader.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 

@@ -1,7 +1,7 @@
 #include "ui/buttons/button_view_limited.h"
 
 #include "content/tables/constants_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/widgets/button.h"
 
 bool ButtonViewLimited::LimitClick() {

@@ -1,6 +1,6 @@
 #include "ui/buttons/text_button_view.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/label.h"
 #include "ui/elements/localised_text.h"
 #include "ui/theme/ui_configured_button.h"

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
 #include "utility/curves/value_interpolator.h"
 
 namespace {

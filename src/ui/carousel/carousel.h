@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/widgets/button.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "ui/carousel/carousel.h"
 
 // Turns the carousel beside it on by a page every few seconds, and from the last one back to the first.

@@ -1,7 +1,7 @@
 #include "ui/elements/localised_text.h"
 
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/files/theme.h"
 #include "engine/scene/objects/object.h"

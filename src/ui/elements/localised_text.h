@@ -3,8 +3,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/system_language.h"
 #include "engine/scene/objects/component.h"
 

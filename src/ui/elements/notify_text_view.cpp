@@ -1,6 +1,6 @@
 #include "ui/elements/notify_text_view.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/motion/clip_player.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/layout/rect_transform.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/component.h"
 
 // A sound for clips and action lists to play:

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/image.h"
 
 // Lets the pattern of a tiled picture drift.

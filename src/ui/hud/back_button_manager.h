@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 #include "ui/hud/i_backbutton_handler.h"
 
 // Who wants to know of the back key: the window in front is asked first, of equal ones the newest. A handler that has

@@ -1,8 +1,8 @@
 #include "ui/hud/button_manager.h"
 
 #include "app/state/game_server_data.h"
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
 #include "quests/model/unlock_manager.h"
 #include "ui/hud/button_masks.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "ui/hud/button_ids.h"
 
 class GameServerData;

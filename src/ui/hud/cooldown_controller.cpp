@@ -1,7 +1,7 @@
 #include "ui/hud/cooldown_controller.h"
 
 #include "app/state/game_server_data.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "ui/hud/input_controller.h"
 
 void CooldownController::Initialise(Container& container) {

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/component.h"
 
 // Marks a button at the screen's side, so that signs of the world which wait at the edge don't hide under it.

@@ -3,8 +3,8 @@
 
 #include "content/rows/rewards/reward_types.h"
 #include "economy/model/inventory_item.h"
-#include "engine/core/event.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/event.h"
 
 // Whoever shows an item asks here to have it explained, and never knows which popup answers.
 //

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "content/rows/quests/milestone_to_unlocks.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // Whoever shows an unlock asks here for the popup that tells what it brings.
 //

@@ -5,9 +5,9 @@
 #include "economy/model/rewards/reward_display_params.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "economy/view/interfaces/i_reward_item_side_view_dynamic_factory.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/files/references.h"
 
 // Makes a feature's side notice for rewards with parameters T, which the copy of its template finds in its

@@ -4,7 +4,7 @@
 
 #include "content/rows/i_displayable_data.h"
 #include "economy/model/inventory_item.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "ui/theme/color_palette.h"
 #include "ui/theme/renderer_adapter.h"
 

@@ -1,6 +1,6 @@
 #include "ui/items/item_view_hold.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "ui/slots/item_slot.h"
 
 void ItemViewHold::SetItem(const InventoryItem& inventoryItem) {

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 
 // For a view that is filled again while answers to its last fill are still on their way: what is bound to a
 // request ends when the next one begins.

@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/objects/object.h"
 
 // Views that are hidden and shown again instead of being destroyed and made anew.

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 
 enum class DeviceOrientation : int32_t {
   Unknown,

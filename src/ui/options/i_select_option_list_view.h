@@ -4,7 +4,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "ui/i_view.h"
 
 using SelectOption = std::pair<std::string, std::string>;  // a key, and the text that is shown for it

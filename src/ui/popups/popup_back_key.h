@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "ui/hud/window_back_key.h"
 
 // On a popup's canvas: the back key taps the popup's close button if one is shown, and never reaches what lies behind.

@@ -4,7 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/device.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "services/model/support/helpshift_manager.h"

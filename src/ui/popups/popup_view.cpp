@@ -1,6 +1,6 @@
 #include "ui/popups/popup_view.h"
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 void PopupView::OnCreate() {
   PopupBaseView::OnCreate();

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 #include "ui/popups/i_popup_view.h"
 
 class InventoryItem;

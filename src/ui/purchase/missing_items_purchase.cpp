@@ -5,7 +5,7 @@
 #include "content/rows/items/shop_pack_definition.h"
 #include "content/texts/i_localisation_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "quests/model/unlock_manager.h"
 #include "ui/hud/input_controller.h"
 

@@ -2,7 +2,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "ui/i_popup_controller.h"
 #include "ui/popups/i_popup_view.h"
 #include "ui/scenes/i_scene_loader.h"

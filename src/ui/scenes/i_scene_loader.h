@@ -3,8 +3,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/objects/scene.h"
 #include "ui/i_view.h"
 #include "ui/scenes/ui_scene.h"

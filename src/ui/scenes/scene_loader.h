@@ -5,8 +5,8 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/task.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/task.h"
 #include "ui/scenes/i_scene_loader.h"
 
 // One for each full scene, which ends with it and all its windows. What is asked of a window while it is on

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 double HoldSource::Now() const { return Clock::Time(); }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/touch/touch.h"
 
 // Something that explains itself when a finger rests on it. Press and release go on to whatever lies around it,

@@ -2,8 +2,8 @@
 
 #include "content/rows/items/dog_item.h"
 #include "economy/model/inventory_item.h"
-#include "engine/core/enums.h"
-#include "engine/core/frame.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/run/frame.h"
 #include "ui/slots/factories/item_slot_factory_dog_item.h"
 #include "ui/slots/item_info_press_and_hold.h"
 

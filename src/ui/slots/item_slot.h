@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/touch/touch.h"
 #include "ui/slots/item_slot_master_factory.h"
 

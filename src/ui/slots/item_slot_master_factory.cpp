@@ -1,6 +1,6 @@
 #include "ui/slots/item_slot_master_factory.h"
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 void ItemSlotMasterFactory::RegisterFactory(CreateItemDelegate factory, RewardTypes type) {
   RegisterFactory(std::move(factory), NameOf(type));

@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "ui/slots/i_item_slot_renderer.h"
 
 // Called once for each request: with the new renderer, or with none.

@@ -5,9 +5,9 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/described.h"
-#include "engine/core/values.h"
+#include "engine/core/data/described.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/values.h"
 
 struct IDToColor {
   std::string ID;

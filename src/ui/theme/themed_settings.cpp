@@ -1,8 +1,8 @@
 #include "ui/theme/themed_settings.h"
 
-#include "engine/core/document.h"
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/document.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/files/theme.h"
 #include "engine/scene/objects/scene.h"
 

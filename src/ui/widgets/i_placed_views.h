@@ -1,8 +1,8 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/task.h"
-#include "engine/core/values.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 class Object;

@@ -1,6 +1,6 @@
 #include "ui/widgets/multi_reward_display.h"
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "engine/scene/layout/layout.h"
 #include "ui/slots/item_slot.h"
 

@@ -1,7 +1,7 @@
 #include "ui/widgets/segmented_progress_bar.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

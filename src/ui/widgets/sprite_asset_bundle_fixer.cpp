@@ -1,8 +1,8 @@
 #include "ui/widgets/sprite_asset_bundle_fixer.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/image.h"
 
 void SpriteAssetBundleFixer::Initialise(Container& container) {

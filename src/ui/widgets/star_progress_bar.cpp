@@ -1,6 +1,6 @@
 #include "ui/widgets/star_progress_bar.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/image.h"
 
 void StarProgressBar::Initialise(Container&) {

@@ -1,7 +1,7 @@
 #include "ui/widgets/tab_view.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/layout/layout_element.h"
 #include "engine/scene/layout/rect_transform.h"

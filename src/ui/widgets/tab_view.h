@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "engine/scene/files/references.h"
 
 class Graphic;

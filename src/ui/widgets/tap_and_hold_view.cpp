@@ -1,7 +1,7 @@
 #include "ui/widgets/tap_and_hold_view.h"
 
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/touch/touch_box.h"
 

@@ -4,7 +4,7 @@
 #include <memory>
 #include <utility>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "utility/observable/observable_list.h"
 
 // A list of objects seen as a list of an interface that they have. It owns nothing: each change goes to

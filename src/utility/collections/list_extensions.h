@@ -9,10 +9,10 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/errors.h"
-#include "engine/core/lifetime.h"
-#include "engine/core/random.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/lifetime.h"
+#include "engine/core/values/random.h"
 
 // What is often done with a list of any kind, and what the game's shared generator draws from one:
 //

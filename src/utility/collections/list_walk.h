@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <type_traits>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 
 // Steps through a list that counts its changes. Whoever changes it during a walk gets an error at the
 // next step, in place of items that are skipped or gone.

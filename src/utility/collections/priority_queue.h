@@ -6,8 +6,8 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "utility/collections/list_extensions.h"
 
 template <class T>

@@ -7,7 +7,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // Bezier curves and B-splines through space. All that is sampled leaves out the very first point and
 // ends with the last:

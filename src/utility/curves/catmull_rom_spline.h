@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <ranges>
 
-#include "engine/core/errors.h"
-#include "engine/core/values.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/values/values.h"
 
 // A smooth way through control points, 2D or 3D, or through objects in a scene:
 //

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/curve.h"
-#include "engine/core/values.h"
+#include "engine/core/values/curve.h"
+#include "engine/core/values/values.h"
 
 // Lets a number that is shown glide to its goal, a step each frame: fast while it is far away, and never
 // past it.

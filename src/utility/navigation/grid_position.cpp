@@ -4,7 +4,7 @@
 #include <cstdlib>
 #include <numbers>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 float GridPosition::GetDeltaDist(GridPosition dest) const {
   const auto [shorter, longer] = std::minmax({std::abs(x - dest.x), std::abs(y - dest.y)});

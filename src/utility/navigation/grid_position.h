@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // A cell of a grid.
 struct GridPosition : Vector2Int {

@@ -1,7 +1,7 @@
 #include "utility/navigation/navigation_path.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 Vector2Int NavigationPath::PeekDestination() const {
   if (_path.empty()) throw OutOfRangeError("index");

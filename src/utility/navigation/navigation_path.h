@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "utility/navigation/grid_position.h"
 
 // The cells of a way, for a walker who takes one after the other.

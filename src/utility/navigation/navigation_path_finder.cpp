@@ -5,8 +5,8 @@
 #include <span>
 #include <utility>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/described.h"
-#include "engine/core/errors.h"
-#include "engine/core/event.h"
+#include "engine/core/data/described.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/event.h"
 #include "utility/collections/list_walk.h"
 
 // A list of the saved game that tells what is added to it and removed from it. Values stand in it as

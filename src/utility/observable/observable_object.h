@@ -7,9 +7,9 @@
 #include <type_traits>
 #include <utility>
 
-#include "engine/core/described.h"
-#include "engine/core/event.h"
-#include "engine/core/text.h"
+#include "engine/core/data/described.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/event.h"
 
 // A value of the saved game that tells when it changes. It reads and is written like the value itself:
 //

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/motion/particle_view.h"
 
 // Lets a clip begin and end effects by their number:

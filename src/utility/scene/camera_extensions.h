@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/camera.h"
 
 namespace CameraExtensions {

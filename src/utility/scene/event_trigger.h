@@ -2,7 +2,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "engine/scene/objects/component.h"
 #include "engine/scene/touch/touch.h"
 

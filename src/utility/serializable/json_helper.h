@@ -4,8 +4,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 
 // The stored form of a list on its own: {"Items": [...]}.
 namespace JsonHelper {

@@ -4,8 +4,8 @@
 #include <string_view>
 #include <utility>
 
-#include "engine/core/date_time.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
+#include "engine/core/values/date_time.h"
 
 // A date of the saved game, stored to the last 100 nanoseconds. It reads and is written like the date
 // itself, and begins as the device's time of now:

@@ -11,9 +11,9 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/described.h"
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
+#include "engine/core/data/described.h"
+#include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
 #include "utility/collections/list_walk.h"
 #include "utility/serializable/serializable_key_value_pair.h"
 

@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/described.h"
-#include "engine/core/text.h"
+#include "engine/core/data/described.h"
+#include "engine/core/data/text.h"
 
 // One entry of the stored lists and dictionaries that are keyed by text.
 template <class T>

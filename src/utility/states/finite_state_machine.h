@@ -8,10 +8,10 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/callback.h"
 #include "utility/states/state_controller.h"
 #include "utility/states/transition.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // Tells when a state of a FiniteStateMachine begins and ends.
 class StateController {

@@ -2,7 +2,7 @@
 #include <functional>
 #include <utility>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // A way from one state of a FiniteStateMachine to another, at once or over time:
 //

@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <string>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 namespace ColorExtensions {
 

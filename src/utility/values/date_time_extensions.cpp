@@ -1,7 +1,7 @@
 #include "utility/values/date_time_extensions.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 namespace DateTimeExtensions {
 

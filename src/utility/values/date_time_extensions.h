@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 
 namespace DateTimeExtensions {
 

@@ -2,7 +2,7 @@
 
 #include <numeric>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 namespace RandomExtensions {
 

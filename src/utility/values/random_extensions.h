@@ -9,10 +9,10 @@
 #include <type_traits>
 #include <vector>
 
-#include "engine/core/lifetime.h"
-#include "engine/core/log.h"
-#include "engine/core/random.h"
-#include "engine/core/task.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/lifetime.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/random.h"
 #include "utility/collections/list_extensions.h"
 
 // Chances and weighted choices. What takes a generator draws from that one, so that its seed repeats the

@@ -1,6 +1,6 @@
 #include "utility/values/string_extensions.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 namespace StringExtensions {
 

@@ -2,7 +2,7 @@
 #include <array>
 #include <string>
 
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 
 // Durations as players read them.
 namespace TimeSpanExtension {

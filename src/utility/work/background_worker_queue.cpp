@@ -1,7 +1,7 @@
 #include "utility/work/background_worker_queue.h"
 
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 
 void BackgroundWorkerQueue::Add(Item item) {
   _items.push_back(std::move(item));

@@ -6,7 +6,7 @@
 #include <type_traits>
 #include <utility>
 
-#include "engine/core/main_thread.h"
+#include "engine/core/run/main_thread.h"
 
 // Jobs for another thread, one after the other: each begins once the one before it has answered.
 //

@@ -2,8 +2,8 @@
 #include <chrono>
 #include <string>
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 // Logs how long a block of code takes:  const PerfTimer timer("Loading the tables");
 class PerfTimer {

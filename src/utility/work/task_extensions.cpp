@@ -1,9 +1,9 @@
 #include "utility/work/task_extensions.h"
 
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
-#include "engine/core/stack_trace.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/log/stack_trace.h"
+#include "engine/core/run/frame.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/task.h"
+#include "engine/core/run/task.h"
 
 namespace TaskExtensions {
 

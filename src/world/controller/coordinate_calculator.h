@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/container.h"
-#include "engine/core/values.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/values.h"
 
 class ConstantsManager;
 class MapManager;

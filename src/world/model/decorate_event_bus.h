@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // Tells whoever must get out of the way that the player is carrying a piece of furniture.
 struct DecorateEventBus {

@@ -1,7 +1,7 @@
 #include "world/model/furniture_location.h"
 
 #include "content/tables/database_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 void FurnitureLocation::AttachFurnitureDefinition(DatabaseManager& databaseManager,
                                                   Callback<FurnitureLocation&> onComplete) {

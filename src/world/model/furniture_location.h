@@ -6,7 +6,7 @@
 
 #include "content/rows/world/furniture_definition.h"
 #include "content/tables/database_table.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 class DatabaseManager;
 

@@ -5,7 +5,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "utility/collections/list_extensions.h"
 #include "utility/values/math_extensions.h"
 

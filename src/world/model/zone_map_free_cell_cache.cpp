@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 ZoneMapFreeCellCache::ZoneMapFreeCellCache(ZoneMap& zoneMap)
     : _size(zoneMap.Definition ? zoneMap.Definition->GridSize : Vector2Int()),

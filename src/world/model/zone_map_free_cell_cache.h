@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 #include "world/model/zone_map.h"
 
 // Who stands on each cell of a zone, so that paths and dragged furniture needn't ask every piece. Cells outside

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // What stands nearer covers what stands further back: the draw order of everything on a zone's grid.
 namespace ViewConstants {

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "app/controllers/controller_manager.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -1,9 +1,9 @@
 #include "app/mail/server_mail_controller.h"
 #include "app/settings/application_settings.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/clock.h"
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 #include "tests/platform/platform_fixture.h"
 #include "ui/i_popup_controller.h"
 

@@ -5,8 +5,8 @@
 
 #include "app/settings/application_settings.h"
 #include "app/settings/device_manager.h"
-#include "engine/core/document.h"
-#include "engine/core/json.h"
+#include "engine/core/data/document.h"
+#include "engine/core/data/json.h"
 
 using testing::ElementsAre;
 

@@ -1,7 +1,7 @@
 #include "app/commands/command_manager.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "tests/game/game_fixture.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_animation_mapping.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/game_fixture.h"
 

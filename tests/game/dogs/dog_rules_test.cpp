@@ -10,7 +10,7 @@
 #include "dogs/model/dog_loyalty_manager.h"
 #include "economy/model/rewards/reward_display_bus.h"
 #include "economy/model/rewards/reward_item_params.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "quests/model/interaction_event_manager.h"
 #include "tests/game/game_fixture.h"
 

@@ -5,7 +5,7 @@
 #include "economy/model/currencies/cleanup_manager.h"
 #include "economy/model/donations/donation_coin_manager.h"
 #include "engine/scene/drawing/image.h"
-#include "events/model/lt_event_stat_block.h"
+#include "events/core/lt_event_stat_block.h"
 #include "quests/model/routine/routine_quest_manager.h"
 #include "tests/game/world/indoor_fixture.h"
 

@@ -1,7 +1,7 @@
 #include "app/controllers/controller_manager.h"
 #include "economy/controller/currencies/currency_tracker_controller.h"
 #include "economy/model/currencies/hard_currency_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "tests/game/state_fixture.h"
 
 using testing::ElementsAre;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "tools/drive/script.h"
 
 // By the end of its path, as the lines of a script name things.

@@ -1,6 +1,6 @@
 #include "content/tables/database_manager.h"
 #include "economy/controller/dig/lucky_dig_controller.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "tests/game/economy/is_shown.h"
 #include "tests/game/videos.h"
 #include "tests/game/world/indoor_fixture.h"

@@ -4,7 +4,7 @@
 #include "dogs/view/dog/dog_view.h"
 #include "economy/model/i_reward_manager.h"
 #include "events/bakeoff/controller/cinnamon_bun_event.h"
-#include "events/model/lt_event_stat_block.h"
+#include "events/core/lt_event_stat_block.h"
 #include "quests/model/letters/i_quest_manager.h"
 #include "shop/model/shop_manager.h"
 #include "tests/game/events/event_fixture.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/document.h"
+#include "engine/core/data/document.h"
 #include "engine/outside/files.h"
 #include "engine/outside/phone/local/local_analytics_service.h"
 #include "events/core/lt_event_manager.h"

@@ -1,4 +1,4 @@
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "tests/game/game_fixture.h"
 #include "tests/game/memory_in_use.h"
 #include "ui/hud/input_controller.h"

@@ -1,5 +1,5 @@
-#include "engine/core/frame.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/drawing/label.h"
 #include "tests/game/hud/hud_fixture.h"
 #include "ui/popups/i_popup_view.h"

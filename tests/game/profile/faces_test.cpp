@@ -2,7 +2,7 @@
 
 #include "economy/controller/reward_queue/reward_display_controller.h"
 #include "economy/model/rewards/reward_item_params.h"
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 #include "engine/scene/files/scene_files.h"
 #include "profile/model/portrait_generator.h"
 #include "profile/view/faces/avatar_display_view.h"

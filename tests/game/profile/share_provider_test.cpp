@@ -1,6 +1,6 @@
 #include "profile/model/social/share_provider.h"
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "engine/outside/packed_files.h"
 #include "engine/outside/phone/local/local_facebook_service.h"
 #include "profile/model/social/share_callback_object.h"

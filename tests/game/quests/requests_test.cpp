@@ -1,6 +1,6 @@
 #include "app/commands/command_manager.h"
 #include "content/texts/name_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "quests/model/generation/quest_generator.h"
 #include "quests/model/routine/routine_quest_manager.h"
 #include "quests/quests_installer.h"

@@ -1,7 +1,7 @@
 #include <set>
 
 #include "app/errors/server_error_logger.h"
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 #include "engine/draw/web_picture.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"

@@ -1,6 +1,6 @@
 #include "app/errors/server_error_logger.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/device.h"
 #include "services/model/support/helpshift_manager.h"
 #include "tests/game/game_fixture.h"

@@ -1,5 +1,5 @@
 #include "app/state/game_server_data.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 #include "tests/game/game_fixture.h"
 #include "ui/i_popup_controller.h"

@@ -6,8 +6,8 @@
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

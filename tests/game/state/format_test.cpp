@@ -1,5 +1,5 @@
 #include "app/state/game_local_data.h"
-#include "engine/core/document.h"
+#include "engine/core/data/document.h"
 #include "tests/game/state_fixture.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "engine/core/document.h"
+#include "engine/core/data/document.h"
 #include "engine/outside/device.h"
 #include "tests/game/state_fixture.h"
 

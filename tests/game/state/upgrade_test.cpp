@@ -1,4 +1,4 @@
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "tests/game/state_fixture.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 #include "tests/game/stories/story_fixture.h"
 
 // A stage on which a story has paused for good, so that a test can give the commands itself.

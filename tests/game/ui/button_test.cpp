@@ -1,6 +1,6 @@
 #include "engine/scene/widgets/button.h"
 #include "content/tables/constants_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/sprite_view.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "tests/game/ui_fixture.h"

@@ -1,5 +1,5 @@
 #include "engine/scene/drawing/label.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "tests/game/ui_fixture.h"
 #include "ui/elements/localised_text.h"

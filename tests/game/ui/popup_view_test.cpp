@@ -1,5 +1,5 @@
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/files/scene_components.h"
 #include "engine/scene/layout/rect_transform.h"

@@ -1,6 +1,6 @@
 #include "app/state/game_server_data.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "tests/game/ui_fixture.h"
 
 using testing::ElementsAre;

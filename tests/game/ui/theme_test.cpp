@@ -1,6 +1,6 @@
 #include "engine/scene/files/theme.h"
 #include "content/rows/rarities.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/layout/rect_transform.h"

@@ -3,7 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "world/controller/coordinate_calculator.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_camera_dragger.h"

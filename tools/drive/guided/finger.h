@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/lifetime.h"
-#include "engine/core/values.h"
+#include "engine/core/run/lifetime.h"
+#include "engine/core/values/values.h"
 
 class Object;
 class Script;

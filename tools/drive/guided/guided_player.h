@@ -2,7 +2,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "tools/drive/guided/finger.h"
 
 class DogController;

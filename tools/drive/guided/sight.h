@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/scene/objects/scene.h"
 
 class DogController;

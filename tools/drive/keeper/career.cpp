@@ -2,8 +2,8 @@
 
 #include <ostream>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/files.h"
 #include "tools/drive/keeper/keeper.h"
 #include "tools/drive/script.h"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/files.h"
 
 namespace {

@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/date_time.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
+#include "engine/core/values/date_time.h"
 
 // What the keeper remembers from visit to visit, in keeper.json of the data folder. The game never reads it.
 //

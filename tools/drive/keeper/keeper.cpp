@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "dogs/model/dog_model.h"
-#include "engine/core/clock.h"
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/clock.h"
 #include "engine/outside/files.h"
 #include "tools/drive/keeper/activities/baking.h"
 #include "tools/drive/keeper/activities/building.h"

@@ -2,7 +2,7 @@
 
 #include <iostream>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "tools/drive/keeper/career.h"
 #include "tools/drive/leaks.h"
 

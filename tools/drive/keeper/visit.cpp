@@ -6,7 +6,7 @@
 #include "dogs/controller/life/dog_controller.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "economy/model/inventory_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "tools/drive/script.h"

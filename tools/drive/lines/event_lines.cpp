@@ -1,6 +1,6 @@
 // The events of the calendar. `--events LoginBonus` keeps the other kinds out of the way.
 #include "app/time/time_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/objects/scene.h"
 #include "events/core/lt_event_manager.h"
 #include "tools/drive/script.h"

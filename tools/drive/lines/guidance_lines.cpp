@@ -1,4 +1,4 @@
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"
 #include "tutorial/controller/guidance/guidance_controller.h"

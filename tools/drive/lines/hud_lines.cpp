@@ -1,6 +1,6 @@
 // The HUD with all its buttons.
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/objects/scene.h"
 #include "quests/model/unlock_manager.h"
 #include "tools/drive/script.h"

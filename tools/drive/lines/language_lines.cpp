@@ -1,6 +1,6 @@
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"
 

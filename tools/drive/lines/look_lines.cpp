@@ -1,6 +1,6 @@
 #include <sstream>
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/files.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/label.h"

@@ -1,6 +1,6 @@
 #include "app/state/game_server_data.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/objects/scene.h"
 #include "shop/model/shop_manager.h"
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"

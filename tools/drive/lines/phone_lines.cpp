@@ -1,7 +1,7 @@
 #include <map>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/device.h"
 #include "engine/outside/phone/local/local_apple_sign_in_service.h"
 #include "engine/outside/phone/local/local_facebook_service.h"

@@ -1,4 +1,4 @@
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/objects/scene.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/letters/email_chain_manager.h"

@@ -1,7 +1,7 @@
 #include <fstream>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 #include "tools/drive/random_player.h"
 #include "tools/drive/script.h"

@@ -1,7 +1,7 @@
 #include "app/state/game_server_data.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"

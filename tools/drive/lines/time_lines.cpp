@@ -1,6 +1,6 @@
-#include "engine/core/date_time.h"
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/values/date_time.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <set>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/story/compiler/wording.h"
 #include "story_folder.h"
 #include "story_marks.h"

@@ -4,9 +4,9 @@
 
 #include "content/stories/story_words.h"
 #include "content/texts/text_language_code.h"
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 #include "tools/pack/bundle_rules.h"
 

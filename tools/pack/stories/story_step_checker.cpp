@@ -4,7 +4,7 @@
 #include <cctype>
 #include <ranges>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/draw/text/text_markup.h"
 #include "engine/story/compiler/wording.h"
 #include "story_marks.h"

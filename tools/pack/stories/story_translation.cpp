@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <set>
 
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/files.h"
 #include "engine/story/compiler/wording.h"
 #include "story_marks.h"

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/story/compiler/story_compiler.h"
 
 struct TranslatedText {

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <deque>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/story/story_operators.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "app/errors/view/error_view.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/clipboard.h"
 
 void ErrorView::OnCreate() {

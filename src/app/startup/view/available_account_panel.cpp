@@ -1,6 +1,6 @@
 #include "app/startup/view/available_account_panel.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/objects/object.h"
 #include "ui/buttons/button_view.h"
 

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string_view>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/objects/component.h"
 

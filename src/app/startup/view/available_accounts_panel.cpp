@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "utility/values/date_time_extensions.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
 
 void LoadingUIView::ShowUI(bool isVisible, bool immediate, Callback<> onFadeComplete, float delay) {

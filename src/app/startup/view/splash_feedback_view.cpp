@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 void SplashFeedbackView::SetFeedbackText(std::string_view key, std::vector<FormatValue> args) {
   _text->SetKeyAndUpdate(key, std::move(args));

@@ -1,7 +1,7 @@
 #include "app/startup/view/splash_logo_switcher.h"
 
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "engine/scene/objects/object.h"
 
 void SplashLogoSwitcher::Initialise(Container& container) {

@@ -1,7 +1,7 @@
 #include "content/rows/dogs/skin_definition.h"
 
 #include "content/rows/enum_column.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void SkinDefinition::AfterLoad() {
   _rarity = ReadEnumColumn(_rarityString, Rarities::None, [this] {

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "content/tables/database_record.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // A person in one mood, as stories show them: a body and the face on top of it.
 struct YarnNPC : DatabaseRecord {

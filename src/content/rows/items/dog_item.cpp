@@ -1,8 +1,8 @@
 #include "content/rows/items/dog_item.h"
 
 #include "content/rows/enum_column.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 bool DogItem::HasOutlineSprite() const { return !Trim(OutlineSpriteName).empty(); }
 

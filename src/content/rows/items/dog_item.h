@@ -7,8 +7,8 @@
 #include "content/rows/i_displayable_data.h"
 #include "content/tables/database_record.h"
 #include "content/tables/property_dictionary.h"
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 
 class DatabaseManager;
 class GameServerData;

@@ -1,7 +1,7 @@
 #include "content/rows/items/dog_item_category.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 void DogItemCategory::AfterLoad() {
   const auto type = ParseEnum<DogItemTypes>(_itemTypeString);

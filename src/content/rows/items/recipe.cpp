@@ -1,7 +1,7 @@
 #include "content/rows/items/recipe.h"
 
 #include "content/rows/enum_column.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void Recipe::AfterLoad() {
   Rarity = ReadEnumColumn(_rarityString, Rarities::None,

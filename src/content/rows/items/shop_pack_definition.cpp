@@ -1,7 +1,7 @@
 #include "content/rows/items/shop_pack_definition.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 void ShopPackDefinition::AfterLoad() {
   const auto type = ParseEnum<RewardTypes>(_rewardTypeString);

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // A conversation by e-mail: its entries in order, and how far it has come. Rows of the table begin
 // at their first entry; the saved game keeps those under way.

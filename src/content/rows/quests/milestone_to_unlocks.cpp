@@ -1,6 +1,6 @@
 #include "content/rows/quests/milestone_to_unlocks.h"
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 void UnlockData::AfterLoad() {
   DisplayType = ParseEnum<UnlockDisplayTypes>(_unlockTypeString).value_or(UnlockDisplayTypes::None);

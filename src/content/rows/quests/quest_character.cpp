@@ -1,6 +1,6 @@
 #include "content/rows/quests/quest_character.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 QuestCharacter::QuestCharacter(std::string id, int32_t seed, std::string name, std::vector<std::string> personalities,
                                std::vector<std::string> formalities, std::string favDogID, std::string favTaskType,

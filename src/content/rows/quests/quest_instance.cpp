@@ -1,7 +1,7 @@
 #include "content/rows/quests/quest_instance.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 QuestInstance::QuestInstance(std::string id, std::string charID, int32_t seed, std::string chainID, QuestType type,
                              DateTime createdTime, DateTime endTime)

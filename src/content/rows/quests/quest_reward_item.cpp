@@ -1,7 +1,7 @@
 #include "content/rows/quests/quest_reward_item.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 void QuestRewardItem::AfterLoad() {
   const auto type = ParseEnum<RewardTypes>(_itemTypeString);

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "content/rows/rewards/reward_types.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // A line of a quest's reward, with its kind stored by name. E-mails hold RewardBundleItems instead.
 struct QuestRewardItem {

@@ -1,7 +1,7 @@
 #include "content/rows/quests/sanctuary_level.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 void SanctuaryLevel::AfterLoad() {
   const auto number = ParseInt(ID);

@@ -1,7 +1,7 @@
 #include "content/rows/quests/task_type_data.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 void TaskTypeData::AfterLoad() {
   const auto context = ParseEnum<TaskContext>(_contextString);

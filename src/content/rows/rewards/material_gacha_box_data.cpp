@@ -1,7 +1,7 @@
 #include "content/rows/rewards/material_gacha_box_data.h"
 
 #include "content/rows/enum_column.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void RarityWeights::AfterLoad() {
   const auto rarity = ParseEnum<Rarities>(_rarityString);

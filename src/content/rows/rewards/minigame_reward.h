@@ -3,7 +3,7 @@
 #include <string>
 
 #include "content/tables/database_record.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 // What a game with one dog and one item pays. For data tools: the game has no table of these.
 struct MinigameReward : DatabaseRecord {

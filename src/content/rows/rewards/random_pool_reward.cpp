@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/log.h"
-#include "engine/core/random.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/random.h"
 
 using Item = RandomPoolReward::RandomPoolRewardItem;
 using Thread = RandomPoolReward::RandomPoolRewardThread;

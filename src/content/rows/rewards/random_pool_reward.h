@@ -6,7 +6,7 @@
 
 #include "content/rows/rewards/reward_bundle_item.h"
 #include "content/tables/database_record.h"
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 
 // Rewards drawn at random: one draw from each thread.
 struct RandomPoolReward : DatabaseRecord {

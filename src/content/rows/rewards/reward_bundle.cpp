@@ -1,7 +1,7 @@
 #include "content/rows/rewards/reward_bundle.h"
 
 #include "content/rows/enum_column.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void RewardBundle::AfterLoad() {
   RarityEnum = ReadEnumColumn(Rarity, Rarities::None,

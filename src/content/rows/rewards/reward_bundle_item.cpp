@@ -1,8 +1,8 @@
 #include "content/rows/rewards/reward_bundle_item.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 RewardBundleItem::RewardBundleItem(std::string itemID, int32_t itemCount, std::string itemTypeString)
     : ItemID(std::move(itemID)), ItemCount(itemCount), _itemTypeString(std::move(itemTypeString)) {

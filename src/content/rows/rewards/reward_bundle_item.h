@@ -4,7 +4,7 @@
 #include <string>
 
 #include "content/rows/rewards/reward_types.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 class DogModel;
 

@@ -1,7 +1,7 @@
 #include "content/rows/world/cleanup_item.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 void CleanupItem::AfterLoad() {
   const auto reward = ParseEnum<RewardTypes>(_rewardTypeString);

@@ -1,7 +1,7 @@
 #include "content/rows/world/furniture_definition.h"
 
 #include "content/rows/enum_column.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void FurnitureDefinition::AfterLoad() {
   FurnitureType = ReadEnumColumn(Type, FurnitureTypes::Misc, [this] {

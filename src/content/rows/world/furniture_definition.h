@@ -8,7 +8,7 @@
 #include "content/rows/i_displayable_data.h"
 #include "content/rows/rewards/reward_bundle_item.h"
 #include "content/tables/database_record.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 enum class FurnitureTypes : int32_t { Misc, Furniture, Furniture2Layer, Rug, Wall };
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "content/tables/database_record.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // A place in a zone that can be tapped: the oven, the workbench, a door, the wallpaper.
 struct ZoneActionSpot : DatabaseRecord {

@@ -6,7 +6,7 @@
 #include "content/rows/items/recipe.h"
 #include "crafting/controller/toy_desk/toy_desk_repair_controller.h"
 #include "crafting/controller/toy_desk/toy_desk_upgrade_controller.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "ui/hud/input_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 

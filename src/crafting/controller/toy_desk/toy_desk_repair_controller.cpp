@@ -4,7 +4,7 @@
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/controller/toy_desk/toy_desk_controller.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "ui/i_popup_controller.h"
 
 void ToyDeskRepairController::RegisterView(IToyDeskRepairView& repairView) {

@@ -1,7 +1,7 @@
 #include "crafting/view/cards/cinnamon_bun_recipe_stub.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 

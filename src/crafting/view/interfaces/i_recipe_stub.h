@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "tutorial/model/i_guidable_object.h"
 
 class Object;

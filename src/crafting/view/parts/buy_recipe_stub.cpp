@@ -1,7 +1,7 @@
 #include "crafting/view/parts/buy_recipe_stub.h"
 
 #include "content/rows/items/recipe.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/drawing/label.h"
 
 void BuyRecipeStub::Initialise(Container&) {

@@ -5,7 +5,7 @@
 #include "content/tables/constants_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/model/recipe_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/widgets/progress_bar.h"
 #include "ui/buttons/i_button_view.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/date_time.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/date_time.h"
 #include "engine/scene/objects/object.h"
 
 class Label;

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/touch/touch.h"
 #include "tutorial/model/i_guidable_object.h"
 #include "ui/widgets/stub_factory.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "ui/widgets/stub_factory.h"
 
 struct Recipe;

@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "ui/options/i_select_option_list_view.h"
 
 class ISceneLoader;

@@ -5,9 +5,9 @@
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "debug/controller/reset/game_replacer.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "events/core/lt_event_manager.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
+#include "engine/core/run/container.h"
 
 struct SaveFile {
   std::string Name;

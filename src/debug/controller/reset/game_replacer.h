@@ -2,7 +2,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class GameLocalData;
 class GameServerData;

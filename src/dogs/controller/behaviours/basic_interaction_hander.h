@@ -1,8 +1,8 @@
 #pragma once
 #include "dogs/controller/behaviours/i_basic_interaction_handler.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/values.h"
 
 class DogFocusController;
 class DogModel;

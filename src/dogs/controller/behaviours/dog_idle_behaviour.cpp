@@ -3,7 +3,7 @@
 #include "dogs/controller/life/dog_animation_controller.h"
 #include "dogs/controller/life/dog_controller.h"
 #include "dogs/model/dog_model.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "world/model/map_manager.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "dogs/controller/behaviours/dog_walk_behaviour.h"
 #include "dogs/controller/behaviours/i_basic_interaction_handler.h"
 #include "dogs/model/dog_desire_state.h"
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 
 // A dog left to itself in the sanctuary: it sits or sleeps, barks now and then, and when it wants nothing of the player
 // it goes somewhere else.

@@ -2,8 +2,8 @@
 #include <optional>
 
 #include "dogs/controller/behaviours/i_dog_behaviour.h"
-#include "engine/core/container.h"
-#include "engine/core/values.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/values.h"
 #include "engine/sound/sound_instance.h"
 
 class DogAnimationController;

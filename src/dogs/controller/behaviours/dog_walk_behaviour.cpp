@@ -3,7 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "dogs/controller/life/dog_animation_controller.h"
 #include "dogs/controller/life/dog_controller.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "utility/values/math_extensions.h"
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/model/map_manager.h"

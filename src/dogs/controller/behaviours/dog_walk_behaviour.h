@@ -3,9 +3,9 @@
 #include <vector>
 
 #include "dogs/controller/behaviours/i_basic_interaction_handler.h"
-#include "engine/core/container.h"
-#include "engine/core/task.h"
-#include "engine/core/values.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/values.h"
 
 class DogAnimationController;
 class DogModel;

@@ -2,7 +2,7 @@
 #include <functional>
 #include <memory>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 class DogController;
 

@@ -4,7 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "dogs/view/interfaces/i_woof_book_view.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "dogs/controller/book/woof_book_detail_controller.h"
 #include "dogs/controller/book/woof_book_pages.h"
 #include "dogs/controller/book/woof_book_select_controller.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 WoofBookMasterController::WoofBookMasterController(Container& container)
     : _container(container), _gameServerData(container.Get<GameServerData>()), _wardrobe(container, *this) {}

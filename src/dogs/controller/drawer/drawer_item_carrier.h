@@ -3,9 +3,9 @@
 #include <vector>
 
 #include "economy/model/inventory_item.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 
 class CoordinateCalculator;
 class DraggedItemManager;

@@ -4,7 +4,7 @@
 
 #include "dogs/model/dog_animation_mapping.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 DogAnimationController::DogAnimationController(IDogViewInteract& dogView) : _dogView(&dogView) {}
 

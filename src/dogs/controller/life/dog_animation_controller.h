@@ -4,7 +4,7 @@
 
 #include "app/controllers/controller_base.h"
 #include "content/rows/dogs/dog_animations.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 struct IDogViewInteract;
 

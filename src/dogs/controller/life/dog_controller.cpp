@@ -14,7 +14,7 @@
 #include "dogs/view/interfaces/i_dog_view_world.h"
 #include "economy/controller/currencies/main_currency_controller.h"
 #include "economy/controller/reward_queue/reward_display_controller.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"

@@ -7,8 +7,8 @@
 #include "app/controllers/controller_base.h"
 #include "dogs/controller/behaviours/i_dog_behaviour.h"
 #include "dogs/controller/book/woof_book_pages.h"
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 
 class AssetBundleManager;
 class DogAnimationController;

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/core/container.h"
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 
 class DogItemManager;
 class DogListController;

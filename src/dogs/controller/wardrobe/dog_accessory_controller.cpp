@@ -6,7 +6,7 @@
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_accessory_view.h"
 #include "dogs/view/interfaces/i_dog_view.h"
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "tutorial/controller/guidance/guidance_controller.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 
 class AssetBundleManager;
 class Image;

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "dogs/view/interfaces/i_dog_view.h"
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/objects/object.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "dogs/model/dog_skins.h"
 #include "dogs/view/dog/spine_bundle_loader.h"
 #include "dogs/view/dog/toy_world_view.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/skeleton_view.h"
 #include "engine/motion/tween.h"
 #include "ui/buttons/button_view_limited.h"

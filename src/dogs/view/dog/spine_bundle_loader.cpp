@@ -1,8 +1,8 @@
 #include "dogs/view/dog/spine_bundle_loader.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/skeleton_view.h"
 #include "engine/scene/drawing/canvas.h"
 

@@ -2,7 +2,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 class AssetBundleManager;
 class Container;

@@ -5,7 +5,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "dogs/model/dog_model.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 class DogModel;

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "tutorial/view/interfaces/i_guidance_text_ui_view.h"
 #include "ui/items/i_inventory_item_view.h"
 

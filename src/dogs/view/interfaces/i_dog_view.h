@@ -7,9 +7,9 @@
 #include <vector>
 
 #include "content/rows/dogs/dog_animations.h"
-#include "engine/core/callback.h"
-#include "engine/core/task.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/values.h"
 #include "tutorial/model/i_guidable_object.h"
 #include "ui/i_view.h"
 

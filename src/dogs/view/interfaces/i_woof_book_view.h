@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/task.h"
+#include "engine/core/run/task.h"
 #include "engine/scene/files/references.h"
 #include "ui/buttons/i_button_view.h"
 #include "ui/i_view.h"

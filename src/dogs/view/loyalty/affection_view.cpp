@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 
 void AffectionView::Initialise(Container& container) {
   ScaleInOutView::Initialise(container);

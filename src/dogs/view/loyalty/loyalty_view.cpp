@@ -1,8 +1,8 @@
 #include "dogs/view/loyalty/loyalty_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

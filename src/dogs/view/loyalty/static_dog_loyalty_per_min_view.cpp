@@ -2,7 +2,7 @@
 
 #include "dogs/model/dog_loyalty_manager.h"
 #include "dogs/model/dog_model.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 void StaticDogLoyaltyPerMinView::Initialise(Container& container) {
   _dogLoyaltyManager = &container.Get<DogLoyaltyManager>();

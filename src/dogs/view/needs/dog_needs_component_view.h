@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/files/references.h"
 #include "ui/animated/scale_in_out_view.h"

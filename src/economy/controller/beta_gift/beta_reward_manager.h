@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 
 class GameServerData;
 class IRewardManager;

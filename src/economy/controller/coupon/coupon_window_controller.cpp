@@ -2,8 +2,8 @@
 
 #include "app/analytics/analytics_manager.h"
 #include "app/mail/server_mail_controller.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "platform/platform_server.h"
 #include "ui/hud/input_controller.h"
 #include "ui/i_popup_controller.h"

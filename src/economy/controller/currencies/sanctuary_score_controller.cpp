@@ -1,6 +1,6 @@
 #include "economy/controller/currencies/sanctuary_score_controller.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "livestream/model/live_stream_level_manager.h"
 #include "livestream/model/live_stream_power_level_manager.h"
 #include "ui/hud/input_controller.h"

@@ -10,7 +10,7 @@
 #include "content/tables/database_manager.h"
 #include "economy/controller/dig/lucky_dig_window_controller.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "quests/model/unlock_manager.h"
 #include "services/model/videos/video_ad_player.h"
 #include "ui/hud/input_controller.h"

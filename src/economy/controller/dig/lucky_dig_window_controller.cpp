@@ -4,7 +4,7 @@
 #include "economy/controller/currencies/hc_controller.h"
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/currencies/hard_currency_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "ui/scenes/i_scene_loader.h"
 
 LuckyDigWindowController::LuckyDigWindowController(Container& container)

@@ -4,8 +4,8 @@
 #include "economy/controller/currencies/main_currency_controller.h"
 #include "economy/controller/small_rewards/reward_small_deal_display_controller.h"
 #include "economy/model/rewards/reward_display_bus.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

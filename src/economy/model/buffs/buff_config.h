@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "ui/theme/themed_settings.h"
 
 class Container;

@@ -5,8 +5,8 @@
 #include "crafting/model/workshop_recipe_manager.h"
 #include "economy/model/currencies/cleanup_manager.h"
 #include "economy/model/donations/donation_coin_manager.h"
-#include "engine/core/log.h"
-#include "events/model/lt_event_stat_block.h"
+#include "engine/core/log/log.h"
+#include "events/core/lt_event_stat_block.h"
 #include "quests/model/routine/routine_quest_manager.h"
 
 namespace {

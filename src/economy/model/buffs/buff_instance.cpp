@@ -1,8 +1,8 @@
 #include "economy/model/buffs/buff_instance.h"
 
 #include "economy/model/buffs/buff_config.h"
-#include "engine/core/container.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/container.h"
 
 void BuffInstance::StartBuff(const BuffConfig& config, Container& scene) {
   Buff = &config;

@@ -8,9 +8,9 @@
 #include "economy/model/buffs/buff_configs.h"
 #include "economy/model/buffs/buff_database.h"
 #include "economy/model/rewards/reward_item_params.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
-#include "engine/core/values.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/values.h"
 
 BuffManager::BuffManager(Container& container)
     : _container(container),

@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "economy/model/rewards/i_reward_payout.h"
-#include "engine/core/container.h"
-#include "engine/core/date_time.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/date_time.h"
 
 class BuffDatabase;
 class BuffInstance;

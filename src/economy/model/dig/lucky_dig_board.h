@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/container.h"
-#include "engine/core/random.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/random.h"
 
 class DatabaseManager;
 class DogData;

@@ -2,8 +2,8 @@
 #include <cstdint>
 
 #include "economy/model/rewards/i_reward_handler.h"
-#include "engine/core/container.h"
-#include "engine/core/date_time.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/date_time.h"
 
 class DonationData;
 class GameServerData;

@@ -7,10 +7,10 @@
 #include "content/texts/name_manager.h"
 #include "economy/model/donations/donation_coin_manager.h"
 #include "economy/model/donations/donation_package_manager.h"
-#include "engine/core/container.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
-#include "engine/core/values.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/values.h"
 
 bool DonationData::CollectionAvailable() const { return GetRemainingSecondsToCollect() <= 0 && AccumulatedCoins > 0; }
 

@@ -6,7 +6,7 @@
 
 #include "app/state/data_bucket_base.h"
 #include "economy/model/donations/donation_package_data.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 class ConstantsManager;
 class Container;

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "economy/model/rewards/i_reward_payout.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 
 class DatabaseManager;
 class DogItemManager;

@@ -4,7 +4,7 @@
 
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 
 #include "content/rows/rewards/material_gacha_box_data.h"
 #include "content/rows/rewards/material_gacha_level_to_guarantee.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class DatabaseManager;
 class GameServerData;

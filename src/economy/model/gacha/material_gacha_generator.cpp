@@ -4,8 +4,8 @@
 
 #include "crafting/model/workshop_recipe_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "utility/values/random_extensions.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "content/tables/database_manager.h"
 #include "economy/model/gacha/material_gacha_generator.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 MaterialGachaRewardHandler::MaterialGachaRewardHandler(Container& container)
     : _rewardManager(container.Get<IRewardManager>()),

@@ -4,7 +4,7 @@
 
 #include "economy/model/i_reward_manager.h"
 #include "economy/model/rewards/i_reward_handler.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class DatabaseManager;
 class MaterialGachaGenerator;

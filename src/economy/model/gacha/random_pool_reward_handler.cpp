@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 RandomPoolRewardHandler::RandomPoolRewardHandler(Container& container)
     : _rewardManager(container.Get<IRewardManager>()), _databaseManager(container.Get<DatabaseManager>()) {}

@@ -3,7 +3,7 @@
 
 #include "content/rows/rewards/reward_bundle_item.h"
 #include "economy/model/rewards/reward_display_params.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // Takes over rewards of the kinds it knows, once it is registered with the IRewardManager. It must be Tracked.
 struct IRewardHandler {

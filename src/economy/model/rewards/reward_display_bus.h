@@ -3,7 +3,7 @@
 
 #include "economy/model/rewards/reward_display_params.h"
 #include "economy/model/rewards/reward_item_params.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // Where paid rewards are handed to whoever shows them in this scene.
 struct RewardDisplayBus {

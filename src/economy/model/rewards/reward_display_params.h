@@ -3,7 +3,7 @@
 #include <string>
 #include <utility>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "ui/theme/internal_icons.h"
 
 // SMALL floats up or slides in at the side, NONE shows nothing; the others are openings, card by card.

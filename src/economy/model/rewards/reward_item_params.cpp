@@ -6,8 +6,8 @@
 #include "content/rows/rewards/reward_bundle.h"
 #include "content/rows/world/furniture_definition.h"
 #include "dogs/model/dog_data.h"
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 
 #include "content/rows/rewards/reward_types.h"
 #include "economy/model/inventory_item.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 class DogModel;
 struct DogDescription;

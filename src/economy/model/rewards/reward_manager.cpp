@@ -7,7 +7,7 @@
 #include "economy/model/rewards/i_reward_handler.h"
 #include "economy/model/rewards/reward_display_bus.h"
 #include "economy/model/rewards/reward_payouts.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 namespace {
 

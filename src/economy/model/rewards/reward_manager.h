@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class DatabaseManager;
 class GameServerData;

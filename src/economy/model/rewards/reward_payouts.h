@@ -1,6 +1,6 @@
 #pragma once
 #include "economy/model/rewards/reward_item_params.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class ButtonManager;
 class DatabaseManager;

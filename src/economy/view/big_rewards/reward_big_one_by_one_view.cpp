@@ -1,7 +1,7 @@
 #include "economy/view/big_rewards/reward_big_one_by_one_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 void RewardBigOneByOneView::ShowItems(const Rewards& items) {
   SetItems(items);

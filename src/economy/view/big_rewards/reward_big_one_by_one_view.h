@@ -1,6 +1,6 @@
 #pragma once
 #include "economy/view/big_rewards/reward_card_panel.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // One card at a time: each skip sends it off and brings the next, and the one after the last completes the showing.
 class RewardBigOneByOneView : public RewardCardPanel {

@@ -1,7 +1,7 @@
 #pragma once
 #include "economy/view/big_rewards/reward_card_panel.h"
-#include "engine/core/event.h"
-#include "engine/core/task.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/task.h"
 
 // All cards side by side, as many as its rows hold. A skip hurries those that are still coming in, or else finishes
 // it, once.

@@ -1,7 +1,7 @@
 #include "economy/view/big_rewards/reward_big_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/clip_player.h"
 #include "ui/buttons/button_view.h"
 

@@ -3,8 +3,8 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
 #include "economy/model/rewards/reward_item_params.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/slots/item_slot.h"
 

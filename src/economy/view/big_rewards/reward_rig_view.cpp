@@ -6,7 +6,7 @@
 #include "content/tables/database_manager.h"
 #include "dogs/view/dog/spine_bundle_loader.h"
 #include "economy/model/rewards/reward_display_params.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/skeleton_view.h"
 
 void RewardRigView::Initialise(Container& container) {

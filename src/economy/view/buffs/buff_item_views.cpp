@@ -3,8 +3,8 @@
 #include "app/time/time_manager.h"
 #include "economy/model/buffs/buff_config.h"
 #include "economy/model/buffs/buff_instance.h"
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "utility/values/time_span_extension.h"
 
 void BuffItemView::Initialise(Container& container) { _timeManager = &container.Get<TimeManager>(); }

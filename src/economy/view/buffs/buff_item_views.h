@@ -2,8 +2,8 @@
 #include <functional>
 #include <memory>
 
-#include "engine/core/date_time.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/date_time.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "ui/buttons/button_view.h"

@@ -1,6 +1,6 @@
 #include "economy/view/coupon/coupon_window_view.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/widgets/button.h"
 
 void CouponWindowView::OnCreate() {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "ui/theme/icon_locator.h"
 
 void ItemFlyView::Initialise(Container& container) { _iconLocator = &container.Get<IconLocator>(); }

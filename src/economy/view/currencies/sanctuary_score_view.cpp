@@ -6,7 +6,7 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/motion/tween.h"
 #include "livestream/model/live_stream_power_level_manager.h"
 

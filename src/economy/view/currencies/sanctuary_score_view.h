@@ -4,8 +4,8 @@
 
 #include "economy/view/currencies/dog_bubbles.h"
 #include "economy/view/interfaces/i_score_view.h"
-#include "engine/core/date_time.h"
-#include "engine/core/gradient.h"
+#include "engine/core/values/date_time.h"
+#include "engine/core/values/gradient.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"

@@ -1,9 +1,9 @@
 #include "economy/view/currencies/score_ui_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/clock.h"
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 #include "shop/model/big_currency_effect_manager.h"
 #include "ui/buttons/button_view.h"
 

@@ -1,6 +1,6 @@
 #include "economy/view/dig/dig_spot.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 void DigSpot::ShowReward(const RewardBundleItem& item) {
   ShowHole(false);

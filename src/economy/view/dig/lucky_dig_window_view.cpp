@@ -9,9 +9,9 @@
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "dogs/view/interfaces/i_dog_view_factory.h"
-#include "engine/core/clock.h"
-#include "engine/core/errors.h"
-#include "engine/core/random.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/values/random.h"
 #include "utility/values/time_span_extension.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "economy/view/donations/coin_donation_view.h"
 
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 constexpr float CountSize = 96, CappedSize = 65;

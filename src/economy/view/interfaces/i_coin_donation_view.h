@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "ui/i_view.h"
 
 enum class DonationWindow : int32_t { Collect, Rate, CollectWithoutShop };

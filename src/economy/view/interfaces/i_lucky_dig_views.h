@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <functional>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 struct RewardBundleItem;

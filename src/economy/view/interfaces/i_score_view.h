@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string_view>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 class Object;

@@ -2,7 +2,7 @@
 
 #include "content/rows/items/dog_item.h"
 #include "economy/model/rewards/reward_display_params.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "profile/view/interfaces/i_random_portrait.h"
 #include "ui/theme/icon_locator.h"
 

@@ -2,8 +2,8 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/layout/rect_transform.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "economy/view/notices/reward_item_side_view_dynamic_factory.h"
 
 #include "economy/model/rewards/reward_display_params.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 Handle<IRewardItemSideView> RewardItemSideViewDynamicFactory::Create(std::shared_ptr<RewardItemBaseParams> baseParams,
                                                                      const RewardDisplayParams& displayParams,

@@ -5,7 +5,7 @@
 #include "economy/model/rewards/reward_display_params.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "economy/view/interfaces/i_reward_item_side_view_dynamic_factory.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 RewardItemSideViewFactory::RewardItemSideViewFactory(Container& container, Templates templates, Object& parent)
     : _applicationSettings(container.Get<ApplicationSettings>()),

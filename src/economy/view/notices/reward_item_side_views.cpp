@@ -5,7 +5,7 @@
 #include "content/rows/items/recipe.h"
 #include "content/rows/world/furniture_definition.h"
 #include "economy/view/notices/skin_sprite.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void RewardItemItemSideView::Fill() {
   const auto& reward = Reward<RewardItemItemParams>();

@@ -2,7 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/dogs/skin_definition.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void LoadSkinSprite(Container& container, const SkinDefinition& skin, Callback<SpriteRef> show) {
   const std::string bundle = skin.GetIconBundle(), name = skin.GetIconName();

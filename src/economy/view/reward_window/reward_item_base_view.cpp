@@ -4,7 +4,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/constants_manager.h"
 #include "economy/model/rewards/reward_item_params.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "ui/elements/localised_text.h"

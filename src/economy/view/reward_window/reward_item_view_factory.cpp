@@ -2,7 +2,7 @@
 
 #include "economy/model/rewards/reward_item_params.h"
 #include "economy/view/reward_window/reward_item_base_view.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 Handle<IRewardItemView> RewardItemViewFactory::Create(const RewardItemBaseParams& reward) const {
   Log::Plain("Creating View for Reward " + reward.ToString());

@@ -3,7 +3,7 @@
 #include "economy/model/rewards/reward_item_params.h"
 #include "economy/view/big_rewards/reward_rig_view.h"
 #include "economy/view/reward_window/reward_item_view_factory.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/drawing/label.h"
 #include "ui/buttons/button_view.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/easing.h"
-#include "engine/core/task.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/easing.h"
 #include "engine/scene/files/references.h"
 
 class Image;

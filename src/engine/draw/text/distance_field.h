@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 // Letters are kept as pictures of how far each point lies from their edge. From one such picture a
 // letter is drawn at any size, and grown or blurred for outlines and shadows.

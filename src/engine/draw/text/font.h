@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "engine/draw/text/fonts.h"
 
 class Texture;

@@ -6,8 +6,8 @@
 #include <algorithm>
 #include <map>
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/draw/text/font.h"
 #include "engine/draw/text/typeface.h"
 

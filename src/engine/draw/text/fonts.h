@@ -6,8 +6,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/described.h"
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/described.h"
+#include "engine/core/data/shared_bytes.h"
 
 // Which font files make up a family. Letters come from the first face that has them; the faces made
 // for the language in use come before those made for other languages.

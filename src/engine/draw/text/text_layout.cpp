@@ -4,7 +4,7 @@
 #include <array>
 #include <cmath>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/draw/text/distance_field.h"
 #include "engine/draw/text/font.h"
 #include "engine/draw/text/line_breaks.h"

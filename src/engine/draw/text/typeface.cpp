@@ -8,7 +8,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/draw/text/distance_field.h"
 
 namespace {

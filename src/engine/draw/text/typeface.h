@@ -4,7 +4,7 @@
 #include <string>
 #include <unordered_map>
 
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/shared_bytes.h"
 #include "engine/draw/text/font.h"
 #include "engine/draw/text/glyph_pages.h"
 

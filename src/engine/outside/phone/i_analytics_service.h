@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // Counts what players do, as the phones' own component offers it. Nothing may be sent before it is ready.
 class IAnalyticsService {

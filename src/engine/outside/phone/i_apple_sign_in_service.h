@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // Signing in with Apple, as the phones' own component offers it. Answers arrive in a later frame.
 class IAppleSignInService {

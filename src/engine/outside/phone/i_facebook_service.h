@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // Signing in with Facebook, as the phones' own component offers it. Answers arrive in a later frame.
 class IFacebookService {

@@ -3,8 +3,8 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/shared_bytes.h"
+#include "engine/core/run/callback.h"
 
 // The device's gallery of pictures, into which an app may write when the player lets it.
 class IGalleryService {

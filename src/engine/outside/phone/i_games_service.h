@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // Achievements and leaderboards, as a store's games service keeps them for its players. Answers arrive in
 // a later frame.

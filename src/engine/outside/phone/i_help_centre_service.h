@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/described.h"
-#include "engine/core/event.h"
+#include "engine/core/data/described.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 
 // The help desk's own screens: articles by category and section, and the form for a question to support.
 class IHelpCentreService {

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // A phone's advertising component: videos that pay when they are watched, which it loads by itself, and
 // interstitials, which pay nothing. All events come on the main thread, never inside a call.

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // The phone's share sheet, which hands a text or a picture to another app.
 class IShareService {

@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 
 // A web page inside one of the game's windows, which has it from the template `webView`. Pages may talk to the game.
 class IWebView {

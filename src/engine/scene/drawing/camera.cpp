@@ -1,6 +1,6 @@
 #include "engine/scene/drawing/camera.h"
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/painter.h"

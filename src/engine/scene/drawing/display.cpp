@@ -1,7 +1,7 @@
 #include "engine/scene/drawing/display.h"
 
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/painter.h"
 #include "engine/scene/layout/layout.h"

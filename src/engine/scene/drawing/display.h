@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/draw/window.h"
 
 // The window that the scenes are drawn into. Without one, as in most tests, everything has its place

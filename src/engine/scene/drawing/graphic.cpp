@@ -1,6 +1,6 @@
 #include "engine/scene/drawing/graphic.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/painter.h"
 #include "engine/scene/layout/rect_transform.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "engine/scene/objects/object.h"
 
 // What is seen of an element on a canvas: a picture or a text. Its rectangle takes touches, so that

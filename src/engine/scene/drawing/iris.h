@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/described.h"
-#include "engine/core/values.h"
+#include "engine/core/data/described.h"
+#include "engine/core/values/values.h"
 #include "engine/scene/objects/component.h"
 
 // A circle that closes over its element and opens again: nothing is seen outside it.

@@ -1,6 +1,6 @@
 #include "engine/scene/drawing/label.h"
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/drawing/painter.h"
 #include "engine/scene/files/theme.h"
 #include "engine/scene/layout/layout.h"

@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/draw/text/text_layout.h"
 #include "engine/scene/drawing/graphic.h"
 #include "engine/scene/layout/layout_element.h"

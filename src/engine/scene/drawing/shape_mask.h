@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/component.h"
 
 struct Mask;

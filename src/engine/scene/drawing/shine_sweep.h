@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/component.h"
 
 // A band of light that crosses what follows it on its object, and all below, again and again.

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/described.h"
-#include "engine/core/values.h"
+#include "engine/core/data/described.h"
+#include "engine/core/values/values.h"
 #include "engine/scene/objects/component.h"
 
 // Moves or swells its element a little and back, again and again: a badge that wants to be seen, a

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string_view>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/component.h"
 
 // A class of components as scene files know it.

@@ -1,7 +1,7 @@
 #include "engine/scene/files/references.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/files/component_types.h"
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/objects/scene.h"

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/draw/sprite.h"
 #include "engine/scene/objects/object.h"
 

@@ -6,10 +6,10 @@
 #include <unordered_map>
 #include <unordered_set>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/main_thread.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/run/main_thread.h"
 #include "engine/draw/asset_source.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/files/component_types.h"

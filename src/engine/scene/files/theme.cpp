@@ -1,6 +1,6 @@
 #include "engine/scene/files/theme.h"
 
-#include "engine/core/json.h"
+#include "engine/core/data/json.h"
 
 namespace {
 

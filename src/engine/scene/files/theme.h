@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/container.h"
-#include "engine/core/values.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/values.h"
 #include "engine/draw/asset_source.h"
 #include "engine/draw/text/fonts.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "engine/scene/objects/component.h"
 
 enum class Axis : int32_t { X, Y };

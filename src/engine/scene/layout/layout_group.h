@@ -2,7 +2,7 @@
 #include <array>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/layout/layout_element.h"
 #include "engine/scene/layout/rect_transform.h"
 

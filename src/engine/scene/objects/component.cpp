@@ -1,6 +1,6 @@
 #include "engine/scene/objects/component.h"
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/objects/object.h"
 #include "engine/scene/objects/object_life.h"
 

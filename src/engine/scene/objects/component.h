@@ -1,9 +1,9 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/container.h"
-#include "engine/core/task.h"
-#include "engine/core/values.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/values.h"
 
 class Object;
 class Painter;

@@ -1,6 +1,6 @@
 #include "engine/scene/objects/object.h"
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/object_life.h"
 #include "engine/scene/objects/scene.h"

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/affine.h"
+#include "engine/core/values/affine.h"
 #include "engine/scene/objects/component.h"
 
 class RectTransform;

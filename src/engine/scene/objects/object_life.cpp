@@ -1,7 +1,7 @@
 #include "engine/scene/objects/object_life.h"
 
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/objects/scene.h"
 
 namespace {

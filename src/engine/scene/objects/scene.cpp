@@ -2,9 +2,9 @@
 
 #include <deque>
 
-#include "engine/core/errors.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/layout/layout.h"
 #include "engine/scene/objects/object_life.h"
 

@@ -4,9 +4,9 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/objects/object.h"
 
 // A set of objects that come and go together, with a container of their own. One full scene is there

@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // What lies over what, before any order: "Background", "Rugs", "Default", "Foreground", "UI" ... The
 // game names its layers once, from the lowest up; a camera sees some of them or all.

@@ -1,7 +1,7 @@
 #include "engine/scene/widgets/button.h"
 
-#include "engine/core/clock.h"
-#include "engine/core/easing.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/values/easing.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/layout/rect_transform.h"
 

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/core/clock.h"
-#include "engine/core/easing.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/values/easing.h"
 #include "engine/scene/layout/layout.h"
 
 namespace {

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 #include "engine/outside/clipboard.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/display.h"

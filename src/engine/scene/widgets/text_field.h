@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/touch/touch.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <ranges>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/story/compiler/story_line_reader.h"
 #include "engine/story/compiler/story_outline.h"
 #include "engine/story/compiler/wording.h"

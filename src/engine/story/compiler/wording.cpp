@@ -4,7 +4,7 @@
 #include <numeric>
 #include <vector>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 std::size_t EditDistance(std::string_view first, std::string_view second) {
   const std::string a = ToLower(first), b = ToLower(second);

@@ -10,7 +10,7 @@
 #include "economy/model/buffs/buff_manager.h"
 #include "economy/model/i_reward_manager.h"
 #include "economy/model/inventory_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/bakeoff/controller/cinnamon_bun_event_end_purchase_controller.h"
 #include "events/bakeoff/controller/cinnamon_bun_event_master_controller.h"
 #include "events/bakeoff/view/interfaces/cinnamon_bun_recipe_stub_factory.h"

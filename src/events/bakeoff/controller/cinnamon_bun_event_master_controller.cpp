@@ -2,7 +2,7 @@
 
 #include "app/commands/command_manager.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/bakeoff/controller/cinnamon_bun_event.h"
 #include "events/bakeoff/controller/cinnamon_bun_event_notice_board_panel_controller.h"
 #include "quests/model/interaction_event_manager.h"

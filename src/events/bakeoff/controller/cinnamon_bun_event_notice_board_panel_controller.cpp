@@ -1,6 +1,6 @@
 #include "events/bakeoff/controller/cinnamon_bun_event_notice_board_panel_controller.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/bakeoff/controller/cinnamon_bun_event.h"
 #include "quests/model/letters/i_quest_manager.h"
 #include "quests/model/unlock_manager.h"

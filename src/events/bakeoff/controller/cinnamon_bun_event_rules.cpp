@@ -3,11 +3,11 @@
 #include "dogs/model/dog_model.h"
 #include "economy/model/i_reward_manager.h"
 #include "economy/model/inventory_item.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/camera.h"
 #include "events/bakeoff/controller/cinnamon_bun_event.h"
 #include "events/bakeoff/view/interfaces/i_left_panel_button.h"
-#include "events/model/lt_event_stat_block.h"
+#include "events/core/lt_event_stat_block.h"
 #include "utility/collections/list_extensions.h"
 #include "world/model/map_manager.h"
 

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "shop/model/events/shared_shop_override_tuning_data.h"
 
 // What a treat is worth when a dog is given it.

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 #include "events/bakeoff/model/cinnamon_bun_tuning_data.h"
 #include "events/core/i_event_data_access.h"
 

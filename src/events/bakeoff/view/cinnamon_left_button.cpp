@@ -1,7 +1,7 @@
 #include "events/bakeoff/view/cinnamon_left_button.h"
 
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "utility/curves/value_interpolator.h"
 #include "utility/values/time_span_extension.h"
 

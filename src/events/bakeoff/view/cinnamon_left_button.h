@@ -1,6 +1,6 @@
 #pragma once
 #include "economy/view/currencies/item_fly_view.h"
-#include "engine/core/curve.h"
+#include "engine/core/values/curve.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "events/bakeoff/model/i_cinnamon_model_data.h"

@@ -1,6 +1,6 @@
 #include "events/common/controller/event_start_popup_controller.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "shop/controller/offers/forced_bundle_popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 

@@ -2,7 +2,7 @@
 #include "app/audio/ambience_manager.h"
 #include "app/settings/lighting_settings.h"
 #include "app/state/game_server_data.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/common/controller/event_start_popup_controller.h"
 #include "events/core/lt_event.h"
 #include "stories/controller/scene/dog_interaction_controller.h"

@@ -1,8 +1,8 @@
 #include "events/common/controller/goal_link.h"
 
 #include "app/settings/application_settings.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/device.h"
 
 void OpenGoalLink(std::string link, const ApplicationSettings& settings) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // What an event is played for: coupons, points.
 struct IProvideEventCurrency {

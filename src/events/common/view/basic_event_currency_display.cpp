@@ -1,7 +1,7 @@
 #include "events/common/view/basic_event_currency_display.h"
 
-#include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 #include "utility/curves/value_interpolator.h"
 
 void BasicEventCurrencyDisplay::OnCreate() {

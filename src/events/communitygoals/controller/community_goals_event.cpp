@@ -1,7 +1,7 @@
 #include "events/communitygoals/controller/community_goals_event.h"
 
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "events/communitygoals/controller/community_goals_event_window_controller.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"

@@ -1,7 +1,7 @@
 #include "events/fundraiser/controller/fundraiser_event_window_controller.h"
 
 #include "app/settings/application_settings.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/common/controller/goal_link.h"
 #include "events/fundraiser/controller/fundraiser_event.h"
 #include "tutorial/controller/guidance/guidance_controller.h"

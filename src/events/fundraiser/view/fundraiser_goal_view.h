@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/files/references.h"
 

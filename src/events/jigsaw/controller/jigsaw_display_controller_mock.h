@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "events/jigsaw/view/interfaces/i_jigsaw_display_view.h"
 
 // Plays a board without an event, for whoever draws its pictures.

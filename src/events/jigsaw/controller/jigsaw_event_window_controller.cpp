@@ -3,7 +3,7 @@
 #include "app/commands/command_manager.h"
 #include "app/state/game_server_data.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/common/controller/todos/event_todo_controller.h"
 #include "events/jigsaw/controller/jigsaw_and_raffle_event.h"
 #include "stories/controller/yarn_player.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // The raffle as its window reads it. A prize is known by its place in the tuning.
 struct IRaffleDisplayDataProvider {

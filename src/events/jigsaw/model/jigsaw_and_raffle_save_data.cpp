@@ -1,6 +1,6 @@
 #include "events/jigsaw/model/jigsaw_and_raffle_save_data.h"
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 void JigsawAndRaffleSaveData::SetCouponsCollected(int32_t coupons) {
   const float before = EventCurrency();

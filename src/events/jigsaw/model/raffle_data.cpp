@@ -1,7 +1,7 @@
 #include "events/jigsaw/model/raffle_data.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 
 void RaffleItem::AfterLoad() {
   const auto type = ParseEnum<RewardTypes>(_itemType);

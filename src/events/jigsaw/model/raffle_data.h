@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "content/rows/rewards/reward_types.h"
-#include "engine/core/date_time.h"
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
+#include "engine/core/values/date_time.h"
 
 // A prize: a small one that can be won again and again, or a big one that sells out.
 struct RaffleItem {

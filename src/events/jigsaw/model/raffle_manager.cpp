@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "economy/model/gacha/random_pool_reward_handler.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "events/common/model/i_manipulate_event_currency.h"
 #include "shop/model/shop_manager.h"
 #include "shop/model/shop_pack_purchase_manager.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include <optional>
 
-#include "engine/core/container.h"
-#include "engine/core/random.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/random.h"
 #include "events/jigsaw/model/i_raffle_display_data_provider.h"
 #include "events/jigsaw/model/raffle_data.h"
 

@@ -2,8 +2,8 @@
 
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/layout.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "utility/values/time_span_extension.h"

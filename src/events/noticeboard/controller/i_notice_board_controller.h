@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "events/noticeboard/controller/notice_board_window_controller.h"
 #include "events/noticeboard/view/interfaces/i_notice_board_stub_view.h"
 

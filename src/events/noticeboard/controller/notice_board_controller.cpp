@@ -1,8 +1,8 @@
 #include "events/noticeboard/controller/notice_board_controller.h"
 
 #include "app/commands/command_manager.h"
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "events/noticeboard/controller/noticeboard_ui_controller.h"
 #include "ui/hud/input_controller.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/noticeboard/controller/i_notice_board_controller.h"
 
 // For a container that must offer a board and has none.

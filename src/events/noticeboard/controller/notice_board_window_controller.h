@@ -1,6 +1,6 @@
 #pragma once
 #include "app/controllers/controller_base.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 class Object;
 

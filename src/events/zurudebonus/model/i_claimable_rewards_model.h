@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // A reward that can be had once, for points.
 struct IClaimableReward {

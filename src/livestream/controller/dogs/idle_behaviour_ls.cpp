@@ -4,7 +4,7 @@
 
 #include "dogs/controller/life/dog_animation_controller.h"
 #include "dogs/controller/life/dog_controller.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

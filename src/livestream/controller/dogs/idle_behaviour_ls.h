@@ -1,7 +1,7 @@
 #pragma once
 #include "dogs/controller/behaviours/i_basic_interaction_handler.h"
-#include "engine/core/container.h"
-#include "engine/core/random.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/random.h"
 
 class DogAnimationController;
 

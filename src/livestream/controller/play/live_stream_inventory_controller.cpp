@@ -1,8 +1,8 @@
 #include "livestream/controller/play/live_stream_inventory_controller.h"
 
 #include "dogs/view/interfaces/i_dog_inventory_ui_view.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {

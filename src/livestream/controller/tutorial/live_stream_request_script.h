@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 #include "livestream/model/play/live_stream_request_instance.h"
 
 class GuidanceController;

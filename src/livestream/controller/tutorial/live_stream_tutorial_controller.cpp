@@ -2,7 +2,7 @@
 
 #include "app/analytics/analytics_event.h"
 #include "app/analytics/i_analytics.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "livestream/controller/play/live_stream_inventory_controller.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"

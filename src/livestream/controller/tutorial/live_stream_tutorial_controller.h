@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/task.h"
+#include "engine/core/run/task.h"
 #include "livestream/controller/tutorial/live_stream_request_script.h"
 
 class IAnalytics;

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 std::vector<InventoryItem> LiveStreamPlayerSelected::GetSelectedItems() const {
   std::vector<InventoryItem> items;

@@ -4,7 +4,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 
 // The draws that streams are made of. Each takes one fraction from its generator, whatever it draws from, so that
 // a seed keeps its meaning.

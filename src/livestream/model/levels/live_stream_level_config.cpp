@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 void LiveStreamLevelConfig::CalculateGoalScoreFromAutoComplete() {
   for (std::size_t i = 0; i < Goals.size(); ++i)

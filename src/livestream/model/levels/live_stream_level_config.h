@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "livestream/model/levels/live_stream_character.h"
 
 // One kind of request. A stream's kinds take turns.

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <map>
 
-#include "engine/core/document.h"
-#include "engine/core/errors.h"
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/document.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 

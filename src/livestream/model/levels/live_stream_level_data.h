@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 #include "livestream/model/levels/live_stream_level_config.h"
 #include "livestream/model/levels/live_stream_reward_pool.h"
 

@@ -3,7 +3,7 @@
 #include <set>
 #include <string_view>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "livestream/model/levels/live_stream_data_instance.h"
 
 class GameServerData;

@@ -1,7 +1,7 @@
 #include "livestream/model/play/live_stream_reward_calculator.h"
 
 #include "economy/model/inventory_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "utility/values/random_extensions.h"
 
 std::vector<RewardedThread> LiveStreamRewardCalculator::GetRewardsForStreamCompletion(const LiveStreamRewardPool& pool,

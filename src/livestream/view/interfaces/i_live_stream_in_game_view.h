@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "ui/i_view.h"
 
 // The screen of a running stream. It follows the executor by itself.

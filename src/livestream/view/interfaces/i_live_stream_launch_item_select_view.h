@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "economy/model/inventory_item.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 enum class DogItemTypes : int32_t;

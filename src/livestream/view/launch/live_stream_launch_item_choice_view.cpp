@@ -5,7 +5,7 @@
 #include <numbers>
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

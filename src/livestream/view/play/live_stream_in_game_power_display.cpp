@@ -1,6 +1,6 @@
 #include "livestream/view/play/live_stream_in_game_power_display.h"
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "livestream/model/live_stream_executor.h"
 
 void LiveStreamInGamePowerDisplay::OnCreate() {

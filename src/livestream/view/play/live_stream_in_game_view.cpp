@@ -5,7 +5,7 @@
 #include <numbers>
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
 #include "livestream/view/live_stream_favorite_popout.h"

@@ -1,7 +1,7 @@
 #include "livestream/view/play/live_stream_power_display.h"
 
 #include "app/state/game_server_data.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 void LiveStreamPowerDisplay::ShowLevel() {
   _scoreText->SetText(ToText(GetContainer().Get<GameServerData>().SanctuaryData.Level.Value()));

@@ -1,6 +1,6 @@
 #include "livestream/view/play/live_stream_request_positioner.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/object.h"
 #include "utility/curves/value_interpolator.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/component.h"
 
 // Lets its children slide to their places in a column, so that the request cards close up when one has gone.

@@ -5,7 +5,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/view/viewer_portrait.h"
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
-#include "engine/core/text.h"
-#include "engine/core/values.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/values/values.h"
 
 void LiveStreamScoreBar::SetGoals(std::vector<int32_t> goals) {
   _goals = std::move(goals);

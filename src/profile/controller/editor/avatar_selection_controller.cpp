@@ -2,8 +2,8 @@
 
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/random.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/values/random.h"
 #include "profile/view/interfaces/i_avatar_selection_view.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"

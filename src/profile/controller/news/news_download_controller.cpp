@@ -4,8 +4,8 @@
 
 #include "app/state/game_server_data.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
 #include "platform/kettlewick_game.h"
 #include "platform/platform_server.h"
 #include "ui/hud/input_controller.h"

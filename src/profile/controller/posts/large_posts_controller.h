@@ -2,7 +2,7 @@
 #include <string>
 
 #include "app/controllers/controller_base.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 class GameServerData;
 class ILocalisationManager;

@@ -1,7 +1,7 @@
 #include "profile/controller/settings/account_eraser.h"
 
 #include "app/startup/game_load_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "platform/accounts/login_manager.h"
 #include "ui/i_popup_controller.h"
 

@@ -1,7 +1,7 @@
 #include "profile/model/news/social_link_data.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
 
 std::vector<SocialLinkData> SocialLinkData::Table(const std::string& site) {
   using enum NewsSocialButtonTypes;

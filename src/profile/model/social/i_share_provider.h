@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 enum class SharePlatform : int32_t { Facebook, Twitter, Instagram, Native };
 enum class ShareResult : int32_t {

@@ -1,8 +1,8 @@
 #include "profile/model/social/share_callback_object.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 namespace {
 ShareResult ResultOf(const std::string& word) {

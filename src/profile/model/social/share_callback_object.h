@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/objects/component.h"
 #include "profile/model/social/i_share_provider.h"
 

@@ -1,8 +1,8 @@
 #include "profile/model/social/share_provider.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/frame.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/files.h"
 #include "engine/outside/packed_files.h"
 #include "profile/model/social/share_provider_facebook.h"

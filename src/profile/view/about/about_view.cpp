@@ -5,7 +5,7 @@
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 #include "profile/model/news/maker_site.h"
 
 namespace {

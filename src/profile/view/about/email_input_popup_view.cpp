@@ -1,6 +1,6 @@
 #include "profile/view/about/email_input_popup_view.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "platform/accounts/player_account_manager.h"
 
 void EmailInputPopupView::Initialise(Container&) {

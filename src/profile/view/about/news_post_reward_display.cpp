@@ -1,7 +1,7 @@
 #include "profile/view/about/news_post_reward_display.h"
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/motion/tween.h"
 
 namespace {

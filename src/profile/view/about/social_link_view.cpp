@@ -1,6 +1,6 @@
 #include "profile/view/about/social_link_view.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void SocialLinkView::OnCreate() {
   if (ButtonType == NewsSocialButtonTypes::None)

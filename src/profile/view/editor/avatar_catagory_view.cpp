@@ -1,8 +1,8 @@
 #include "profile/view/editor/avatar_catagory_view.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
 
 void AvatarCatagoryView::Initialise(Container&) {
   _button->OnButtonTap.Add(*this, [this](IButtonView&) { OnSortTypeRequested(_buttonType); });

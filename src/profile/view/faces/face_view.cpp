@@ -2,7 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 void FaceView::Initialise(Container&) {
   for (const char* name : {"Head", "Eyes", "Eyebrows", "Nose", "Mouth", "Hair", "HairBack", "Accessory", "Body"})

@@ -1,6 +1,6 @@
 #include "profile/view/faces/random_portrait_from_seed.h"
 
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 
 void RandomPortraitFromSeed::OnCreate() {
   if (AutoInit) CreatePortraitFromSeed(Random::Looks().Next());

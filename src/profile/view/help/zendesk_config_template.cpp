@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "services/model/support/zendesk_manager.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 #include "profile/model/news/news_view_item.h"
 #include "profile/model/news/social_link_data.h"
 #include "ui/i_view.h"

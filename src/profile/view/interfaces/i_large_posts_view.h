@@ -1,8 +1,8 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 #include "profile/model/story_element.h"
 #include "ui/i_view.h"
 

@@ -4,7 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "profile/model/posts.h"
 #include "ui/elements/notify_text_view.h"

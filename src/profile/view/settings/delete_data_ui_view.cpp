@@ -1,6 +1,6 @@
 #include "profile/view/settings/delete_data_ui_view.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/widgets/button.h"
 
 void DeleteDataUIView::OnCreate() {

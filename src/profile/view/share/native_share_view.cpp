@@ -3,7 +3,7 @@
 #include "app/settings/application_settings.h"
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "engine/draw/kept_texture.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"

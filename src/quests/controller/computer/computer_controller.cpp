@@ -4,7 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/rows/items/shop_pack_definition.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "quests/model/letters/email_chain_manager.h"

@@ -2,7 +2,7 @@
 
 #include "app/commands/command_manager.h"
 #include "app/commands/command_words.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/generation/quest_generator.h"
 #include "quests/model/letters/email_entry_manager.h"
 #include "quests/model/routine/routine_quest_manager.h"

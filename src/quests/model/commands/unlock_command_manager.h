@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 // The commands with which letters and developers reach and withdraw milestones: "unlock Flavor".
 class UnlockCommandManager : public Tracked {

@@ -4,8 +4,8 @@
 #include <string>
 
 #include "content/rows/quests/quest_character.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 
 class NameManager;
 class QuestTextDataBlob;

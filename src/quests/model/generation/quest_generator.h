@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "quests/model/generation/task_generator.h"
 #include "quests/model/letters/i_quest_manager.h"
 

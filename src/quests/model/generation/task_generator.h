@@ -7,8 +7,8 @@
 
 #include "content/rows/items/dog_item.h"
 #include "content/rows/quests/task_type_data.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 #include "quests/model/tasks/task_instance.h"
 
 class DatabaseManager;

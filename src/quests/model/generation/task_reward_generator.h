@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class DatabaseManager;
 class DogItemManager;

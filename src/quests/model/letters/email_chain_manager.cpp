@@ -4,7 +4,7 @@
 
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/generation/task_generator.h"
 #include "quests/model/letters/email_entry_manager.h"
 #include "quests/model/tasks/task_manager.h"

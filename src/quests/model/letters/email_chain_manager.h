@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "content/rows/quests/email_chain.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "quests/model/letters/email_entry.h"
 #include "quests/model/tasks/task_instance.h"
 

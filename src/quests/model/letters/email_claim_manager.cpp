@@ -1,7 +1,7 @@
 #include "quests/model/letters/email_claim_manager.h"
 
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "quests/model/letters/email_entry_manager.h"

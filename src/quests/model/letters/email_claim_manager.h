@@ -3,8 +3,8 @@
 #include <span>
 
 #include "content/rows/quests/quest_instance.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "quests/model/letters/email_entry.h"
 
 class EmailEntryManager;

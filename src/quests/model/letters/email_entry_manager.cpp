@@ -5,9 +5,9 @@
 #include "app/commands/command_manager.h"
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "quests/model/tasks/task_manager.h"
 
 EmailEntryManager::EmailEntryManager(Container& container)

@@ -5,8 +5,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 #include "quests/model/letters/email_entry.h"
 
 class CommandManager;

@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "content/rows/quests/quest_instance.h"
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 #include "quests/model/tasks/task_instance.h"
 
 // The quests under way, written or generated. What is looked for and isn't there is null.

@@ -5,7 +5,7 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/letters/email_chain_manager.h"
 #include "quests/model/letters/quest_character_manager.h"
 

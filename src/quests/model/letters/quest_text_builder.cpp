@@ -4,8 +4,8 @@
 
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "utility/collections/list_extensions.h"
 
 namespace {

@@ -8,7 +8,7 @@
 
 #include "content/rows/quests/quest_character.h"
 #include "content/rows/quests/task_type_data.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class ILocalisationManager;
 class QuestTextDataBlob;

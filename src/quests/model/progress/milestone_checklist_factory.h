@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "quests/model/progress/milestone_checklist_node.h"
 
 class GameServerData;

@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 enum class MilestoneChecklistState : int32_t {
   Locked,

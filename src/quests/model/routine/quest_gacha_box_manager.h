@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "content/rows/rewards/material_gacha_box_data.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 
 struct ComputerData;
 class DatabaseManager;

@@ -5,8 +5,8 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/errors.h"
-#include "engine/core/values.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/values/values.h"
 #include "quests/model/generation/quest_generator.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // Something that a quest asks for: an interaction that must happen so many times.
 struct TaskInstance {

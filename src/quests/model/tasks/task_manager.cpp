@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "app/state/game_server_data.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 
 TaskManager::TaskManager(Container& container) : _gameServerData(&container.Get<GameServerData>()) {

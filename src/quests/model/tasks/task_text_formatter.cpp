@@ -4,8 +4,8 @@
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 TaskTextFormatter::TaskTextFormatter(Container& container)
     : _dogItemManager(container.Get<DogItemManager>()),

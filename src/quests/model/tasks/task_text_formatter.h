@@ -2,8 +2,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 
 class DatabaseManager;
 class DogItemManager;

@@ -8,7 +8,7 @@
 #include "content/texts/i_localisation_manager.h"
 #include "content/texts/name_manager.h"
 #include "economy/model/buffs/buff_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "quests/model/letters/email_chain_manager.h"
 #include "quests/model/letters/quest_character_manager.h"

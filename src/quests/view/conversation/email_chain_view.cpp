@@ -5,7 +5,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "content/rows/quests/quest_instance.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/generation/task_generator.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "quests/view/interfaces/i_email_entry_view.h"
 
 class EmailChain;

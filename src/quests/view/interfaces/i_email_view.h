@@ -2,7 +2,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 #include "ui/buttons/i_button_view.h"
 #include "ui/i_view.h"
 

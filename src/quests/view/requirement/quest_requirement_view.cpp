@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 #include "ui/widgets/widget_templates.h"
 
 void QuestRequirementView::Initialise(Container&) {

@@ -1,7 +1,7 @@
 #include "quests/view/to_do/to_do_view.h"
 
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/tween.h"
 #include "quests/model/tasks/task_instance.h"
 #include "quests/model/tasks/task_text_formatter.h"

@@ -3,7 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "ui/slots/item_slot.h"
 
 void PopupInfoUnlockSlotsView::AddSlot(const std::string& itemID, RewardTypes type) const {

@@ -10,7 +10,7 @@
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/donations/donation_coin_manager.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "quests/model/unlock_manager.h"
 #include "services/controller/cat/video_ad_offer_cat_controller.h"
 #include "services/controller/cat/video_ad_offer_reward_controller.h"

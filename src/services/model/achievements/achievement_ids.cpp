@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 std::string AchievementIDs::GetGoogleIDFromInternalID(std::string_view id) const {
   if (const auto row = std::ranges::find(IDs, id, &Row::ID); row != IDs.end()) return row->ServiceID;

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "quests/model/interaction_ids.h"
 
 // What achievements count, and what the games service calls them: settings/achievement_ids.json.

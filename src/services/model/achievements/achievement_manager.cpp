@@ -4,7 +4,7 @@
 
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "services/model/achievements/achievement_ids.h"
 #include "services/model/games_service/platform_achievement_manager.h"

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class PlatformLeaderboardManager;
 

@@ -1,7 +1,7 @@
 #include "services/model/games_service/android_social_initializer.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/phone/i_games_service.h"
 
 void AndroidSocialInitializer::Setup(Callback<> onComplete, Callback<bool> externalOnComplete, bool enableManualAuth) {

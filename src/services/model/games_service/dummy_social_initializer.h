@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "services/model/games_service/i_social_platform_implementation.h"
 
 // For builds without a games service: nobody is ever signed in.

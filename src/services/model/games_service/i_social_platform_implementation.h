@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 // One store's way of signing the player in to its games service.
 struct ISocialPlatformImplementation {

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "services/model/games_service/platform_social_initializer.h"
 
 PlatformAchievementManager::PlatformAchievementManager(Container& container)

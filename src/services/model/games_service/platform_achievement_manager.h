@@ -2,8 +2,8 @@
 #include <map>
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/phone/i_games_service.h"
 #include "services/model/games_service/achievement_data_item.h"
 

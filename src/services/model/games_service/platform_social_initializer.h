@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "services/model/games_service/i_social_platform_implementation.h"
 
 // The player's sign-in to the games service, whichever store's it is, if the phone has one. App-wide.

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // Notifications that call the player back. They are worked out anew whenever the player leaves, so whoever has one to
 // send queues it then. Times are seconds from now; messages and titles are finished texts.

@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/container.h"
-#include "engine/core/date_time.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/date_time.h"
 #include "services/model/notifications/push_notification_settings.h"
 
 class DogModel;

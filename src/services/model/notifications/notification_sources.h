@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 #include "services/model/notifications/notification_data.h"
 
 // What notifications need to know of features that a scene may lack. A feature that is there binds its own:

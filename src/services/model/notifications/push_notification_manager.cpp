@@ -8,9 +8,9 @@
 #include "app/time/game_runtime_manager.h"
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/phone/i_notification_service.h"
 #include "utility/values/date_time_extensions.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/task.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/task.h"
 #include "services/model/notifications/i_push_notification_scheduler.h"
 #include "services/model/notifications/notification_data.h"
 #include "services/model/notifications/notification_producers.h"

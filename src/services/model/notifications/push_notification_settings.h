@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // The keys of the notifications' texts, of which one is drawn each time: settings/notifications.json.
 struct PushNotificationSettings {

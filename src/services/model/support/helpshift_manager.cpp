@@ -2,7 +2,7 @@
 
 #include "app/state/persistence_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/phone/i_help_centre_service.h"
 
 void HelpshiftManager::Initialise(Container& container) {

@@ -2,7 +2,7 @@
 #include <map>
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/system_language.h"
 
 class IHelpCentreService;

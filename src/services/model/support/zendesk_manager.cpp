@@ -1,7 +1,7 @@
 #include "services/model/support/zendesk_manager.h"
 
 #include "app/settings/application_settings.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "platform/accounts/account_information_instance.h"
 #include "platform/records/user_game.h"
 

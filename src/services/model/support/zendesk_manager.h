@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 struct AccountInformationInstance;
 struct ApplicationSettings;

@@ -2,7 +2,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 
 // The keys by which the advertising service knows the game in each store: settings/ads.json.
 struct AdSettings {

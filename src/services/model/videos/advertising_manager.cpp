@@ -1,8 +1,8 @@
 #include "services/model/videos/advertising_manager.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 AdvertisingManager::AdvertisingManager(IRewardedVideoService& service, RewardedVideoPlayer& rvp)
     : _service(service), player(rvp) {

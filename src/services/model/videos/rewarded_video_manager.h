@@ -3,9 +3,9 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/container.h"
-#include "engine/core/event.h"
-#include "engine/core/task.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/task.h"
 #include "services/model/videos/advertising_manager.h"
 #include "services/model/videos/video_event_args.h"
 

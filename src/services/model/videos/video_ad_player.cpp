@@ -2,8 +2,8 @@
 
 #include "app/settings/application_settings.h"
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "services/model/videos/rewarded_video_manager.h"
 
 VideoAdPlayer::VideoAdPlayer(Container& container)

@@ -2,9 +2,9 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "services/model/videos/video_event_args.h"
 
 class AssetBundleManager;

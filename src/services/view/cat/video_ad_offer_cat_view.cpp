@@ -1,7 +1,7 @@
 #include "services/view/cat/video_ad_offer_cat_view.h"
 
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
 #include "world/view/interfaces/i_zone_view.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/curve.h"
+#include "engine/core/values/curve.h"
 #include "engine/motion/skeleton_view.h"
 #include "engine/scene/touch/touch.h"
 #include "services/view/interfaces/i_video_ad_offer_cat_view.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

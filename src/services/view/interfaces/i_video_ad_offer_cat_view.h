@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 // The cat that crosses the zone. It stops when it is tapped, and asks to be closed when it has left on the far side.

@@ -1,6 +1,6 @@
 #include "services/view/phone/phone_banner_view.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "services/view/phone/phone_display.h"
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/phone/local/phone_screen.h"
 #include "engine/scene/files/references.h"
 #include "engine/scene/files/scene_files.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class Object;
 class PhoneScreen;

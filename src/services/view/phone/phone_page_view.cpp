@@ -1,6 +1,6 @@
 #include "services/view/phone/phone_page_view.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/widgets/progress_bar.h"
 
 namespace {

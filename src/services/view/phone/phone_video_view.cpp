@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/sound/sounds.h"
 

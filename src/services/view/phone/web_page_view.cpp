@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "engine/core/enums.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
 #include "engine/draw/web_picture.h"
 #include "engine/scene/widgets/button.h"
 

@@ -1,7 +1,7 @@
 #include "shop/controller/offers/bundle_button_controller.h"
 
 #include "app/state/game_server_data.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/objects/object.h"
 #include "shop/controller/offers/dynamic_pack_side_button_factory.h"
 #include "shop/controller/offers/forced_bundle_popup_controller.h"

@@ -2,7 +2,7 @@
 #include <set>
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
 
 class DynamicPackSideButtonFactory;

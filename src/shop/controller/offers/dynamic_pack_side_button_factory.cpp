@@ -1,7 +1,7 @@
 #include "shop/controller/offers/dynamic_pack_side_button_factory.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/files/references.h"
 #include "shop/model/shop_pack_instance.h"
 

@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 #include "shop/view/interfaces/i_popup_bundle_view.h"
 
 class AnalyticsManager;

@@ -2,7 +2,7 @@
 #include <functional>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "shop/model/i_item_purchase_manager.h"
 #include "ui/hud/button_ids.h"
 #include "ui/popups/popup_dialog.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 #include "shop/view/interfaces/i_popup_bundle_confirm.h"
 #include "ui/scenes/ui_scene.h"
 

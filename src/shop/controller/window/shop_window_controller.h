@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "shop/view/interfaces/i_shop_window_view.h"
 #include "ui/hud/i_input_triggerable.h"
 

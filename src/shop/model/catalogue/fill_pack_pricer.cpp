@@ -5,7 +5,7 @@
 #include <limits>
 
 #include "content/rows/items/shop_pack_definition.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 
 namespace {
 

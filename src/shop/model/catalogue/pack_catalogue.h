@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "content/rows/items/shop_pack_definition.h"
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 #include "shop/model/catalogue/pack_rule.h"
 
 // The shop's own copy of the table ShopPack, with the rows that events have put in. It knows nothing of what is on

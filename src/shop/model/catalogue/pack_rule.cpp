@@ -1,6 +1,6 @@
 #include "shop/model/catalogue/pack_rule.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 PackRule::PackRule(std::string_view text) {
   if (text.starts_with('L')) Level = ParseInt(text.substr(1));

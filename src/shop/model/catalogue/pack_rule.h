@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 
 // A pack's rule of start or end, read once. A text may be of several kinds, and counts as each of them.
 struct PackRule {

@@ -1,7 +1,7 @@
 #include "shop/model/events/shop_event_overrides.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 
 void ShopEventOverrides::LoadFromTuningData(const SharedShopOverrideTuningData& tuning) {
   if (!tuning.ShopPackOverrides.empty()) {

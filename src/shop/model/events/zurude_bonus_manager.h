@@ -2,8 +2,8 @@
 #include <cstdint>
 
 #include "content/rows/items/shop_pack_definition.h"
-#include "engine/core/date_time.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/date_time.h"
 
 // What the shop knows of the bonus event, in which packs bring points. The event writes it, the shop's views read it.
 class ZurudeBonusManager : public Tracked {

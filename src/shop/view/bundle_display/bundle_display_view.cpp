@@ -4,8 +4,8 @@
 #include "content/rows/items/dog_item.h"
 #include "content/rows/rewards/reward_bundle.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/layout/grid_group.h"
 #include "shop/view/bundle_display/bundle_item_view.h"
 

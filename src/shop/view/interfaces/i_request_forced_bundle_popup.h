@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
 
 class ShopPackInstance;
 

@@ -2,7 +2,7 @@
 
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/inventory_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void ItemShopView::Initialise(Container& container) {
   container.Get<InventoryManager>().OnInventoryModified.Add<&ItemShopView::ShowStock>(*this);

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/task.h"
+#include "engine/core/run/task.h"
 #include "shop/view/items/item_shop_view.h"
 #include "tutorial/view/targets/guidance_target.h"
 #include "ui/buttons/button_view.h"

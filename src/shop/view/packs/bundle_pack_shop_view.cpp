@@ -2,8 +2,8 @@
 
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "shop/model/pack_price_localiser.h"
 #include "shop/view/packs/optional_parts.h"

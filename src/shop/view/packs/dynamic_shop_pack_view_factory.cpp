@@ -1,7 +1,7 @@
 #include "shop/view/packs/dynamic_shop_pack_view_factory.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/files/references.h"
 #include "engine/scene/objects/object.h"
 #include "shop/model/shop_pack_instance.h"

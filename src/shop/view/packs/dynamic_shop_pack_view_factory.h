@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "engine/scene/objects/component.h"
 #include "shop/view/interfaces/i_shop_pack_view.h"
 

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "shop/model/pack_price_localiser.h"
 
 void MultiCurrencyButton::SetCurrency(CurrencyType type, std::string_view text) {

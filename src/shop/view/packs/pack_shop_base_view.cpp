@@ -2,7 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "crafting/view/parts/short_time.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "shop/model/events/zurude_bonus_manager.h"
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
 #include "shop/view/packs/optional_parts.h"

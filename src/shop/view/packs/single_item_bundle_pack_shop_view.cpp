@@ -4,8 +4,8 @@
 #include "app/time/time_manager.h"
 #include "content/tables/database_manager.h"
 #include "economy/model/inventory_manager.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "shop/view/packs/optional_parts.h"
 
 void SingleItemBundlePackShopView::ShowPack() {

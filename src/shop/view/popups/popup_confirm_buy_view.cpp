@@ -1,7 +1,7 @@
 #include "shop/view/popups/popup_confirm_buy_view.h"
 
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "shop/model/shop_pack_instance.h"
 
 void PopupConfirmBuyView::OnCreate() {

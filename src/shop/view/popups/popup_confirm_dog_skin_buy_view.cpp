@@ -6,7 +6,7 @@
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view.h"
 #include "dogs/view/interfaces/i_dog_view_factory.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void PopupConfirmDogSkinBuyView::ShowBundle(const RewardBundle& bundle) {
   const auto first = std::ranges::find_if(bundle.Payload, &CheckID);

@@ -2,7 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void PopupConfirmFurnitureBuyView::ShowBundle(const RewardBundle& bundle) {
   std::string last;

@@ -3,7 +3,7 @@
 #include "content/rows/items/dog_item.h"
 #include "content/rows/items/shop_pack_definition.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/buttons/text_button_view.h"
 #include "ui/elements/localised_text.h"

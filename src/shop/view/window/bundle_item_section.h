@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/task.h"
+#include "engine/core/run/task.h"
 #include "shop/model/shop_pack_instance.h"
 #include "shop/view/window/shop_section.h"
 

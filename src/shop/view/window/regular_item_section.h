@@ -2,7 +2,7 @@
 #include <cstdint>
 
 #include "content/rows/items/dog_item.h"
-#include "engine/core/task.h"
+#include "engine/core/run/task.h"
 #include "shop/view/window/shop_section.h"
 
 // The grocery's unlocked items of one type.

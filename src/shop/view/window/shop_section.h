@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/object.h"
 
 // A part of one of the shop's tabs, with the children Header and Entries. It fills itself when its tab is first shown.

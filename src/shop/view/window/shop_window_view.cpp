@@ -4,7 +4,7 @@
 #include <array>
 
 #include "crafting/model/grocery_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 namespace {
 

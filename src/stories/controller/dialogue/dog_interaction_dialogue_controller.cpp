@@ -3,7 +3,7 @@
 #include "app/state/custom_yarn_data.h"
 #include "app/state/game_server_data.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "stories/stage/stage_words.h"
 #include "stories/view/interfaces/i_dog_interaction_dialogue_ui_view.h"
 #include "stories/view/interfaces/i_yarn_event_variable_storage.h"

@@ -8,9 +8,9 @@
 #include <vector>
 
 #include "dogs/model/fav_unlock_stages.h"
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/task.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/task.h"
 
 class DogInteractionCameraController;
 class DogInteractionDialogueController;

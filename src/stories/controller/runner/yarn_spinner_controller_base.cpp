@@ -3,8 +3,8 @@
 #include "app/analytics/analytics_event.h"
 #include "app/analytics/analytics_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/story/story_runner.h"
 #include "stories/model/i_yarn_function_loader.h"
 

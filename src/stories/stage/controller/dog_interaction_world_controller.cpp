@@ -1,7 +1,7 @@
 #include "stories/stage/controller/dog_interaction_world_controller.h"
 
 #include "content/tables/database_manager.h"
-#include "engine/core/answer.h"
+#include "engine/core/run/answer.h"
 #include "stories/stage/controller/yarn_dog_list_controller.h"
 #include "stories/stage/stage_words.h"
 #include "stories/stage/view/interfaces/i_scenery_views.h"

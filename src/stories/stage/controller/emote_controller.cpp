@@ -1,7 +1,7 @@
 #include "stories/stage/controller/emote_controller.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "stories/stage/controller/yarn_dog_list_controller.h"
 #include "stories/stage/stage_words.h"
 #include "stories/stage/view/interfaces/i_emote_views.h"

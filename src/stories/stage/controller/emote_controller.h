@@ -2,7 +2,7 @@
 #include <string>
 
 #include "app/controllers/controller_base.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 class YarnDogListController;
 struct IEmoteHolderView;

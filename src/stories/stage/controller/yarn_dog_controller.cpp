@@ -5,7 +5,7 @@
 #include "dogs/model/dog_animation_mapping.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
 #include "stories/stage/stage_words.h"
 #include "stories/stage/view/interfaces/i_stage_dog_views.h"

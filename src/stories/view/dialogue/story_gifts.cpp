@@ -6,8 +6,8 @@
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/view/done/in_panel_done_view.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/answer.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/run/answer.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/layout/rect_transform.h"
 

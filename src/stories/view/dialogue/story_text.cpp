@@ -1,6 +1,6 @@
 #include "stories/view/dialogue/story_text.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "content/rows/rewards/reward_types.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "engine/story/i_story_presenter.h"
 #include "stories/view/interfaces/i_yarn_button_view.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/lifetime.h"
+#include "engine/core/run/lifetime.h"
 
 struct CustomYarnData;
 struct IEventYarnSavedState;

@@ -2,7 +2,7 @@
 
 #include "app/settings/application_settings.h"
 #include "dogs/model/dog_model.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/objects/object.h"
 

@@ -2,7 +2,7 @@
 
 #include "app/settings/application_settings.h"
 #include "app/state/custom_yarn_data.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/scene/objects/object.h"
 
 void YarnSpinnerEventVariableStorage::Initialise(Container& container) {

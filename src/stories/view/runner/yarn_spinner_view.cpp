@@ -2,9 +2,9 @@
 
 #include <optional>
 
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
 #include "stories/model/i_yarn_function_loader.h"
 

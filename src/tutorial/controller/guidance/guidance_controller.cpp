@@ -4,7 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "tutorial/controller/guidance/guidance_avatar_controller.h"

@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "app/controllers/controller_base.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 
 class CommandManager;
 class ConstantsManager;

@@ -1,7 +1,7 @@
 #include "tutorial/controller/guidance/guidance_window_controller.h"
 
 #include "content/rows/guidance_data.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "tutorial/view/interfaces/i_guidance_ui_view.h"
 #include "ui/scenes/i_scene_loader.h"
 

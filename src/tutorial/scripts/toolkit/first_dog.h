@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "tutorial/model/guidance_target_name.h"
 
 class DogController;

@@ -2,8 +2,8 @@
 
 #include "crafting/controller/kitchen/kitchen_controller.h"
 #include "crafting/model/kitchen_recipe_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "tutorial/scripts/toolkit/tutorial_guide.h"
 #include "ui/hud/input_controller.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class KitchenController;
 class TutorialGuide;

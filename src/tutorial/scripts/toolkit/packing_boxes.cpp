@@ -4,7 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "dogs/model/dog_model.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 #include "tutorial/view/interfaces/i_guidance_target.h"

@@ -2,9 +2,9 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
+#include "engine/core/values/values.h"
 
 class FurnitureLocation;
 class GameServerData;

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "tutorial/model/guidance_target_name.h"
 
 struct IGuidableObject;

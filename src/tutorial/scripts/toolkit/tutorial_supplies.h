@@ -3,7 +3,7 @@
 #include <string>
 
 #include "content/rows/rewards/reward_types.h"
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 
 class GameServerData;
 struct Recipe;

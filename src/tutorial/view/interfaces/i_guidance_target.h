@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "tutorial/model/guidance_target_name.h"
 #include "tutorial/model/i_guidable_object.h"
 

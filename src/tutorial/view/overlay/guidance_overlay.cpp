@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

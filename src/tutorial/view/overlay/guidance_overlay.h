@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/curve.h"
+#include "engine/core/values/curve.h"
 #include "engine/scene/drawing/canvas.h"
 #include "tutorial/view/interfaces/i_guidance_target.h"
 

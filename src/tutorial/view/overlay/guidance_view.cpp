@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/object_life.h"
 #include "engine/scene/objects/surroundings.h"

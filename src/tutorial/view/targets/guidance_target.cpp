@@ -1,6 +1,6 @@
 #include "tutorial/view/targets/guidance_target.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 GuidanceTarget& GuidanceTarget::OverrideID(std::string newID) {
   Deregister();

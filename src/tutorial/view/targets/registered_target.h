@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/errors.h"
+#include "engine/core/log/errors.h"
 #include "engine/scene/objects/object.h"
 #include "tutorial/view/interfaces/i_guidance_target.h"
 

@@ -2,7 +2,7 @@
 #include <map>
 #include <string>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "tutorial/view/interfaces/i_guidance_target.h"
 
 class Container;

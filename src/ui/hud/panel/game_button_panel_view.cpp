@@ -1,9 +1,9 @@
 #include "ui/hud/panel/game_button_panel_view.h"
 
 #include "app/settings/application_settings.h"
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/layout/rect_transform.h"

@@ -1,6 +1,6 @@
 #include "ui/hud/section/extensible_hud_section_data.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void ExtensibleHUDSectionData::AddElement(std::string id, CreateElement createFunc, int32_t priority) {
   if (std::ranges::count(_data, id, &ExtensibleHUDElementData::ID) > 0)

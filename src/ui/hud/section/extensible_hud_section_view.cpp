@@ -1,6 +1,6 @@
 #include "ui/hud/section/extensible_hud_section_view.h"
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 
 void ExtensibleHUDSectionView::OnStart() {
   _data = &GetContainer().Get<IExtensibleHUDSectionData>();

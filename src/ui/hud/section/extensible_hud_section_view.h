@@ -2,7 +2,7 @@
 #include <map>
 #include <string>
 
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/object.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
 

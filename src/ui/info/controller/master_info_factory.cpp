@@ -1,8 +1,8 @@
 #include "ui/info/controller/master_info_factory.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 
 void MasterInfoFactory::SubscribeInfoType(UnlockDisplayTypes type, const IInfoFactory& infoFactory) {
   if (!_typeToFactory.emplace(type, &infoFactory).second)

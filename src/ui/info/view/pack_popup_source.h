@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-#include "engine/core/clock.h"
-#include "engine/core/event.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/files/references.h"
 #include "ui/slots/hold_source.h"
 

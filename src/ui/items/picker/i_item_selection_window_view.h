@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 class Object;

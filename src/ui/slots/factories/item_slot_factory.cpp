@@ -2,8 +2,8 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/frame.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/files/references.h"
 
 ItemSlotFactory::ItemSlotFactory(Container& container)

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/type_name.h"
+#include "engine/core/data/type_name.h"
 #include "engine/scene/objects/object.h"
 #include "ui/slots/item_slot_master_factory.h"
 

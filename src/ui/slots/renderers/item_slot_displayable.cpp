@@ -1,6 +1,6 @@
 #include "ui/slots/renderers/item_slot_displayable.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void ItemSlotDisplayable::SetItem(Maybe<const IDisplayableData> displayable, int32_t quant) {
   if (!displayable) return Log::Error("Null displayable passed to ItemSlot");

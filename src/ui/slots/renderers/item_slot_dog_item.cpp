@@ -1,7 +1,7 @@
 #include "ui/slots/renderers/item_slot_dog_item.h"
 
 #include "content/rows/items/dog_item.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 void ItemSlotDogItem::SetItem(const DogItem& dogItem, const InventoryItem& item) {
   Owner().Name += "(" + dogItem.ToString() + ")";

@@ -2,7 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/rewards/random_pool_reward.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 void ItemSlotRandomPool::SetItem(const RandomPoolReward& pool) {
   const auto show = [this, &pool](const Asset<Sprite>& icon) {

@@ -1,6 +1,6 @@
 #include "ui/slots/renderers/item_slot_rarity_display.h"
 
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 
 void ItemSlotRarityDisplay::UpdateDisplay(Rarities rarity) {
   const std::string name = NameOf(rarity);

@@ -2,7 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/rewards/material_gacha_box_data.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 
 MaterialGachaBigDisplay::Factory::Factory(Container& container)
     : _assetBundleManager(container.Get<AssetBundleManager>()) {}

@@ -1,6 +1,6 @@
 #include "ui/slots/renderers/slot_quantity.h"
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 void SlotQuantity::SetText(std::string_view text) {
   _text->SetText(text);

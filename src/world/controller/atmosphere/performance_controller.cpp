@@ -1,8 +1,8 @@
 #include "world/controller/atmosphere/performance_controller.h"
 
 #include "app/state/game_local_data.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/device.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"

@@ -7,8 +7,8 @@
 #include "app/audio/ambience_manager.h"
 #include "app/settings/application_settings.h"
 #include "app/state/game_local_data.h"
-#include "engine/core/clock.h"
-#include "engine/core/date_time.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/values/date_time.h"
 #include "world/controller/atmosphere/performance_controller.h"
 #include "world/view/interfaces/i_main_light_view.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 
 // What the InteractionController may bring to life for a while: a mess, a toy box with something in it.
 struct IInteractableController {

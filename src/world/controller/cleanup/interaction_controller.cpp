@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "content/tables/constants_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "utility/collections/list_extensions.h"
 #include "world/controller/furniture/map_furniture_controller.h"
 #include "world/controller/furniture/map_furniture_item_controller.h"

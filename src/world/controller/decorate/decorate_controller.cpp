@@ -3,7 +3,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "ui/scenes/i_scene_loader.h"

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "app/controllers/controller_base.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "world/view/interfaces/i_decorate_grid_view.h"
 
 class CoordinateCalculator;

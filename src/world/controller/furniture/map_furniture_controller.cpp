@@ -2,7 +2,7 @@
 
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "world/controller/furniture/map_furniture_item_controller.h"
 #include "world/model/map_manager.h"
 

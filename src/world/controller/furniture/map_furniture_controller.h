@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "app/controllers/controller_base.h"
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "utility/observable/observable_list.h"
 #include "world/view/interfaces/i_furniture_item_view.h"
 

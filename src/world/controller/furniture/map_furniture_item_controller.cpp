@@ -2,7 +2,7 @@
 
 #include "content/tables/database_manager.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 

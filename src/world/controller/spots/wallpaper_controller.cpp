@@ -1,6 +1,6 @@
 #include "world/controller/spots/wallpaper_controller.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_zone_action_spot_view_factory.h"
 

@@ -1,7 +1,7 @@
 #include "world/view/atmosphere/atmospheric_view.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/objects/object.h"
 
 void AtmosphericView::SetSeason(Seasons season) {

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <limits>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
 #include "engine/scene/objects/scene.h"
 

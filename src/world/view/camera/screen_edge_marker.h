@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/files/references.h"
 

@@ -1,8 +1,8 @@
 #include "world/view/cleanup/cleanup_item_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
 #include "world/model/map_manager.h"
 
 void CleanupItemView::Initialise(Container& container) {

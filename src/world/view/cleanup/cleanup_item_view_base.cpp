@@ -1,7 +1,7 @@
 #include "world/view/cleanup/cleanup_item_view_base.h"
 
 #include "content/rows/world/cleanup_item.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "world/view/view_constants.h"
 
 void CleanupItemViewBase::SetMess(const CleanupItem& cleanupItem, std::string id, Vector2Int spot) {

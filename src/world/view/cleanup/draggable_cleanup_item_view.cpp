@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 constexpr int32_t AboveEverything = 9'000'001;

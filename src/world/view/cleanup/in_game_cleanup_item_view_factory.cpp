@@ -2,7 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/world/cleanup_item.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/files/references.h"
 #include "world/view/cleanup/cleanup_item_view_base.h"
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "world/model/map_manager.h"
 #include "world/view/decorate/decorate_grid_cell.h"
 #include "world/view/interfaces/i_camera_dragger.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "world/view/interfaces/i_decorate_grid_view.h"
 
 class Object;

@@ -1,6 +1,6 @@
 #include "world/view/furniture/furniture_animator.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 void FurnitureAnimator::Play() {
   _isActive = true;

@@ -1,8 +1,8 @@
 #include "world/view/furniture/furniture_item_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/log.h"
-#include "engine/core/random.h"
+#include "engine/core/log/log.h"
+#include "engine/core/values/random.h"
 #include "world/model/map_manager.h"
 #include "world/view/camera/click_toggle_component.h"
 #include "world/view/interfaces/i_furniture_view.h"

@@ -1,7 +1,7 @@
 #include "world/view/furniture/in_game_furniture_item_view_factory.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "world/model/furniture_location.h"
 #include "world/view/furniture/furniture_item_view.h"
 #include "world/view/furniture/furniture_view.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "world/view/interfaces/i_furniture_item_view.h"
 
 class AssetBundleManager;

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 
 // The camera over the sanctuary, which the player drags and zooms. Only scenes with a zone have one.
 struct ICameraDragger {

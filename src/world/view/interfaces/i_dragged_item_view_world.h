@@ -1,7 +1,7 @@
 #pragma once
 #include "economy/model/inventory_item.h"
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 // A treat or toy that the finger carries through the world, over everything else. Who made it moves it, and ends it

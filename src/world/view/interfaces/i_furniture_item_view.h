@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 #include "tutorial/model/i_guidable_object.h"
 #include "ui/i_view.h"
 

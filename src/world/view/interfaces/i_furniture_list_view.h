@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "tutorial/view/interfaces/i_guidance_text_ui_view.h"
 #include "ui/i_view.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/event.h"
-#include "engine/core/values.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/values.h"
 
 // One finger anywhere on the screen, whatever it is on; two at once begin nothing. Places are in pixels. It is told
 // in the frame's update, after the presses, clicks and drags of that frame.

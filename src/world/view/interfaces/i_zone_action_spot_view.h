@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 #include "tutorial/model/i_guidable_object.h"
 #include "ui/buttons/i_button_view.h"
 #include "ui/i_view.h"

@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 struct ZoneDefinition;

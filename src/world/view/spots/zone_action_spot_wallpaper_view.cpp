@@ -2,7 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "world/model/map_manager.h"
 
 namespace {

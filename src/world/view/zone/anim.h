@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/component.h"
 
 // Sends a wave through the state machines at and below its object, again and again: each in turn gets the trigger

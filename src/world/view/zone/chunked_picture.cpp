@@ -1,8 +1,8 @@
 #include "world/view/zone/chunked_picture.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/drawing/painter.h"
 
 void ChunkedPicture::Initialise(Container& container) { _assetBundleManager = &container.Get<AssetBundleManager>(); }

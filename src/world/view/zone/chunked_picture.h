@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "engine/draw/sprite.h"
 #include "engine/scene/objects/component.h"
 #include "engine/scene/objects/sorting_layer.h"

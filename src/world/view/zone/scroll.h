@@ -1,7 +1,7 @@
 #pragma once
 #include <cmath>
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/sprite_view.h"
 
 // Lets the pattern of the tiled picture on its object drift sideways: a brook, or clouds behind a window.

@@ -1,7 +1,7 @@
 #include "world/view/zone/zone_view.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/scene/objects/object.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "content/tables/database_manager.h"
 #include "dogs/model/dog_model.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/files/references.h"

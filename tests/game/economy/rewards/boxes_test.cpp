@@ -5,7 +5,7 @@
 #include "economy/model/gacha/material_gacha_generator.h"
 #include "economy/model/gacha/random_pool_reward_handler.h"
 #include "economy/model/rewards/reward_display_bus.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "platform/accounts/player_account_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/economy/shown_rewards_fixture.h"

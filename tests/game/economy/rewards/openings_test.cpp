@@ -5,7 +5,7 @@
 #include "economy/model/rewards/reward_item_params.h"
 #include "economy/view/big_rewards/reward_big_view.h"
 #include "economy/view/reward_window/segmented_progress_bar_view.h"
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/files/scene_files.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/economy/shown_rewards_fixture.h"

@@ -1,5 +1,5 @@
 #include "app/controllers/controller_manager.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "quests/view/interfaces/i_popup_info_unlock_views.h"
 #include "tests/game/ui_fixture.h"
 #include "ui/info/controller/info_root_controller.h"

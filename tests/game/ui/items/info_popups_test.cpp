@@ -2,7 +2,7 @@
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "economy/model/gacha/material_gacha_data_provider.h"
-#include "engine/core/enums.h"
+#include "engine/core/data/enums.h"
 #include "quests/model/unlock_manager.h"
 #include "shop/view/interfaces/i_popup_bundle_confirm.h"
 #include "tests/game/ui/items/slot_fixture.h"

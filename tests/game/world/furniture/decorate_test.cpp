@@ -1,4 +1,4 @@
-#include "engine/core/random.h"
+#include "engine/core/values/random.h"
 #include "engine/scene/files/scene_files.h"
 #include "tests/game/world/furniture/furniture_fixture.h"
 #include "tutorial/controller/guidance/guidance_controller.h"

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "tests/game/world/indoor_fixture.h"
 #include "ui/scenes/i_scene_loader.h"
 #include "world/controller/coordinate_calculator.h"

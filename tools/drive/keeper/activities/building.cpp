@@ -4,7 +4,7 @@
 
 #include "content/rows/items/recipe.h"
 #include "crafting/model/workshop_recipe_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "tools/drive/keeper/activities/shopping.h"
 #include "world/controller/coordinate_calculator.h"
 #include "world/model/furniture_categories.h"

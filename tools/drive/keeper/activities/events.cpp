@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/drawing/label.h"
 #include "events/core/lt_event_manager.h"
 #include "events/jigsaw/controller/jigsaw_and_raffle_event.h"

@@ -4,7 +4,7 @@
 
 #include "dogs/controller/life/dog_controller.h"
 #include "dogs/model/dog_model.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 bool Friendships::Do() {
   if (_visit.Guided.OpenCrate()) return true;

@@ -6,7 +6,7 @@
 #include "content/rows/items/recipe.h"
 #include "crafting/model/grocery_manager.h"
 #include "dogs/model/dog_item_manager.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "livestream/model/live_stream_level_manager.h"
 #include "livestream/model/live_stream_power_level_manager.h"
 #include "tools/drive/keeper/activities/baking.h"

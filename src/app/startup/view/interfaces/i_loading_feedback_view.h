@@ -2,7 +2,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 
 // Says in a line what the game is busy with.
 struct ILoadingFeedbackView {

@@ -1,6 +1,6 @@
 #pragma once
 #include "app/startup/view/interfaces/i_loading_feedback_view.h"
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "ui/i_view.h"
 
 // Covers the screen while a scene comes or goes.

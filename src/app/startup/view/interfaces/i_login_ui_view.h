@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "platform/records/user_data.h"
 #include "ui/i_view.h"
 

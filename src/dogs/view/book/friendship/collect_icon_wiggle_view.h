@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/described.h"
+#include "engine/core/data/described.h"
 #include "engine/scene/objects/component.h"
 
 // Lets a gift that can be claimed bob and rock.

@@ -1,8 +1,8 @@
 #include "dogs/view/book/friendship/woof_book_friendship_story_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 #include "engine/motion/tween.h"
 
 namespace {

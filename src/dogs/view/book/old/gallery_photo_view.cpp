@@ -1,6 +1,6 @@
 #include "dogs/view/book/old/gallery_photo_view.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "ui/animated/ui_unlock_fader.h"
 
 GalleryPhotoView& GalleryPhotoView::Factory::Create(Object& parent, SpriteRef sprite) const {

@@ -1,6 +1,6 @@
 #pragma once
 #include "dogs/model/fav_unlock_stages.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/touch/touch.h"
 #include "ui/elements/localised_text.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "dogs/model/dog_story_element.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/drawing/image.h"
 #include "ui/buttons/button_view.h"
 

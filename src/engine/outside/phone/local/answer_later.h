@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/callback.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/main_thread.h"
 
 // A phone's services never answer inside the call, and those that stand in for them don't either.
 template <class... Args>

@@ -1,6 +1,6 @@
 #include "engine/outside/phone/local/kept_file.h"
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/files.h"
 
 KeptFile::KeptFile(const std::string& name, const std::function<void(const std::string&)>& read,

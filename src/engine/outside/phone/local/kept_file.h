@@ -3,9 +3,9 @@
 #include <optional>
 #include <string>
 
-#include "engine/core/json.h"
-#include "engine/core/lifetime.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/data/json.h"
+#include "engine/core/run/lifetime.h"
+#include "engine/core/run/main_thread.h"
 
 // Keeps a described record in a file of the data folder: read when this is made, written off the main thread, once
 // for all changes of a frame and at the latest when this ends. It stands after its record among the members.

@@ -2,8 +2,8 @@
 
 #include <filesystem>
 
-#include "engine/core/json.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/data/json.h"
+#include "engine/core/run/main_thread.h"
 #include "engine/outside/files.h"
 
 std::string LocalAnalyticsService::Path() { return Files::DataFolder() + "/analytics.log"; }

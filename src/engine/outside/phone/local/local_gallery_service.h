@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/phone/i_gallery_service.h"
 #include "engine/outside/phone/local/kept_file.h"
 

@@ -1,7 +1,7 @@
 #include "engine/outside/phone/local/local_games_service.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/phone/local/answer_later.h"
 #include "engine/outside/phone/local/phone_screen.h"
 

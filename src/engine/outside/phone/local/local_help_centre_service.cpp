@@ -1,7 +1,7 @@
 #include "engine/outside/phone/local/local_help_centre_service.h"
 
-#include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/phone/local/answer_later.h"
 
 namespace {

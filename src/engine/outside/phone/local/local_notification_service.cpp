@@ -1,6 +1,6 @@
 #include "engine/outside/phone/local/local_notification_service.h"
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/phone/local/phone_screen.h"
 
 LocalNotificationService::LocalNotificationService(Container& container) : _screen(container.Get<PhoneScreen>()) {

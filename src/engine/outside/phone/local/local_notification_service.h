@@ -2,7 +2,7 @@
 #include <optional>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/phone/i_notification_service.h"
 #include "engine/outside/phone/local/kept_file.h"
 

@@ -1,8 +1,8 @@
 #include "engine/outside/phone/local/local_rewarded_video_service.h"
 
-#include "engine/core/clock.h"
-#include "engine/core/frame.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/phone/local/phone_screen.h"
 
 LocalRewardedVideoService::LocalRewardedVideoService(Container& container) : _screen(container.Get<PhoneScreen>()) {}

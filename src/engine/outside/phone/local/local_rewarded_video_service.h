@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
 
-#include "engine/core/container.h"
-#include "engine/core/task.h"
+#include "engine/core/run/container.h"
+#include "engine/core/run/task.h"
 #include "engine/outside/phone/i_rewarded_video_service.h"
 
 class PhoneScreen;

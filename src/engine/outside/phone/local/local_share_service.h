@@ -2,8 +2,8 @@
 #include <set>
 #include <vector>
 
-#include "engine/core/container.h"
-#include "engine/core/shared_bytes.h"
+#include "engine/core/data/shared_bytes.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/phone/i_share_service.h"
 #include "engine/outside/phone/local/outbox.h"
 

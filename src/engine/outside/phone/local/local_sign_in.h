@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/container.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/container.h"
 
 class PhoneScreen;
 

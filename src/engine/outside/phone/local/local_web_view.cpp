@@ -1,7 +1,7 @@
 #include "engine/outside/phone/local/local_web_view.h"
 
-#include "engine/core/frame.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/run/frame.h"
 #include "engine/outside/phone/local/answer_later.h"
 #include "engine/outside/web_address.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "engine/outside/http.h"
 #include "engine/outside/phone/i_web_view.h"
 #include "engine/outside/phone/local/web_page.h"

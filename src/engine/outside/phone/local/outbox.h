@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/main_thread.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/main_thread.h"
 
 // The folder "outbox" in the data folder takes what a phone would send away: "share-1.txt" with "share-1.png",
 // "ticket-1.json". Written off the main thread, under the first number that is free.

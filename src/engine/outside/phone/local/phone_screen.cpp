@@ -1,6 +1,6 @@
 #include "engine/outside/phone/local/phone_screen.h"
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 
 void PhoneScreen::ShowVideo(std::optional<Video> video) {
   _video = std::move(video);

@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/callback.h"
-#include "engine/core/event.h"
-#include "engine/core/shared_bytes.h"
-#include "engine/core/task.h"
+#include "engine/core/data/shared_bytes.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/event.h"
+#include "engine/core/run/task.h"
 
 // What the phone itself shows over the game: a video, a page with a list, a question, a banner. The local services put
 // it here; a view draws it and brings the player's answers, or a test does.

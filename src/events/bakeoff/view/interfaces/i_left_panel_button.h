@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/values.h"
+#include "engine/core/values/values.h"
 #include "ui/hud/section/i_extensible_hud_button_element.h"
 
 // The bake-off's button in the HUD's column, into which points fly.

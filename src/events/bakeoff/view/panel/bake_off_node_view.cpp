@@ -1,6 +1,6 @@
 #include "events/bakeoff/view/panel/bake_off_node_view.h"
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "ui/slots/item_info_press_and_hold.h"
 
 namespace {

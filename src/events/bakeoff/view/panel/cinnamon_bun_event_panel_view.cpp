@@ -2,7 +2,7 @@
 
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "utility/values/time_span_extension.h"
 
 namespace {

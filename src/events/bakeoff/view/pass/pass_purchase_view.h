@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "engine/scene/drawing/label.h"
 #include "events/bakeoff/view/interfaces/i_pass_purchase_view.h"
 #include "ui/buttons/button_view.h"

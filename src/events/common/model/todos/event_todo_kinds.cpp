@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "app/state/game_server_data.h"
-#include "engine/core/errors.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 
 namespace {

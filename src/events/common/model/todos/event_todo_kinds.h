@@ -2,7 +2,7 @@
 #include <optional>
 #include <vector>
 
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "events/common/model/todos/i_event_todo.h"
 
 class GameServerData;

@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "events/common/model/todos/i_event_todo.h"
 
 struct EventTodoSlotConfig {

@@ -1,8 +1,8 @@
 #include "events/common/model/todos/event_todo_list_manager.h"
 
 #include "app/time/time_manager.h"
-#include "engine/core/clock.h"
-#include "engine/core/random.h"
+#include "engine/core/run/clock.h"
+#include "engine/core/values/random.h"
 #include "events/common/model/todos/event_todo_master_factory.h"
 #include "events/jigsaw/model/jigsaw_and_raffle_save_data.h"
 

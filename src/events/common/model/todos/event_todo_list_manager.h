@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/container.h"
+#include "engine/core/run/container.h"
 #include "events/common/model/todos/event_todo_list_save_data.h"
 
 class EventTodoMasterFactory;

@@ -3,7 +3,7 @@
 #include <map>
 #include <memory>
 
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/common/model/todos/i_event_todo.h"
 
 // Makes to-dos by the TaskTypeID of their configuration, so that a list needn't know the kinds.

@@ -2,8 +2,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/described.h"
-#include "engine/core/event.h"
+#include "engine/core/data/described.h"
+#include "engine/core/run/event.h"
 
 struct EventTodoConfig {
   std::string ConfigID;

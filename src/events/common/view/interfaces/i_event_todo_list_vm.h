@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/date_time.h"
-#include "engine/core/event.h"
+#include "engine/core/run/event.h"
+#include "engine/core/values/date_time.h"
 
 // One slot, as the to-do window reads and works it. What concerns its to-do may only be asked while it DoDisplay.
 struct ITodoSlotDisplayData {

@@ -1,7 +1,7 @@
 #include "events/common/view/todos/event_todo_stub_view.h"
 
 #include "content/texts/i_localisation_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "events/common/model/todos/event_todo_list_config.h"
 #include "utility/values/time_span_extension.h"
 

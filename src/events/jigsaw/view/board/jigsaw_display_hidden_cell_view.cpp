@@ -1,7 +1,7 @@
 #include "events/jigsaw/view/board/jigsaw_display_hidden_cell_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 
 void JigsawDisplayHiddenCellView::OnCreate() {

@@ -1,7 +1,7 @@
 #include "events/jigsaw/view/board/jigsaw_display_view.h"
 
-#include "engine/core/errors.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 
 void JigsawDisplayView::SetJigsaw(JigsawBoard board) {
   _board = std::move(board);

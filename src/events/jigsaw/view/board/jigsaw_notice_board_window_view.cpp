@@ -5,7 +5,7 @@
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/view/done/in_panel_done_view.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "events/common/model/todos/event_todo_list_manager.h"
 #include "events/core/i_event_data_access.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/date_time.h"
+#include "engine/core/values/date_time.h"
 #include "events/jigsaw/view/interfaces/i_jigsaw_display_view.h"
 #include "events/noticeboard/view/interfaces/i_notice_board_view.h"
 

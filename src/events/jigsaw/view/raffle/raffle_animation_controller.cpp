@@ -1,7 +1,7 @@
 #include "events/jigsaw/view/raffle/raffle_animation_controller.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
 #include "events/common/model/i_provide_event_currency.h"
 
 void RaffleAnimationController::PlayRaffleAnimation(std::vector<RewardBundleItem> rewards, bool isRare) {

@@ -1,7 +1,7 @@
 #include "events/jigsaw/view/raffle/raffle_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "events/jigsaw/model/i_raffle_display_data_provider.h"
 #include "events/jigsaw/model/jigsaw_and_raffle_save_data.h"
 #include "ui/buttons/button_view.h"

@@ -2,8 +2,8 @@
 #include <vector>
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/date_time.h"
-#include "engine/core/values.h"
+#include "engine/core/values/date_time.h"
+#include "engine/core/values/values.h"
 #include "events/noticeboard/view/interfaces/i_notice_board_view.h"
 
 // The calendar of the login bonus. Days count from 0.

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "dogs/view/dog/spine_bundle_loader.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "stories/stage/stage_words.h"
 
 void YarnSpineView::Initialise(Container&) { _skeletonAnimation = Owner().Find("SpineAnimation")->Get<SkeletonView>(); }

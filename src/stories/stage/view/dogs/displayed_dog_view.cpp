@@ -3,8 +3,8 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
 #include "dogs/view/dog/spine_bundle_loader.h"
-#include "engine/core/answer.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/answer.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

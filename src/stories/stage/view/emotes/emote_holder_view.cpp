@@ -1,9 +1,9 @@
 #include "stories/stage/view/emotes/emote_holder_view.h"
 
-#include "engine/core/answer.h"
-#include "engine/core/clock.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/answer.h"
+#include "engine/core/run/clock.h"
 
 namespace {
 

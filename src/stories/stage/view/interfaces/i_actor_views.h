@@ -2,9 +2,9 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/core/callback.h"
-#include "engine/core/task.h"
-#include "engine/core/values.h"
+#include "engine/core/run/callback.h"
+#include "engine/core/run/task.h"
+#include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
 class Object;

@@ -1,9 +1,9 @@
 #include "stories/stage/view/scenery/dog_interaction_background_view.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/answer.h"
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
+#include "engine/core/run/answer.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/painter.h"
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/frame.h"
+#include "engine/core/run/frame.h"
 #include "engine/motion/tween.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "stories/stage/view/scenery/dog_interaction_world_view.h"
 
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/painter.h"
 
 // It shows nothing until it has loaded.

@@ -1,7 +1,7 @@
 #include "stories/stage/view/scenery/god_ray_view.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/log.h"
+#include "engine/core/log/log.h"
 #include "engine/motion/tween.h"
 
 namespace {

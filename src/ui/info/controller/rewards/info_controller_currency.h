@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/enums.h"
-#include "engine/core/log.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/log/log.h"
 #include "ui/info/controller/rewards/info_controller_by_id.h"
 #include "ui/info/view/interfaces/i_popup_info_views.h"
 

@@ -1,7 +1,7 @@
 #include "ui/info/controller/rewards/info_controller_random_pool.h"
 
-#include "engine/core/log.h"
-#include "engine/core/text.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/log.h"
 #include "ui/info/view/interfaces/i_popup_info_views.h"
 
 void InfoController_RandomPool::ShowView(const std::string& id) {

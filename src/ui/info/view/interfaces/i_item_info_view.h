@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/callback.h"
+#include "engine/core/run/callback.h"
 #include "ui/i_view.h"
 
 class InventoryItem;

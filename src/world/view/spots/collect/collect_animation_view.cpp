@@ -1,7 +1,7 @@
 #include "world/view/spots/collect/collect_animation_view.h"
 
-#include "engine/core/enums.h"
-#include "engine/core/random.h"
+#include "engine/core/data/enums.h"
+#include "engine/core/values/random.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/drawing/camera.h"
 #include "tutorial/view/interfaces/i_guidance_target.h"

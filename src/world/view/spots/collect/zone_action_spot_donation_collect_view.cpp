@@ -2,7 +2,7 @@
 
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 
 void ZoneActionSpotDonationCollectView::Initialise(Container& container) {
   ZoneActionSpotView::Initialise(container);

@@ -3,7 +3,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "crafting/model/recipe_data.h"
 #include "crafting/model/workshop_recipe_manager.h"
-#include "engine/core/clock.h"
+#include "engine/core/run/clock.h"
 #include "ui/hud/button_manager.h"
 
 void ZoneActionSpotWorkshopCollectView::Initialise(Container& container) {

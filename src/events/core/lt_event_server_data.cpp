@@ -1,0 +1,6 @@
+#include "events/core/lt_event_server_data.h"
+
+void LTEventServerData::Clear() {
+  SerializedData.clear();
+  Cleared = true;
+}

@@ -1,6 +1,0 @@
-#include "events/model/lt_event_server_data.h"
-
-void LTEventServerData::Clear() {
-  SerializedData.clear();
-  Cleared = true;
-}
