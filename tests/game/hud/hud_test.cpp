@@ -13,6 +13,7 @@
 #include "ui/hud/offscreen_indicator_ui.h"
 #include "ui/hud/panel/i_game_button_panel_view.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
+#include "ui/layout/i_rotation_detector.h"
 
 using enum ButtonIDs;
 using testing::ElementsAre;
@@ -33,6 +34,9 @@ TEST_F(HudTest, ButtonsOpenSwapAndCloseWindows) {
   EXPECT_THAT(Play("tap ShopButton", "sounds"), testing::HasSubstr("MainButt_Shop"));
   Play("seconds 0.6");
   EXPECT_EQ(Router().CurrentUI, SHOP);
+  const Object& closeName = *Part("CloseUIButton").Find("Caption");
+  EXPECT_FALSE(closeName.IsActive()) << "it lies over the shop's own name";
+  Get<ButtonManager>().UnlockButton(KITCHEN, true);
   EXPECT_FALSE(Part("FoodButton").IsActive());
   EXPECT_FALSE(Shows(Part("ProfileButton"), "rim"));
 
@@ -44,6 +48,7 @@ TEST_F(HudTest, ButtonsOpenSwapAndCloseWindows) {
   EXPECT_TRUE(Shows(Part("ProfileButton"), "rim"));
 
   Play("seconds 0.6", "hud KITCHEN");
+  EXPECT_TRUE(closeName.IsActive());
   PressBack();
   EXPECT_EQ(Router().CurrentUI, EXIT);
   EXPECT_FALSE(IsShown("PopupCanvas"));
@@ -61,6 +66,17 @@ TEST_F(HudTest, AButtonNeedsItsUnlock) {
   EXPECT_FALSE(Part("ShopButton").IsActive()) << "until the next change";
   Get<ButtonManager>().UnlockButton(KITCHEN, false);
   EXPECT_TRUE(Part("ShopButton").IsActive());
+}
+
+TEST_F(HudTest, AWideWindowHidesItOnlyForAsLongAsItIsWide) {
+  Play("hud");
+  auto& screen = Get<IRotationDetector>();
+  screen.OnResolutionChanged({1920, 1080});
+  Tap("ShopButton");
+  EXPECT_EQ(Router().CurrentUI, EXIT);
+  screen.OnResolutionChanged({1080, 1920});
+  Tap("ShopButton");
+  EXPECT_EQ(Router().CurrentUI, SHOP);
 }
 
 TEST_F(HudTest, AlertsAndBadgesComeAndGo) {

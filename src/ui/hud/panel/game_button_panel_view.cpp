@@ -63,10 +63,15 @@ void GameButtonPanelView::Forward(const Handle<ButtonView>& button, Event<>& tap
   button->OnButtonTap.Add(*this, [&tapped](IButtonView&) { tapped(); });
 }
 
-// A screen that is wider than tall shows the sanctuary alone.
 void GameButtonPanelView::OnStart() {
-  const auto detector = GetContainer().Find<IRotationDetector>();
-  const bool isHorizontal = detector && detector->GetResolution().x > detector->GetResolution().y;
+  auto& detector = GetContainer().Get<IRotationDetector>();
+  detector.OnResolutionChanged.Add<&GameButtonPanelView::HandleResolutionChanged>(*this);
+  HandleResolutionChanged(detector.GetResolution());
+}
+
+// A screen that is wider than tall shows the sanctuary alone.
+void GameButtonPanelView::HandleResolutionChanged(Vector2 resolution) {
+  const bool isHorizontal = resolution.x > resolution.y;
   AlphaGroup& group = *Owner().Get<AlphaGroup>();
   group.Alpha = isHorizontal ? 0 : 1;
   group.IsDeaf = isHorizontal;
@@ -83,6 +88,7 @@ void GameButtonPanelView::ActivateButtons(ButtonIDs mask) {
     entry.Button->SetVisible(isIn);
   }
   for (const auto& button : {_decorateButton, _foodButton, _toyInvButton}) button->SetSelected(false);
+  ToggleSideButtonsVisible(!_closeButton->GetVisibleState());
   ArrangeBar();
 }
 
@@ -100,7 +106,7 @@ void GameButtonPanelView::ArrangeBar() {
     rect.SetAnchoredPosition({x, rect.AnchoredPosition().y});
     x += spacing;
   }
-  if (_closeButtonPlace != None) SetCloseButtonPosition(_closeButtonPlace);
+  if (_closeButtonPlace != None) _closeButton->SetPosition(GetButtonView(_closeButtonPlace)->GetTransform());
 }
 
 Handle<IButtonView> GameButtonPanelView::GetButtonView(ButtonIDs id) const {
@@ -121,9 +127,10 @@ void GameButtonPanelView::MoveHUD(bool isOut) {
   for (const ButtonIDs id : BarButtons) GetButtonView(id)->GetTransform().Find("GuidanceTarget")->SetActive(!isOut);
 }
 
-// --- the close button
+// --- the close button: on the button of its window, or else it covers that one's name with its own
 
 void GameButtonPanelView::ShowCloseButton(bool isVisible) {
+  if (!isVisible) _closeCaption->SetActive(true);
   ToggleSideButtonsVisible(!isVisible);
   _closeButton->SetVisible(isVisible);
   _backing->SetActive(isVisible);
@@ -134,6 +141,7 @@ void GameButtonPanelView::SetCloseButtonPosition(ButtonIDs id) {
   const Handle<IButtonView> button = GetButtonView(id);
   if (!button) return Log::Plain(Format("Button ID: {0} not found", {NameOf(id)}));
   _closeButtonPlace = id;
+  _closeCaption->SetActive(false);
   _closeButton->SetPosition(button->GetTransform());
   ShowAlerts();
 }

@@ -48,6 +48,7 @@ class GameButtonPanelView : public Component, public virtual IGameButtonPanelVie
   };
   void AddEntry(ButtonIDs id, const Handle<ButtonView>& button, Event<>& tapped);
   void Forward(const Handle<ButtonView>& button, Event<>& tapped);
+  void HandleResolutionChanged(Vector2 resolution);
   void ArrangeBar();
   void MoveHUD(bool isOut);
   void SetAlert(ButtonIDs id, bool isOn);
@@ -60,7 +61,7 @@ class GameButtonPanelView : public Component, public virtual IGameButtonPanelVie
   Handle<ButtonView> _settingsButton, _shelfButton, _newsButton, _snapshotButton, _questsButton, _debugButton,
       _resetButton, _closeButton;
   Handle<ClipPlayer> _hudParent;
-  Handle<Object> _bar, _backing, _offlineIndicator, _leftButtons;
+  Handle<Object> _bar, _backing, _closeCaption, _offlineIndicator, _leftButtons;
   SpriteRef LockSprite;
   float _widestSpacing = 258;  // of the bar's buttons, when there are few
 
@@ -73,6 +74,6 @@ class GameButtonPanelView : public Component, public virtual IGameButtonPanelVie
 
   DESCRIBE(_shopButton, _computerButton, _liveStreamButton, _woofBookButton, _profileButton, _foodButton, _toyInvButton,
            _decorateButton, _settingsButton, _shelfButton, _newsButton, _snapshotButton, _questsButton, _debugButton,
-           _resetButton, _closeButton, _hudParent, _bar, _backing, _offlineIndicator, _leftButtons, LockSprite,
-           _widestSpacing)
+           _resetButton, _closeButton, _hudParent, _bar, _backing, _closeCaption, _offlineIndicator, _leftButtons,
+           LockSprite, _widestSpacing)
 };
