@@ -11,13 +11,13 @@
 BackButtonController::BackButtonController(Container& container)
     : _container(container),
       _inputController(container.Get<InputController>()),
-      _guidanceController(container.Find<GuidanceController>()),
+      _guidanceController(container.Get<GuidanceController>()),
       _popupController(container.Get<IPopupController>()),
       _backButtonManager(container.Get<BackButtonManager>()) {}
 
 void BackButtonController::UpdateController() {
   if (!Device::Current().IsAndroid() || !Touches::WentDown("Escape")) return;
-  if (_guidanceController && _guidanceController->HideIfVisible()) return;
+  if (_guidanceController.HideIfVisible()) return;
   if (_backButtonManager.TriggerBackbutton() || _popupController.CloseIfActive()) return;
   if (_inputController.CurrentUI == ButtonIDs::EXIT)
     ShowExitGameDialog();

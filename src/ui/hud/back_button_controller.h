@@ -17,7 +17,7 @@ class BackButtonController : public ControllerBase {
 
   Container& _container;
   InputController& _inputController;
-  Maybe<GuidanceController> _guidanceController;
+  GuidanceController& _guidanceController;
   IPopupController& _popupController;
   BackButtonManager& _backButtonManager;
   bool _isAsking = false;  // whether to leave; also while the question waits for its turn

@@ -4,10 +4,8 @@
 #include "engine/core/run/clock.h"
 #include "ui/hud/input_controller.h"
 
-void CooldownController::Initialise(Container& container) {
-  _gameServerData = container.Find<GameServerData>();
-  _inputController = container.Find<InputController>();
-}
+CooldownController::CooldownController(Container& container)
+    : _gameServerData(container.Get<GameServerData>()), _inputController(container.Get<InputController>()) {}
 
 void CooldownController::UpdateController() {
   _updateTimer += Clock::Delta();
@@ -19,9 +17,9 @@ void CooldownController::UpdateController() {
 }
 
 void CooldownController::Check(Item item) {
-  InputController& hud = *_inputController;
-  if (item == Item::Computer && hud.CurrentUI != ButtonIDs::COMPUTER) hud.CheckComputerAlert();
-  if (item == Item::Kitchen) hud.CheckKitchenAlert();
-  if (item == Item::Workshop) hud.CheckWorkshopAlert();
-  if (item == Item::Furniture && _gameServerData->Inventory.NewFurnitureAdded) hud.FurnitureAdded();
+  if (item == Item::Computer && _inputController.CurrentUI != ButtonIDs::COMPUTER)
+    _inputController.CheckComputerAlert();
+  if (item == Item::Kitchen) _inputController.CheckKitchenAlert();
+  if (item == Item::Workshop) _inputController.CheckWorkshopAlert();
+  if (item == Item::Furniture && _gameServerData.Inventory.NewFurnitureAdded) _inputController.FurnitureAdded();
 }

@@ -1,10 +1,12 @@
 #include "app/audio/ambience_manager.h"
 #include "app/audio/audio_controller.h"
 #include "app/audio/audio_interface.h"
+#include "app/commands/command_manager.h"
 #include "app/i_program.h"
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
+#include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/log/log.h"
@@ -16,6 +18,7 @@
 #include "quests/model/unlock_manager.h"
 #include "tests/game/ui_fixture.h"
 #include "tests/sound/sound_assets.h"
+#include "tutorial/tutorial_installer.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/back_button_manager.h"
 #include "ui/hud/button_manager.h"
@@ -95,6 +98,10 @@ class PopupControllerTest : public UiTest, public IProgram {
     container.Bind<ButtonManager>();
     container.Bind<BackButtonManager>();
     container.Bind<InputController>();
+    container.Bind<CommandManager>();
+    container.BindMade<ConstantsManager>(
+        [&] { return std::make_shared<ConstantsManager>(container.Get<DatabaseManager>()); });
+    InstallGuidance(container);
     container.Bind<PopupController, IPopupController>();
     container.Bind<BackButtonController>();
   }

@@ -15,7 +15,6 @@
 #include "quests/controller/checklist/milestone_checklist_display_controller.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
-#include "quests/model/progress/milestone_checklist_manager.h"
 #include "quests/model/tasks/task_manager.h"
 #include "services/controller/cat/video_ad_offer_controller.h"
 #include "stories/controller/yarn_player.h"
@@ -39,9 +38,7 @@ DebugMenuButtons::DebugMenuButtons(Container& container)
 
 template <class Service, class Method>
 std::function<void()> DebugMenuButtons::Call(Method method) {
-  return [this, method] {
-    if (const auto service = _container.Find<Service>()) std::invoke(method, *service);
-  };
+  return [this, method] { std::invoke(method, _container.Get<Service>()); };
 }
 
 void DebugMenuButtons::RegisterButtons(IDebugMenuView& view) {
@@ -168,7 +165,7 @@ void DebugMenuButtons::PlayYarn(const std::string& yarnID) {
   const auto play = [this, yarnID](Maybe<const DogYarn> yarn) {
     Log::Plain("Attempting to play yarn " + yarnID);
     if (!yarn) return Log::Plain("yarn is null");
-    if (const auto player = _container.Find<YarnPlayer>()) player->PlayYarn(yarn->ID, yarn->DogID);
+    _container.Get<YarnPlayer>().PlayYarn(yarn->ID, yarn->DogID);
     Log::Plain(yarn->YarnFileName);
   };
   _container.Get<DatabaseManager>().DogYarns.GetItemAsync(yarnID, {*this, play});
@@ -224,12 +221,13 @@ void DebugMenuButtons::SelectName(std::string title, const std::vector<std::stri
 // --- other features' windows
 
 void DebugMenuButtons::OpenLiveStreamLaunch() {
-  const auto make = _container.Find<LiveStreamLaunchController::Factory>();
-  if (make && !_liveStreamLaunchController) _liveStreamLaunchController = OpenWindow((*make)(), "Live stream launch");
+  if (_liveStreamLaunchController) return;
+  const auto window = _container.Get<LiveStreamLaunchController::Factory>()();
+  _liveStreamLaunchController = OpenWindow(window, "Live stream launch");
 }
 
 void DebugMenuButtons::OpenMilestoneDisplay() {
-  if (_milestoneDisplayController || !_container.Find<MilestoneChecklistManager>()) return;
+  if (_milestoneDisplayController) return;
   _milestoneDisplayController = OpenWindow(_container.Make<MilestoneChecklistDisplayController>(), "MilestoneDisplay");
 }
 

@@ -12,7 +12,7 @@ class GameServerData;
 struct IDebugMenuView;
 
 // The debug menu's buttons and what they do. It lasts as long as the scene, for most of them close the menu at once
-// and go on with a list or a window. One whose feature the scene lacks does nothing.
+// and go on with a list or a window.
 class DebugMenuButtons : public Tracked {
  public:
   explicit DebugMenuButtons(Container& container);

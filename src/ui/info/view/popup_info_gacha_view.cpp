@@ -67,9 +67,8 @@ std::string PopupInfoGachaView::ContentsText(const std::string& boxID) const {
 
 void PopupInfoGachaView::ShowBlueprints(IButtonView&) {
   std::vector<RewardBundleItem> plans;
-  if (const auto workshop = GetContainer().Find<WorkshopRecipeManager>())
-    for (const Recipe* recipe : workshop->GetUnlockedButUnownedGachaRecipes())
-      plans.emplace_back(recipe->Outcome, 0, RewardTypes::Furniture);
+  for (const Recipe* recipe : GetContainer().Get<WorkshopRecipeManager>().GetUnlockedButUnownedGachaRecipes())
+    plans.emplace_back(recipe->Outcome, 0, RewardTypes::Furniture);
   _toEnable->SetActive(true);
   _recipesTitle->SetKeyAndUpdate(plans.empty() ? "ALL_BLUEPRINTS_UNLOCKED" : "MATERIAL_PACK_GENERAL_TITLE");
   _rewardDisplay->Owner().SetActive(!plans.empty());

@@ -59,8 +59,7 @@ void ItemSelectController::Choose(const DogItem& item) {
 
 void ItemSelectController::Purchase(const DogItem& item) {
   const auto goOn = [this, &item](Maybe<const DogItem>, int32_t count) { count > 0 ? Choose(item) : Close(); };
-  if (const auto purchases = _container.Find<IItemPurchaseManager>())
-    purchases->PurchaseMissingItem(item, 1, {*this, goOn});
+  _container.Get<IItemPurchaseManager>().PurchaseMissingItem(item, 1, {*this, goOn});
 }
 
 void ItemSelectController::CleanupViews() {

@@ -1,5 +1,4 @@
 #include "app/controllers/controller_manager.h"
-#include "engine/core/data/enums.h"
 #include "quests/view/interfaces/i_popup_info_unlock_views.h"
 #include "tests/game/ui_fixture.h"
 #include "ui/info/controller/info_root_controller.h"
@@ -16,13 +15,6 @@ struct ItemsView : Component, IPopupInfoUnlockItemsView {
   void SetUpStubs(const std::vector<std::string>& ids) override { IDs = ids; }
   std::vector<std::string> IDs;
 };
-
-struct RecipesView : Component, IPopupInfoUnlockRecipesView {
-  void SetUpStubs(const std::vector<const Recipe*>& recipes) override { Count = recipes.size(); }
-  std::optional<std::size_t> Count;
-};
-
-struct CoinCapView : Component, IPopupInfoUnlockCoinCapView {};
 
 struct PackView : Component, IPopupInfoItemPackView {
   void SetParams(const std::vector<InventoryItem>& items, SpriteRef, const std::string& titleKey,
@@ -85,21 +77,7 @@ TEST_F(InfoControllersTest, OneUnlockPopupIsOpenAtATimeUntilItAsksToClose) {
   EXPECT_FALSE(Dragger.IsLocked);
 }
 
-TEST_F(InfoControllersTest, EachKindOfUnlockAndAPackFindTheirOwnPopups) {
-  using enum UnlockDisplayTypes;
-  AddScene<CoinCapView>("PopupInfoUnlockCoinCapUI", "PopupInfoUnlockCoinCapView");
-  Get<UnlockInfoPopupModelHook>().ShowPopup(CoinCap, {});
-  RunFrames(3);
-  EXPECT_TRUE(Loader().IsUILoaded(UIScene::PopupInfoUnlockCoinCapUI));
-
-  for (const UnlockDisplayTypes type : {Kitchen, Workshop}) {
-    const std::string name = "PopupInfoUnlock" + NameOf(type) + "Items";
-    AddScene<RecipesView>(name + "UI", name + "View");
-    Get<UnlockInfoPopupModelHook>().ShowPopup(type, {"RECIPE"});
-    RunFrames(3);
-    EXPECT_EQ(Scenes::FindObject(name + "View")->Get<RecipesView>()->Count, 0u) << "this scene has no recipes";
-  }
-
+TEST_F(InfoControllersTest, APackFindsItsOwnPopup) {
   AddScene<PackView>("PopupInfoItemPackUI", "PopupInfoItemPackUI");
   const auto pack = Get<InfoController_ItemPack::Factory>()({InventoryItem("FOOD_CAN", 2)}, {}, "TITLE", "BODY");
   Get<Master>().InitialiseChildController(*pack);

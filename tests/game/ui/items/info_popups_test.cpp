@@ -183,7 +183,22 @@ TEST_F(InfoPopupTest, WhatNobodyKnowsOpensNoErrorWindowAndBlocksNothing) {
   const std::size_t before = Scenes::All().size();
   Play("info EventRelated X", "info DonationSCM X", "info unlock ItemChance X", "info unlock None");
   EXPECT_EQ(Scenes::All().size(), before);
-  Play("info unlock CoinCap", "key Escape", "seconds 0.8");  // whether or not this build has its view
+}
+
+TEST_F(InfoPopupTest, EachKindOfUnlockShowsWhatItBrings) {
+  const std::pair<std::string, std::size_t> unlocks[] = {{"Kitchen RECIPE_BISCUITS_T0 RECIPE_BUN_PLAIN NOTHING", 2},
+                                                         {"Workshop RECIPE_SOFA_BRICK5X2", 1},
+                                                         {"Shop SHOP_FOOD_CAN FOOD_BISCUITS_T0", 2},
+                                                         {"Item FOOD_CAN", 1}};
+  for (const auto& [unlock, slots] : unlocks) {
+    Play("info unlock " + unlock);
+    const std::string kind = unlock == "Item FOOD_CAN" ? "" : unlock.substr(0, unlock.find(' '));
+    EXPECT_EQ(SlotsIn("PopupInfoUnlock" + kind + "ItemsView/Stage/Window/Well").size(), slots) << unlock;
+  }
+  Play("info unlock CoinCap");
+  EXPECT_TRUE(IsShown("PopupInfoUnlockCoinCapView"));
+  EXPECT_THAT(Complaints(), IsEmpty());
+  Play("key Escape", "seconds 0.8");
   EXPECT_FALSE(Get<InfoRootController>().IsPopupOpen());
 }
 

@@ -11,13 +11,11 @@ class InfoController_Kitchen : public InfoPopupController<IPopupInfoUnlockRecipe
   InfoController_Kitchen(Container& container, std::vector<std::string> ids)
       : InfoPopupController(container, UIScene::PopupInfoUnlockKitchenItemsUI, "PopupInfoUnlockKitchenItemsView"),
         _IDsToDisplay(std::move(ids)),
-        _recipeManager(container.Find<KitchenRecipeManager>()) {}
+        _recipeManager(container.Get<KitchenRecipeManager>()) {}
 
  private:
-  void Fill(IPopupInfoUnlockRecipesView& view) override {
-    view.SetUpStubs(_recipeManager ? _recipeManager->GetRecipe(_IDsToDisplay) : std::vector<const Recipe*>());
-  }
+  void Fill(IPopupInfoUnlockRecipesView& view) override { view.SetUpStubs(_recipeManager.GetRecipe(_IDsToDisplay)); }
 
   std::vector<std::string> _IDsToDisplay;
-  Maybe<KitchenRecipeManager> _recipeManager;
+  KitchenRecipeManager& _recipeManager;
 };

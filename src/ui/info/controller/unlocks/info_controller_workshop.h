@@ -11,13 +11,11 @@ class InfoController_Workshop : public InfoPopupController<IPopupInfoUnlockRecip
   InfoController_Workshop(Container& container, std::vector<std::string> ids)
       : InfoPopupController(container, UIScene::PopupInfoUnlockWorkshopItemsUI, "PopupInfoUnlockWorkshopItemsView"),
         _IDsToDisplay(std::move(ids)),
-        _recipeManager(container.Find<WorkshopRecipeManager>()) {}
+        _recipeManager(container.Get<WorkshopRecipeManager>()) {}
 
  private:
-  void Fill(IPopupInfoUnlockRecipesView& view) override {
-    view.SetUpStubs(_recipeManager ? _recipeManager->GetRecipe(_IDsToDisplay) : std::vector<const Recipe*>());
-  }
+  void Fill(IPopupInfoUnlockRecipesView& view) override { view.SetUpStubs(_recipeManager.GetRecipe(_IDsToDisplay)); }
 
   std::vector<std::string> _IDsToDisplay;
-  Maybe<WorkshopRecipeManager> _recipeManager;
+  WorkshopRecipeManager& _recipeManager;
 };
