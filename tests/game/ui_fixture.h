@@ -45,14 +45,13 @@ class UiTest : public SceneTest {
 
   struct StillCamera : Tracked, ICameraDragger {
     bool IsLocked = false;
-    std::vector<Vector2> Visited;
     Vector2 ScreenToWorldPosition(Vector2 screen) const override { return screen; }
     Vector2 WorldToScreenPosition(Vector2 world) const override { return world; }
     void SetCameraPosition(Vector2, float) override {}
     void ZoomToPoint(Vector2, Callback<>) override {}
     void LockCamera(bool isLocked) override { IsLocked = isLocked; }
     void UnFocus(Callback<>) override {}
-    void MoveToPoint(Vector2 position, float, Callback<>) override { Visited.push_back(position); }
+    void MoveToPoint(Vector2, float, Callback<>) override {}
     void SetBoundingRect(const Rect&) override {}
   };
 

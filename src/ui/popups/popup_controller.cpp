@@ -11,6 +11,7 @@
 #include "ui/hud/input_controller.h"
 #include "ui/popups/i_popup_video_cat_view.h"
 #include "ui/scenes/i_scene_loader.h"
+#include "world/controller/zone/zone_controller.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
 namespace {
@@ -36,10 +37,7 @@ PopupController::PopupController(Container& container)
       _timeManager(container.Get<TimeManager>()),
       _audioInterface(container.Get<IAudioInterface>()) {}
 
-void PopupController::Initialise(Container& container) {
-  _inputController = container.Find<InputController>();
-  _cameraDragger = container.Find<ICameraDragger>();
-}
+void PopupController::Initialise(Container& container) { _inputController = container.Find<InputController>(); }
 
 // --- opening and closing
 
@@ -140,9 +138,14 @@ void PopupController::ShowDialogList(std::string dialogTitle, std::string dialog
 
 // --- too little money
 
+// The popup that found it out would hide what the player is led to.
+void PopupController::CloseAsker(UIScene scene, const Handle<IView>& view) {
+  _sceneLoader.UnloadUIAsync(scene, view, {*this, [this] { HandleViewClosed(); }});
+}
+
 PopupButton PopupController::ShopButton(UIScene scene, Handle<IView> view, const char* section, Callback<> onShopTab) {
   return {"ITEM_GO_TO_SHOP", {*this, [=, this] {
-                                _sceneLoader.UnloadUIAsync(scene, view, {*this, [this] { HandleViewClosed(); }});
+                                CloseAsker(scene, view);
                                 if (onShopTab)
                                   onShopTab();
                                 else
@@ -151,9 +154,12 @@ PopupButton PopupController::ShopButton(UIScene scene, Handle<IView> view, const
 }
 
 void PopupController::ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab, Callback<> onCloseTap) {
-  const auto goToDonations = [this] {
+  const auto goToDonations = [=, this] {
+    CloseAsker(scene, view);
     _inputController->TriggerButton(ButtonIDs::EXIT);
-    if (_cameraDragger) _cameraDragger->MoveToPoint({0, 0});
+    const auto zone = _container.Find<ZoneController>();
+    if (const auto box = zone ? zone->GetZoneActionSpot("DONATION_COLLECT") : nullptr; box && box->GetView())
+      _container.Get<ICameraDragger>().MoveToPoint(box->GetView()->GetTransform().Position());
   };
   ShowDialog(
       {.Title = "NOT_ENOUGH_SC_TITLE",

@@ -12,7 +12,6 @@ class InputController;
 class Purchase;
 class TimeManager;
 struct IAudioInterface;
-struct ICameraDragger;
 struct IPopupViewSimple;
 
 // The popups of a scene. Those that aren't part of IPopupController belong to the sanctuary.
@@ -69,6 +68,7 @@ class PopupController : public ControllerBase, public IPopupController {
   void EndQueued(const Callback<>& onClosed);
 
   void Offer(std::shared_ptr<Purchase> purchase, Callback<> onCloseTap = {});
+  void CloseAsker(UIScene scene, const Handle<IView>& view);
   PopupButton ShopButton(UIScene scene, Handle<IView> view, const char* section, Callback<> onShopTab);
 
   Container& _container;
@@ -77,7 +77,6 @@ class PopupController : public ControllerBase, public IPopupController {
   const TimeManager& _timeManager;
   IAudioInterface& _audioInterface;
   Maybe<InputController> _inputController;
-  Maybe<ICameraDragger> _cameraDragger;
 
   std::map<UIScene, std::shared_ptr<Purchase>> _purchases;  // the latest of each window
   Handle<IPopupViewSimple> _popupVideoCatView;

@@ -57,6 +57,16 @@ TEST_F(DonationTest, CoinsGatherByWholeMinutesAndOvernightAndAreCollected) {
   EXPECT_FALSE(IsShown("CoinDonationUI"));
 }
 
+TEST_F(DonationTest, WhoHasTooFewCoinsIsLedToTheBox) {
+  EnterWith(600);
+  LookAt({5000, 0});
+  Play("hud KITCHEN", "seconds 1", "confirm SC 500 REFRESH_QUEST REFRESH_QUEST_DESC", "seconds 1", "tap SCButton");
+  Play("seconds 1", "tap PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel/object", "seconds 2");
+  EXPECT_FALSE(IsShown("KitchenUI"));
+  EXPECT_FALSE(IsShown("PopupItemCanvas"));
+  Play("tap " + OnScreen(Script::FindShown("DONATION_COLLECT/Pointer").Position()), "until CoinDonationUI");
+}
+
 TEST_F(DonationTest, AMultipliedPoolIsCollectedOnceHoweverThePanelCloses) {
   EnterWith(0);
   HaveShortVideos();

@@ -234,9 +234,8 @@ TEST_F(PopupControllerTest, TooLittleMoneyLeadsToTheShop) {
 
   Popups().ShowNotEnoughSC(Popups().CurrentScene, Popups().CurrentView);
   RunFrames(2);
-  Shown()->Tap(0);  // donations: out of all windows, and to the sofa
+  Shown()->Tap(0);  // donations
   EXPECT_THAT(Shop.Sections, ElementsAre("HC", "closed"));
-  EXPECT_THAT(Dragger.Visited, ElementsAre(Vector2{0, 0}));
 }
 
 TEST_F(PopupControllerTest, PlayersAreAskedForAReviewNowAndThen) {
