@@ -69,8 +69,11 @@ std::string Settings(ApiCall& call) {
   const Document& inner = written["settings"];
   const Document& platform = inner["platformSettings"];
   const std::string game = ApiRecord(platform["Hollowmere"]).SetJson("calendar", CalendarJson(call)).ToJson();
-  return ApiRecord(written)
-      .Set("dlc_url", call.Address + "/content/")
+  ApiRecord settings(written);
+  for (const char* store : {"store_url_amazon", "store_url_android", "store_url_ios", "store_url_web"})
+    if (const std::string page = written[store].AsText(); page.starts_with('/'))  // one of this server's own
+      settings.Set(store, call.Address + page);
+  return settings.Set("dlc_url", call.Address + "/content/")
       .Set("time", call.Now)
       .SetJson("settings", ApiRecord(inner)
                                .SetJson("platformSettings", ApiRecord(platform).SetJson("Hollowmere", game).ToJson())

@@ -54,6 +54,8 @@ class BackendServer : public BackendTest {
 TEST_F(BackendServer, SettingsLeadToTheContentAndToTheEvents) {
   const Answer settings = Fetch("/hollowmere/api/settings");
   EXPECT_EQ(settings["dlc_url"].AsText(), Server->Address() + "/content/");
+  EXPECT_EQ(settings["store_url_web"].AsText(), Server->Address() + "/pages/store.html");
+  EXPECT_EQ(settings["store_url_ios"].AsText(), "https://store.test");
   EXPECT_EQ(settings["version"].AsInt(), 7);
   EXPECT_EQ(settings["settings"]["dlcVersionsAndroid"][0]["dlcVersion"].AsText(), "red");
   const Document& game = settings["settings"]["platformSettings"]["Hollowmere"];

@@ -1,5 +1,7 @@
 #include "engine/core/data/text.h"
 #include "engine/core/run/frame.h"
+#include "engine/outside/device.h"
+#include "engine/outside/files.h"
 #include "engine/scene/drawing/label.h"
 #include "tests/game/hud/hud_fixture.h"
 #include "ui/popups/i_popup_view.h"
@@ -86,6 +88,17 @@ TEST_F(PopupRulesTest, AToggleLoadsAndUnloads) {
     EXPECT_TRUE(isDone);
     EXPECT_EQ(IsOpen(UIScene::PopupCertificateUI), isOpen);
   }
+}
+
+TEST_F(PopupRulesTest, WhoWantsToRateTheGameIsShownAPageThatThereIs) {
+  std::string address;
+  const auto browser = std::exchange(Device::Current().Browser, [&](const std::string& page) { address = page; });
+  Popups().ShowRateGamePrompt();
+  Play("seconds 1");
+  TapDialogButton(0);
+  Device::Current().Browser = browser;
+  ASSERT_THAT(address, testing::HasSubstr("/pages/"));
+  EXPECT_TRUE(Files::Exists("backend/content" + address.substr(address.find("/pages/"))));
 }
 
 TEST_F(PopupRulesTest, AListAndADialogNeverShareTheirWindow) {
