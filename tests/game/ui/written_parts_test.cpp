@@ -64,6 +64,20 @@ TEST_F(WrittenPartsTest, WhatLeadsToALockedFeatureFollowsItsButtonOrItsUnlock) {
   EXPECT_TRUE(craft.IsUsable());
 }
 
+TEST_F(WrittenPartsTest, AButtonOfSeveralPicturesShadesThemAllAndOpensAWindowOfTheHud) {
+  Build(R"(<object name="Door" size="200 200">
+             <Image/><InputButtonController _button="SETTINGS"/>
+             <MultiImageButton OnClick="Canvas/Door/InputButtonController.TriggerButton" FadeTime="0"
+                               PressedShade="FF0000" _targetGraphics="Canvas/Door, Canvas/Door/Bell"/>
+             <object name="Bell" size="50 50"><Image/></object>
+           </object>)");
+  Play("press Canvas/Door", "frames 2");
+  for (const char* name : {"Door", "Bell"}) EXPECT_EQ(Part(name).Get<Image>()->Shade.g, 0) << name;
+  Play("release Canvas/Door", "frames 2");
+  for (const char* name : {"Door", "Bell"}) EXPECT_EQ(Part(name).Get<Image>()->Shade.g, 1) << name;
+  Play("until SettingsUI");
+}
+
 TEST_F(WrittenPartsTest, AFollowerStaysBetweenItsEndsAndAnImageFetchesItsPicture) {
   Build(R"(<object name="From" size="0 0" position="-100 0"/><object name="To" size="0 0" position="300 200"/>
            <object name="Coin" size="50 50">
