@@ -10,6 +10,7 @@
 #include "events/bakeoff/view/saga/saga_node_follower.h"
 #include "events/bakeoff/view/saga/saga_node_reward_view.h"
 #include "events/bakeoff/view/saga/saga_node_view.h"
+#include "events/common/event_installer.h"
 #include "events/common/view/event_view_installer.h"
 
 class ModelInstaller_CinnamonRollEvent : public Installer {
@@ -18,16 +19,8 @@ class ModelInstaller_CinnamonRollEvent : public Installer {
 };
 
 // The tutorials are those of the game's scene: a second manager would only have to stay idle.
-class ControllerInstaller_CinamonRollEvent : public Installer {
- public:
-  void Install(Container& scene) override {
-    scene.BindInstance<CinnamonBunEvent, ICinnamonModelData, IProvideEventContract>(*Event);
-  }
-
- private:
-  Handle<CinnamonBunEvent> Event;
-  DESCRIBE(Event)
-};
+class ControllerInstaller_CinamonRollEvent
+    : public EventInstaller<CinnamonBunEvent, ICinnamonModelData, IProvideEventContract> {};
 
 class ViewInstaller_CinnamonRollEvent : public EventViewInstaller {
  public:

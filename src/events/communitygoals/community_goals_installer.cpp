@@ -1,22 +1,20 @@
 #include "events/communitygoals/community_goals_installer.h"
 
 #include "engine/scene/files/component_types.h"
+#include "events/common/event_installer.h"
 #include "events/common/view/event_view_installer.h"
 #include "events/communitygoals/controller/community_goals_event.h"
 #include "events/communitygoals/view/community_goal_view.h"
 #include "events/communitygoals/view/community_goals_notice_board_window_view.h"
 
-class CommunityGoalsEventControllerInstaller : public Installer {
+class CommunityGoalsEventControllerInstaller
+    : public EventInstaller<CommunityGoalsEvent, IEventScheduleDataAccess, IRemainingTimeProvider,
+                            IEventSharedDataAccess<CommunityGoalsEventTuningData, CommunityGoalsEventSaveData>> {
  public:
   void Install(Container& scene) override {
-    using SharedData = IEventSharedDataAccess<CommunityGoalsEventTuningData, CommunityGoalsEventSaveData>;
     scene.Bind<CommunityGoalsEventSaveData>();
-    scene.BindInstance<CommunityGoalsEvent, IEventScheduleDataAccess, IRemainingTimeProvider, SharedData>(*EventPrefab);
+    EventInstaller::Install(scene);
   }
-
- private:
-  Handle<CommunityGoalsEvent> EventPrefab;
-  DESCRIBE(EventPrefab)
 };
 
 class ViewInstaller_CommunityGoalsEvent : public EventViewInstaller {

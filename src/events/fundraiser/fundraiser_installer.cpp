@@ -1,21 +1,19 @@
 #include "events/fundraiser/fundraiser_installer.h"
 
 #include "engine/scene/files/component_types.h"
+#include "events/common/event_installer.h"
 #include "events/common/view/event_view_installer.h"
 #include "events/fundraiser/controller/fundraiser_event.h"
 #include "events/fundraiser/view/fundraiser_event_notice_board_window_view.h"
 
-class FundraiserEventControllerInstaller : public Installer {
+class FundraiserEventControllerInstaller
+    : public EventInstaller<FundraiserEvent, IEventScheduleDataAccess, IRemainingTimeProvider,
+                            IEventSharedDataAccess<FundraiserEventTuningData, FundraiserEventSaveData>> {
  public:
   void Install(Container& scene) override {
-    using SharedData = IEventSharedDataAccess<FundraiserEventTuningData, FundraiserEventSaveData>;
     scene.Bind<FundraiserEventSaveData>();
-    scene.BindInstance<FundraiserEvent, IEventScheduleDataAccess, IRemainingTimeProvider, SharedData>(*EventPrefab);
+    EventInstaller::Install(scene);
   }
-
- private:
-  Handle<FundraiserEvent> EventPrefab;
-  DESCRIBE(EventPrefab)
 };
 
 class ViewInstaller_FundraiserEvent : public EventViewInstaller {

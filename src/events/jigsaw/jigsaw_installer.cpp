@@ -5,6 +5,7 @@
 #include "engine/scene/files/component_types.h"
 #include "events/common/controller/todos/event_todo_controller.h"
 #include "events/common/controller/todos/event_todo_list_vm.h"
+#include "events/common/event_installer.h"
 #include "events/common/event_todo_installer.h"
 #include "events/common/view/event_view_installer.h"
 #include "events/jigsaw/controller/jigsaw_and_raffle_event.h"
@@ -32,21 +33,18 @@ class ModelInstaller_JigsawAndRaffleEvent : public Installer {
   }
 };
 
-class JigsawAndRaffleControllerInstaller : public Installer {
+class JigsawAndRaffleControllerInstaller
+    : public EventInstaller<JigsawAndRaffleEvent, IEventScheduleDataAccess, IProvideEventContract,
+                            IProvideEventTodoData, IRemainingTimeProvider,
+                            IEventSharedDataAccess<JigsawAndRaffleTuningData, JigsawAndRaffleSaveData>> {
  public:
   void Install(Container& scene) override {
-    scene.BindInstance<JigsawAndRaffleEvent, IEventScheduleDataAccess, IProvideEventContract, IProvideEventTodoData,
-                       IRemainingTimeProvider,
-                       IEventSharedDataAccess<JigsawAndRaffleTuningData, JigsawAndRaffleSaveData>>(*EventDefinition);
+    EventInstaller::Install(scene);
     scene.Bind<EventTodoListManager>();
     scene.Bind<EventTodoListVM, IEventTodoListVM>(Container::When::Start);
     scene.Bind<EventTodoController, IProvideEventNotificationBadgeData>();
     scene.TickInOrder<EventTodoListManager>();
   }
-
- private:
-  Handle<JigsawAndRaffleEvent> EventDefinition;
-  DESCRIBE(EventDefinition)
 };
 
 class ViewInstaller_JigsawAndRaffleEvent : public EventViewInstaller {

@@ -1,6 +1,7 @@
 #include "events/loginbonus/login_bonus_installer.h"
 
 #include "engine/scene/files/component_types.h"
+#include "events/common/event_installer.h"
 #include "events/common/view/event_view_installer.h"
 #include "events/loginbonus/controller/login_bonus_event.h"
 #include "events/loginbonus/view/login_bonus_panel_view.h"
@@ -14,16 +15,8 @@ class ModelInstaller_LoginBonusEvent : public Installer {
   }
 };
 
-class ControllerInstaller_LoginBonusEvent : public Installer {
- public:
-  void Install(Container& scene) override {
-    scene.BindInstance<LoginBonusEvent, IEventScheduleDataAccess, IRemainingTimeProvider>(*EventDefinition);
-  }
-
- private:
-  Handle<LoginBonusEvent> EventDefinition;
-  DESCRIBE(EventDefinition)
-};
+class ControllerInstaller_LoginBonusEvent
+    : public EventInstaller<LoginBonusEvent, IEventScheduleDataAccess, IRemainingTimeProvider> {};
 
 class ViewInstaller_LoginBonusEvent : public EventViewInstaller {
  public:
