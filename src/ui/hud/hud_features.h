@@ -8,7 +8,7 @@
 #include "ui/hud/hud_dogs.h"
 
 // What the features bring to the HUD, each with a line in its installer. The router (InputController) knows what has
-// to happen around each window; a button whose window nobody has added is hidden, and triggering it does nothing.
+// to happen around each window; a button whose window nobody has added is hidden.
 //
 //   scene.Get<HudFeatures>().AddWindow<KitchenController>(ButtonIDs::KITCHEN);
 //   scene.Get<HudFeatures>().AddAlert(ButtonIDs::SHOP, [&scene] { return scene.Get<ShopManager>().HasNewPacks(); });
@@ -39,7 +39,6 @@ class HudFeatures : public Tracked {
   template <class Controller>
   void AddDrawer() {
     MakeDrawer = [this](DogItemTypes type) { return _container.Make<Controller>(type); };
-    OnChanged();
   }
   template <class Controller>
   void AddOldDogBook() {  // no button leads to it
@@ -50,15 +49,13 @@ class HudFeatures : public Tracked {
   template <class Service>
   void AddDogBook() {
     GetDogBook = [this]() -> HudDogBook& { return _container.Get<Service>(); };
-    OnChanged();
   }
   template <class Service>
   void AddDogs() {
     GetDogs = [this]() -> IHudDogs& { return _container.Get<Service>(); };
   }
 
-  // --- for the router; a function is empty until its feature has come
-  Event<> OnChanged;
+  // --- for the router
   ButtonIDs Buttons() const;  // that have something to open
   Window Make(ButtonIDs button, const ContextualOpenParams& openParams) const {
     return _windows.at(button)(openParams);

@@ -14,13 +14,6 @@
 
 using enum ButtonIDs;
 
-namespace {
-
-// No feature is expected to have a window for these: triggering one that nobody has registered is a mistake.
-constexpr ButtonIDs SpareButtons = QUESTS | DONATION | ACCESSORIES | WARDROBE | EVENT_PANEL;
-
-}  // namespace
-
 InputController::InputController(Container& container)
     : _container(container),
       _sceneLoader(container.Get<ISceneLoader>()),
@@ -34,21 +27,13 @@ InputController::InputController(Container& container)
 
 void InputController::SetupController() {
   _sceneLoader.OnViewMissing.Add<&InputController::HandleViewMissing>(*this);
-  _features.OnChanged.Add<&InputController::AdoptFeatures>(*this);
-  AdoptFeatures();
-}
-
-void InputController::AdoptFeatures() {
-  if (_features.GetDogs) _dogs = &_features.GetDogs();
-  if (_features.GetDogBook && !_woofBook) {
-    _woofBook = &_features.GetDogBook();
-    _woofBook->OnClosed.Add<&InputController::HandleWoofBookClosed>(*this);
-    _woofBook->OnLoadingComplete.Add(*this, [this] {
-      if (_loadingWindow == _woofBook) _loadingWindow = nullptr;
-    });
-    InitialiseChildController(*_woofBook);
-  }
-  ApplyButtons();
+  _dogs = &_features.GetDogs();
+  _woofBook = &_features.GetDogBook();
+  _woofBook->OnClosed.Add<&InputController::HandleWoofBookClosed>(*this);
+  _woofBook->OnLoadingComplete.Add(*this, [this] {
+    if (_loadingWindow == _woofBook) _loadingWindow = nullptr;
+  });
+  InitialiseChildController(*_woofBook);
 }
 
 void InputController::SetupViews() {
@@ -66,7 +51,7 @@ void InputController::OnViewLoaded(Handle<IGameButtonPanelView> panel) {
   _gameButtonPanelView = panel;
   if (!panel) return OnLoadingComplete();  // the sanctuary opens all the same
   _buttonManager.OnActiveButtonsChanged.Add(*this, [this](ButtonIDs) { ApplyButtons(); });
-  if (_dogs) _dogs->OnDogFocused.Add<&InputController::ToggleCloseButton>(*this);
+  _dogs->OnDogFocused.Add<&InputController::ToggleCloseButton>(*this);
   ApplyButtons();
   WirePanel();
   panel->ShowCloseButton(false);
@@ -110,8 +95,6 @@ void InputController::WirePanel() {
     else if (!IsWindowLoading())
       Open(DEBUG, {});
   });
-  // The shelf shows the close button, but isn't closed with all menus.
-  panel.OnCloseButtonTapDown.Add(*this, [this] { RequestClose(SHELF); });
 }
 
 void InputController::ApplyButtons() {
@@ -163,8 +146,9 @@ void InputController::TriggerButton(ButtonIDs buttonID, const ContextualOpenPara
   if (buttonID == EXIT) {
     Report(InteractionIDs::BUTTON_TAP_ID(EXIT));
     CloseAllMenus();
+    RequestClose(SHELF);  // other windows may come over it, but the close button is its too
   } else {
-    if (!IsButtonAllowed(buttonID) || !HasAll(ButtonsWithWindows() | SpareButtons | CAMERA, buttonID)) return;
+    if (!IsButtonAllowed(buttonID)) return;
     Report(InteractionIDs::BUTTON_TAP_ID(buttonID));
     CurrentUI = Open(buttonID, openParams);
     OnMenuOpened(CurrentUI);

@@ -76,7 +76,6 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
 
  private:
   // --- input_controller.cpp: the panel, triggers, closing and alerts
-  void AdoptFeatures();
   void OnViewLoaded(Handle<IGameButtonPanelView> panel);
   void WirePanel();
   void ApplyButtons();

@@ -298,7 +298,6 @@ void InputController::HandleWoofBookClosed() {
 }
 
 void InputController::OpenOldWoofBook() {
-  if (!_features.MakeOldDogBook) return;
   HideDogInfo();
   CloseAllMenus();
   ToggleCloseButton(true);

@@ -76,7 +76,7 @@ class RouterTest : public HudTest {
 TEST_F(RouterTest, EachWindowHasItsOwnStepsAndReports) {
   struct Case {
     ButtonIDs button;
-    bool hasCloseButton, closesOthers, isClosedWithAll;
+    bool hasCloseButton, closesOthers, isClosedByExit;
     std::vector<std::string> afterTap;  // is reported from its opening to its own close
   };
   const std::string close = "BUTTON_TAP_CLOSE";
@@ -92,7 +92,7 @@ TEST_F(RouterTest, EachWindowHasItsOwnStepsAndReports) {
       {LIVESTREAM, true, true, true, {close}},
       {MILESTONECHECKLIST, false, true, true, {close}},
       {ABOUT, false, false, false, {close}},
-      {SHELF, true, true, false, {close}},
+      {SHELF, true, true, true, {close}},
       {SNAPSHOT, false, true, false, {}},
   };
   Get<UnlockManager>().UnlockMilestoneTemp("LiveStream");
@@ -114,7 +114,7 @@ TEST_F(RouterTest, EachWindowHasItsOwnStepsAndReports) {
     Open(row.button);
     EXPECT_EQ(!Window(other), row.closesOthers);
     Router().TriggerButton(EXIT);
-    EXPECT_EQ(!Window(row.button), row.isClosedWithAll);
+    EXPECT_EQ(!Window(row.button), row.isClosedByExit);
     if (Window(row.button)) Window(row.button)->OnCloseRequested();
   }
 }
