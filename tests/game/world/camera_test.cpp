@@ -140,6 +140,13 @@ TEST_F(CameraDraggerTest, ZoomsWithTwoFingersAndTheWheelUnlessItIsLocked) {
   turnWheel(3);
   EXPECT_EQ(Size, 670);
 
+  Object& card = Object::Create("card", Scenes::Current());
+  card.Add<TouchBox>().Area = {0, 0, 4000, 1600};
+  RunFrames();
+  pinch(200, 500);
+  EXPECT_EQ(Size, 670) << "the fingers are on the card, not on the room";
+  card.Destroy();
+
   Dragger->LockCamera(true);
   pinch(200, 500);
   turnWheel(3);

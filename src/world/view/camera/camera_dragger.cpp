@@ -6,7 +6,6 @@
 
 #include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
-#include "engine/scene/objects/scene.h"
 
 namespace {
 
@@ -16,9 +15,6 @@ constexpr float SmoothingAlpha = 0.2f, DragSpeedMult = 2;
 constexpr float Friction = 7, FingerDownMult = 5;
 constexpr float ZoomTotalTime = 0.5f;     // seconds
 constexpr float MoveSpeedPerUnit = 5000;  // units a second
-
-// What outlives the scenes, as the phone's own pages do, covers the room without locking its camera.
-bool IsOverTheGame(const Touch& finger) { return finger.Hit && &finger.Hit->GetScene() == &Scenes::Lasting(); }
 
 }  // namespace
 
@@ -107,10 +103,12 @@ void CameraDragger::OnUpdate() {
   Glide();
 }
 
+// Two fingers pinch the room where one would drag it, not what lies over it.
 void CameraDragger::Pinch() {
   const auto& fingers = Touches::All();
   const auto before = std::exchange(_fingersDistance, std::nullopt);
-  if (_lockCamera || fingers.size() != 2 || std::ranges::any_of(fingers, IsOverTheGame)) return;
+  const auto isInZone = [this](const Touch& finger) { return finger.DragObject && finger.DragObject->IsIn(Owner()); };
+  if (_lockCamera || fingers.size() != 2 || !std::ranges::all_of(fingers, isInZone)) return;
   _fingersDistance = Distance(fingers[0].Screen, fingers[1].Screen);
   if (before) Zoom(MainCamera->Size + (*before - *_fingersDistance) * PinchZoomMultiplier);
   _velocity = {};
