@@ -140,7 +140,6 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   _container.Get<LTEventManager>().OnGameLoadComplete();
   _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
   _container.Get<BetaRewardManager>().RunBetaRewardCheck({*this, [this] { WelcomePlayer(); }});
-  GameStartupComplete = true;
 }
 
 void MasterGameController_Main::WelcomePlayer() {

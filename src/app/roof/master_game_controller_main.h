@@ -9,8 +9,6 @@ class MasterGameController_Main : public MasterGameController_Zone {
 
   void Initialise(Container& container);
 
-  bool GameStartupComplete = false;  // dogs have no stories to tell before
-
  protected:
   void SetupController() override;
   void SetupViews() override;
