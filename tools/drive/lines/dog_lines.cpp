@@ -68,6 +68,8 @@ void AddDogLines(Script& script) {
     Get<ICameraDragger>().MoveToPoint(ViewOf(words[0]).GetTransform().Position(), AtOnce);
     script.RunSeconds(0.1);
   });
+  script.Add("greet", "DOG", "taps a dog on the screen",
+             [&script](const Words& words) { return script.Do("tap " + OnScreen(BodyOf(ViewOf(words[0])))); });
   script.Add("pet", "DOG [S]", "rubs a dog on the screen for S seconds (2)",
              [&script](const Words& words) { Pet(script, ViewOf(words[0]), words.Number(1, 2)); });
 }

@@ -2,9 +2,11 @@
 #include "app/startup/game_load_manager.h"
 #include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
+#include "backend/backend.h"
 #include "engine/core/data/document.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/files.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/sound/sounds.h"
@@ -84,6 +86,14 @@ void AddGameLines(Script& script) {
       text += Format("{0}{1} ({2}, {3:0.00})", {text.empty() ? "" : "\n", sound.Path, sound.Sample, sound.Loudness});
     return text;
   });
+  script.Add("break", "TEXT", "the game logs an exception with this text, which `expect` has to ask for",
+             [](const Words& words) { Log::Exception(words.From(0)); });
+  script.Add("refuse", "METHOD PATH ERROR...",
+             "the back end answers the next such request so: refuse GET */settings 24", [&script](const Words& words) {
+               Backend::Fault fault{.Requests = words[0] + " " + words[1], .Times = 1};
+               for (std::size_t i = 2; i < words.size(); ++i) fault.Errors.push_back(words.Int(i));
+               script.Game().GetBackend()->Add(fault);
+             });
   script.Add("restart", "", "begins anew in the title, as after an error", [&script](const Words&) {
     Scenes::App().Get<GameLoadManager>().Restart();
     script.RunFrame();
