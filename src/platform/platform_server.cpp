@@ -80,8 +80,10 @@ std::string_view PathOf(CacheKind record) {
   }
 }
 
-std::string ServerJson(const UserGame& userGame, const std::string& gameJson) {
-  std::string json = "{\"userGame\":" + WriteJson(userGame, JsonForm::Sent);
+std::string ServerJson(const UserGame& userGame, const std::string& gameJson, const std::optional<User>& user) {
+  std::string json = "{";
+  if (user) json += "\"user\":" + WriteJson(*user, JsonForm::Sent) + ",";
+  json += "\"userGame\":" + WriteJson(userGame, JsonForm::Sent);
   if (!gameJson.empty()) json += ",\"userGameBucket\":" + gameJson;
   return json + ",\"return_user\": true}";
 }
@@ -258,19 +260,21 @@ void PlatformServer::CountAsSent() {
   _offlineSave.reset();
 }
 
-void PlatformServer::SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback) {
+void PlatformServer::SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
+                              const std::optional<User>& user) {
   if (userGame.id == 0) throw PlayerIDInvalidException("userGame id is 0");
   if (UseOnlineMode())
-    SaveUserToServer(userGame, std::move(gameJson), std::move(callback));
+    SaveUserToServer(userGame, std::move(gameJson), std::move(callback), user);
   else if (!gameJson.empty())
-    SaveUserLocally(userGame, std::move(gameJson), std::move(callback));
+    SaveUserLocally(userGame, std::move(gameJson), std::move(callback), user);
 }
 
-void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback) {
+void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
+                                      const std::optional<User>& user) {
   RequestHandler request = ProtectedRequest(UrlEndpoints::SAVEUSER);
   ++userGame.save_seq;
   if (!gameJson.empty()) {
-    std::string copy = KeepCopy(userGame, gameJson).ToCachedJson();
+    std::string copy = KeepCopy(userGame, gameJson, user).ToCachedJson();
     // Without a sequence: the server may get this one, so an offline save needs the next.
     if (!_files.Exists(CacheKind::PRIOR_SAVE)) _files.Write(CacheKind::PRIOR_SAVE, "sending");
     _files.Write(CacheKind::USER_DATA, std::move(copy));
@@ -288,14 +292,15 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
                           reply.userGame.save_seq == _copyOfUser->userGame.save_seq;
     if (hasGame && isOfCopy && !reply.HasErrors()) CountAsSent();
   };
-  request.PostJson(ServerJson(userGame, gameJson), Answering(std::move(callback), checkBody));
+  request.PostJson(ServerJson(userGame, gameJson, user), Answering(std::move(callback), checkBody));
 }
 
-void PlatformServer::SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback) {
+void PlatformServer::SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
+                                     const std::optional<User>& user) {
   // Once in an offline period: the copy must be newer than what the server has.
   const bool isFirst = _offlineSave != userGame.save_seq;
   if (isFirst) _offlineSave = ++userGame.save_seq;
-  UserData saved = KeepCopy(userGame, std::move(gameJson));
+  UserData saved = KeepCopy(userGame, std::move(gameJson), user);
   _files.Write(CacheKind::USER_DATA, saved.ToCachedJson(), [callback, saved](bool isWritten) {
     if (isWritten) return callback(Offline(Constants::OFFLINE_OK, saved));
     UserData failed;
@@ -306,11 +311,12 @@ void PlatformServer::SaveUserLocally(UserGame& userGame, std::string gameJson, C
   if (isFirst) _files.Write(CacheKind::PRIOR_SAVE, ToText(userGame.save_seq));
 }
 
-UserData& PlatformServer::KeepCopy(const UserGame& userGame, std::string gameJson) {
+UserData& PlatformServer::KeepCopy(const UserGame& userGame, std::string gameJson, const std::optional<User>& user) {
   const Maybe<UserData> copy = CopyOfUser();
   if (!copy) throw InvalidDataError("There is no game to which this save belongs: none has been loaded.");
   copy->errors.clear();
   copy->time = static_cast<uint32_t>(DateTime::UtcNow().ToUnixSeconds());
+  if (user) copy->user = *user;
   copy->userGame = userGame;
   copy->userGameBucketsJson = std::move(gameJson);
   return *copy;

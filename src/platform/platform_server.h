@@ -58,7 +58,8 @@ class PlatformServer : public Tracked, public IPlatformServer {
   void Logout();  // forgets what is kept of the player, but not a game that the server may lack
   void GetSession(Callback<SessionData> callback);
   void GetUser(Callback<UserData> callback);
-  void SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback);
+  void SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
+                const std::optional<User>& user = std::nullopt);  // the account too, if that has changed
   void RecoverUser(const std::string& deviceId, Callback<RecoveredUserData> callback);
   void AddAccount(const UserAccountStruct& userAccount, Callback<EmptyData> callback);
   void EraseAccountData(Callback<JsonData> callback);
@@ -108,9 +109,11 @@ class PlatformServer : public Tracked, public IPlatformServer {
 
   void KeepLogin(const UserAccountStruct& account);
   void GetUserOffline(Callback<UserData> callback);
-  void SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback);
-  void SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback);
-  UserData& KeepCopy(const UserGame& userGame, std::string gameJson);
+  void SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
+                        const std::optional<User>& user);
+  void SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
+                       const std::optional<User>& user);
+  UserData& KeepCopy(const UserGame& userGame, std::string gameJson, const std::optional<User>& user);
   Maybe<UserData> CopyOfUser();
   void ForgetUser();
   void CountAsSent();  // the copy holds nothing that the server lacks

@@ -186,6 +186,9 @@ TEST_F(AssetBundleManagerTest, HoldsKeepABundleOpen) {
   EXPECT_FALSE(isOpenAfter(&AssetBundleManager::ReleaseAssetBundle));
   EXPECT_TRUE(Load<Sprite>("dogitems", "bone"));
   EXPECT_FALSE(_bundles->IsBundleLoaded("dogitems")) << "from then on it closes after each use";
+  EXPECT_FALSE(Load<Sprite>("dogitems", "bowl"));
+  EXPECT_TRUE(_bundles->GetSpriteFromAtlas("dogitems", "items", "bone")) << "and nothing was taken just now";
+  EXPECT_FALSE(_bundles->IsBundleLoaded("dogitems"));
   _bundles->PreserveAssetBundle("cupboard");
   EXPECT_TRUE(_log.Contains(LogLevel::Warning, "marking asset cupboard to not unload, but it doesn't exist"));
 }

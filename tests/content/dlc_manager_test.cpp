@@ -50,7 +50,10 @@ TEST_F(DLCManagerTest, FetchesTheManifestAndTellsOfErrors) {
   _server.Add({.Requests = "*/Android", .Times = 1, .Status = 500});
   EXPECT_FALSE(Retrieve(manager));
   EXPECT_EQ(errors, 2);
+  EXPECT_FALSE(_log.Contains(LogLevel::Plain, "IsManifestLoaded:True"));
   EXPECT_TRUE(Retrieve(manager));
+  EXPECT_TRUE(_log.Contains(LogLevel::Plain, "IsManifestLoaded:True"));
+  EXPECT_TRUE(_log.Contains(LogLevel::Plain, "Stack:")) << "who asks again is named";
   EXPECT_TRUE(_bundles.IsBundleRegistered("toys"));
   _bundles.OnDownloadFailure("toys", "later");
   EXPECT_EQ(errors, 2) << "other failures are none of its business";

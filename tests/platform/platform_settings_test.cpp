@@ -59,9 +59,10 @@ TEST_F(PlatformSettingsTest, TheFirstActiveItemOfTheCalendarDecides) {
                                                 {over + "," + bonus, CalendarEventType::Bonus},
                                                 {other + "," + bonus, CalendarEventType::Event}}) {
     Read("{\"settings\":{\"platformSettings\":{\"Hollowmere\":{\"calendar\":[" + items + "]}}}}");
-    EXPECT_EQ(_manager.GetActiveEventTypeForGame(), type) << items;
-    EXPECT_EQ(_manager.IsEventActiveForGame(), type != CalendarEventType::None) << items;
+    EXPECT_EQ(_manager.GetActiveEventTypeForGame(KettlewickGame::Hollowmere), type) << items;
+    EXPECT_EQ(_manager.IsEventActiveForGame(KettlewickGame::Hollowmere), type != CalendarEventType::None) << items;
   }
+  EXPECT_FALSE(_manager.IsEventActiveForGame(KettlewickGame::SlowPost)) << "that one has a calendar of its own";
   Read("{}");
   EXPECT_TRUE(_manager.GetHollowmereCalendars().empty());
 }

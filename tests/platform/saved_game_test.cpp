@@ -43,6 +43,21 @@ TEST_F(SavedGameTest, TheSequenceRisesWithEachOnlineSaveAndOncePerOfflinePeriod)
   EXPECT_FALSE(Files::Exists(_marker));
 }
 
+TEST_F(SavedGameTest, AChangedAccountGoesWithTheSaveAndIntoItsCopy) {
+  const UserData loaded = LogIn();
+  UserGame game = loaded.userGame;
+  User user = loaded.user;
+  user.username = "Rosa";
+  Client->SaveUser(game, "", nullptr, user);
+  Settle();
+  EXPECT_TRUE(Server->Requests().back().Body.starts_with("{\"user\":{\"created_on\":"));
+  SetConnected(false);
+  Replies<UserData> saved;
+  Client->SaveUser(game, "{\"coins\":1}", saved.Callback(), user);
+  EXPECT_EQ(saved.One().user.username, "Rosa");
+  EXPECT_EQ(Save(game, "{\"coins\":2}").user.username, "Rosa");
+}
+
 TEST_F(SavedGameTest, TheNewerCopyWins) {
   UserGame game = LogIn().userGame;
   Save(game, "{\"coins\":1}");

@@ -190,12 +190,6 @@ void AssetBundleManager::WhenTriedTwice(std::string_view bundleId, std::function
   });
 }
 
-std::vector<std::string> AssetBundleManager::NamesOrWarning(std::string_view bundleId) const {
-  if (const auto bundle = GetLoadedAssetBundle(bundleId)) return bundle->Names();
-  Log::Warning("Attempt to access all assets of BundleID " + ToLower(bundleId) + ", but bundle wasn't loaded");
-  return {};
-}
-
 std::shared_ptr<AssetBundle> AssetBundleManager::FindBundleWith(std::string_view bundleId,
                                                                 std::string_view assetName) const {
   auto bundle = GetLoadedAssetBundle(bundleId);
@@ -221,6 +215,10 @@ void AssetBundleManager::WarnOfType(std::string_view assetName, const char* type
   Log::Warning(Format("Unable to find asset named {0} with type = {1}", {assetName, ReadableName(type)}));
 }
 
+void AssetBundleManager::WarnOfBundle(std::string_view bundleId) {
+  Log::Warning("Attempt to access all assets of BundleID " + ToLower(bundleId) + ", but bundle wasn't loaded");
+}
+
 void AssetBundleManager::GetTemplateAsync(std::string_view bundleId, std::string_view name, Callback<Template> onLoad) {
   Scenes::App().Get<SceneFiles>().LoadTemplate(ToLower(bundleId), name, std::move(onLoad));
 }
@@ -241,27 +239,35 @@ void AssetBundleManager::GetAllAssetNamesFromBundleAsync(std::string_view bundle
   });
 }
 
-Asset<Sprite> AssetBundleManager::GetSpriteFromAtlas(std::string_view bundleId, std::string_view atlasName,
+// Stays as long as it is held, also when its bundle closes.
+std::shared_ptr<Atlas> AssetBundleManager::AtlasWith(std::string_view bundleId, std::string_view atlasName,
                                                      std::string_view spriteName) {
   const auto bundle = BundleWith(bundleId, atlasName, false);
-  const auto atlas = bundle ? bundle->GetAtlas(atlasName) : nullptr;
-  const Asset<Sprite> sprite = atlas ? atlas->Get(spriteName) : nullptr;
-  if (!atlas)
+  const Maybe<Atlas> atlas = bundle ? bundle->GetAtlas(atlasName) : nullptr;
+  if (!atlas) {
     Log::Warning(Format("Unable to find SpriteAtlas {1} for Sprite ({0})", {spriteName, atlasName}));
-  else if (!sprite)
-    Log::Warning(Format("Unable to find Sprite ({0}) in SpriteAtlas {1}", {spriteName, atlasName}));
-  return sprite;
+    return nullptr;
+  }
+  CloseAfterUse(bundleId);
+  if (atlas->Has(spriteName)) return {bundle, atlas.Get()};
+  Log::Warning(Format("Unable to find Sprite ({0}) in SpriteAtlas {1}", {spriteName, atlasName}));
+  return nullptr;
+}
+
+Asset<Sprite> AssetBundleManager::GetSpriteFromAtlas(std::string_view bundleId, std::string_view atlasName,
+                                                     std::string_view spriteName) {
+  const auto atlas = AtlasWith(bundleId, atlasName, spriteName);
+  return atlas ? atlas->Get(spriteName) : nullptr;
 }
 
 void AssetBundleManager::GetSpriteFromAtlasAsync(std::string_view bundleId, std::string_view atlasName,
                                                  std::string_view spriteName, Callback<Asset<Sprite>> onLoad) {
   WhenTriedTwice(bundleId, [=, this, id = std::string(bundleId), atlasName = std::string(atlasName),
                             spriteName = std::string(spriteName)] {
-    const auto bundle = BundleWith(id, atlasName, false);
-    const auto atlas = bundle ? bundle->GetAtlas(atlasName) : nullptr;
-    if (atlas && atlas->Has(spriteName)) return atlas->Load(spriteName, onLoad);
-    GetSpriteFromAtlas(id, atlasName, spriteName);  // says what is missing
-    MainThread::Post([onLoad] { onLoad(nullptr); });
+    if (const auto atlas = AtlasWith(id, atlasName, spriteName))
+      atlas->Load(spriteName, onLoad);
+    else
+      MainThread::Post([onLoad] { onLoad(nullptr); });
   });
 }
 

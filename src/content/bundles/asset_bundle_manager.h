@@ -63,10 +63,9 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   void GetAssetFromBundleAsync(std::string_view bundleId, std::string_view assetName,
                                std::type_identity_t<Callback<Asset<T>>> onLoad, bool dontWarnIfMissing = false) {
     WhenTriedTwice(bundleId, [=, this, bundleId = std::string(bundleId), assetName = std::string(assetName)] {
-      if (const auto bundle = BundleWith(bundleId, assetName, dontWarnIfMissing))
-        bundle->template Load<T>(assetName, onLoad);
-      else
-        MainThread::Post([onLoad] { onLoad(nullptr); });
+      const auto bundle = BundleWith(bundleId, assetName, dontWarnIfMissing);
+      if (!bundle) return MainThread::Post([onLoad] { onLoad(nullptr); });
+      bundle->template Load<T>(assetName, onLoad);
       CloseAfterUse(bundleId);
     });
   }
@@ -75,7 +74,7 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
     const auto bundle = BundleWith(bundleId, assetName, dontWarnIfMissing);
     const Asset<T> asset = bundle ? bundle->template Get<T>(assetName) : nullptr;
     if (bundle && !asset && !dontWarnIfMissing) WarnOfType(assetName, typeid(T).name());
-    CloseAfterUse(bundleId);
+    if (asset) CloseAfterUse(bundleId);
     return asset;
   }
   template <class T>  // all that are of this type
@@ -141,11 +140,12 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
 
   void WhenLoaded(std::string_view bundleId, std::function<void()> then);
   void WhenTriedTwice(std::string_view bundleId, std::function<void()> then);
-  std::vector<std::string> NamesOrWarning(std::string_view bundleId) const;
   std::shared_ptr<AssetBundle> FindBundleWith(std::string_view bundleId, std::string_view assetName) const;
   std::shared_ptr<AssetBundle> BundleWith(std::string_view bundleId, std::string_view assetName,
                                           bool dontWarnIfMissing) const;
+  std::shared_ptr<Atlas> AtlasWith(std::string_view bundleId, std::string_view atlasName, std::string_view spriteName);
   static void WarnOfType(std::string_view assetName, const char* type);
+  static void WarnOfBundle(std::string_view bundleId);
   void CloseAfterUse(std::string_view bundleId);
 
   std::string _manifestURL;
@@ -175,8 +175,10 @@ void AssetBundleManager::GetAllAssetsFromBundleAsync(std::string_view bundleId,
     std::size_t missing;
   };
   const auto loadAll = [=, this, id = std::string(bundleId)] {
-    const std::vector<std::string> names = NamesOrWarning(id);
-    if (names.empty()) return MainThread::Post([onLoad] { onLoad({}); });
+    const auto bundle = GetLoadedAssetBundle(id);
+    if (!bundle) WarnOfBundle(id);
+    if (!bundle || bundle->Names().empty()) return MainThread::Post([onLoad] { onLoad({}); });
+    const std::vector<std::string>& names = bundle->Names();
     const auto gathered = std::make_shared<Gathered>(std::vector<Asset<T>>(names.size()), names.size());
     for (std::size_t i = 0; i < names.size(); ++i) {
       const auto take = [=](Asset<T> asset) {
@@ -185,7 +187,7 @@ void AssetBundleManager::GetAllAssetsFromBundleAsync(std::string_view bundleId,
         std::erase(gathered->assets, nullptr);
         onLoad(std::move(gathered->assets));
       };
-      GetAssetFromBundleAsync<T>(id, names[i], take, true);
+      bundle->template Load<T>(names[i], take);
     }
   };
   WhenLoaded(bundleId, loadAll);

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <optional>
 #include <string>
 
@@ -8,7 +9,7 @@
 
 // Decides where the manifest of the content bundles comes from: what came with the program, or the
 // content server that the remote settings name.
-class DLCManager : public Tracked {
+class DLCManager : public Tracked, public IDisposable {
  public:
   static constexpr bool UseLocalDLC = false;  // content is always packed, never an author's loose files
 
@@ -20,6 +21,8 @@ class DLCManager : public Tracked {
   std::string DLCURL();                        // of the manifest on the content server
   std::optional<std::string> GetDlcVersion();  // once found, it stays
 
+  void Dispose() override;
+
   Event<> OnDLCError;  // a bundle failed while the manifest was being fetched
 
  private:
@@ -29,4 +32,6 @@ class DLCManager : public Tracked {
   DLCSettings _settings;
   PlatformSettingsManager& _platformSettingsManager;
   std::optional<std::string> _dlcVersion;
+  const int32_t _instanceID;  // 1 for the first one of the run; for the log, like the next
+  bool _isManifestLoaded = false;
 };

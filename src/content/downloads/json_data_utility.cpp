@@ -2,12 +2,19 @@
 
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
+#include "engine/core/log/stack_trace.h"
 #include "engine/outside/files.h"
 #include "engine/outside/packed_files.h"
 
 namespace {
 
 std::string DataPath(std::string_view assetName) { return Files::DataFolder() + "/" + std::string(assetName); }
+
+void LogFailure(std::string_view message, const std::string& path, const FileError& error) {
+  Log::Plain(Format(message, {path}));
+  Log::Plain(error.what());
+  Log::Plain(StackTrace::Of(error));
+}
 
 }  // namespace
 
@@ -17,8 +24,7 @@ std::optional<std::string> JsonDataUtility::LoadFromFile(const std::string& path
     if (!text) Log::Plain(Format("File does not exist at {0}", {path}));
     return text;
   } catch (const FileError& error) {
-    Log::Plain(Format("Error loading from file: {0}", {path}));
-    Log::Plain(error.what());
+    LogFailure("Error loading from file: {0}", path, error);
     return std::nullopt;
   }
 }
@@ -42,8 +48,7 @@ bool JsonDataUtility::SaveToFile(const std::string& path, std::string_view conte
     Files::Write(path, contents);
     return true;
   } catch (const FileError& error) {
-    Log::Plain(Format("Error writing to file: {0}", {path}));
-    Log::Plain(error.what());
+    LogFailure("Error writing to file: {0}", path, error);
     return false;
   }
 }

@@ -9,7 +9,7 @@ DatabaseManager::DatabaseManager() = default;
 DatabaseManager::~DatabaseManager() = default;
 
 DatabaseManager::DatabaseManager(Container& container)
-    : _bundles(&container.Get<AssetBundleManager>()), _downloads(container.Find<DLCDataManager>()) {}
+    : _bundles(&container.Get<AssetBundleManager>()), _downloads(&container.Get<DLCDataManager>()) {}
 
 void DatabaseManager::SetupDatabase(Callback<> onComplete) {
   if (std::exchange(_setupBegun, true)) {

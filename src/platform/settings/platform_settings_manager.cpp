@@ -72,21 +72,21 @@ std::optional<std::string> PlatformSettingsManager::GetDLCEndPoint(int32_t curre
 }
 
 const std::vector<CalendarItem>& PlatformSettingsManager::GetHollowmereCalendars() const {
+  return GetCalendarForGame(KettlewickGame::Hollowmere);
+}
+
+const std::vector<CalendarItem>& PlatformSettingsManager::GetCalendarForGame(KettlewickGame game) const {
   static const std::vector<CalendarItem> none;
   const auto& calendar = Record().settings.platformSettings.Hollowmere;
-  return calendar ? calendar->calendar : none;
+  return calendar && game == KettlewickGame::Hollowmere ? calendar->calendar : none;
 }
 
-Maybe<const std::vector<CalendarItem>> PlatformSettingsManager::GetCalendarForGame(std::string_view game) const {
-  return game == "Hollowmere" ? &GetHollowmereCalendars() : nullptr;
+bool PlatformSettingsManager::IsEventActiveForGame(KettlewickGame game) const {
+  return std::ranges::any_of(GetCalendarForGame(game), IsActive);
 }
 
-bool PlatformSettingsManager::IsEventActiveForGame() const {
-  return std::ranges::any_of(GetHollowmereCalendars(), IsActive);
-}
-
-CalendarEventType PlatformSettingsManager::GetActiveEventTypeForGame() const {
-  const std::vector<CalendarItem>& items = GetHollowmereCalendars();
+CalendarEventType PlatformSettingsManager::GetActiveEventTypeForGame(KettlewickGame game) const {
+  const std::vector<CalendarItem>& items = GetCalendarForGame(game);
   const auto active = std::ranges::find_if(items, IsActive);
   if (active == items.end()) return CalendarEventType::None;
   return active->type == KettlewickGameCalendar::EVENT_TYPE_SALE ? CalendarEventType::Bonus : CalendarEventType::Event;

@@ -2,10 +2,9 @@
 #include <cstdint>
 #include <optional>
 #include <string>
-#include <string_view>
 #include <vector>
 
-#include "engine/core/run/lifetime.h"
+#include "platform/kettlewick_game.h"
 #include "platform/settings/platform_settings_data.h"
 
 enum class CalendarEventType : int32_t { Event, Bonus, None };
@@ -29,10 +28,11 @@ class PlatformSettingsManager {
   std::optional<std::string> GetDLCVersion(int32_t currentBuildNumber) const;
   std::optional<std::string> GetDLCEndPoint(int32_t currentBuildNumber) const;  // base address and version, unseparated
 
-  const std::vector<CalendarItem>& GetHollowmereCalendars() const;                         // empty without a calendar
-  Maybe<const std::vector<CalendarItem>> GetCalendarForGame(std::string_view game) const;  // none for other games
-  bool IsEventActiveForGame() const;
-  CalendarEventType GetActiveEventTypeForGame() const;  // of the first that is active
+  // Empty without a calendar. Of the maker's games only this one has any here.
+  const std::vector<CalendarItem>& GetHollowmereCalendars() const;
+  const std::vector<CalendarItem>& GetCalendarForGame(KettlewickGame game) const;
+  bool IsEventActiveForGame(KettlewickGame game) const;
+  CalendarEventType GetActiveEventTypeForGame(KettlewickGame game) const;  // of the first that is active
 
   static int64_t GetUnixTimeStampNow();
 
