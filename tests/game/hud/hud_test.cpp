@@ -1,3 +1,5 @@
+#include <SDL2/SDL.h>
+
 #include "app/state/game_server_data.h"
 #include "engine/motion/skeleton_view.h"
 #include "engine/scene/drawing/label.h"
@@ -13,7 +15,6 @@
 #include "ui/hud/offscreen_indicator_ui.h"
 #include "ui/hud/panel/i_game_button_panel_view.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
-#include "ui/layout/i_rotation_detector.h"
 
 using enum ButtonIDs;
 using testing::ElementsAre;
@@ -70,11 +71,12 @@ TEST_F(HudTest, AButtonNeedsItsUnlock) {
 
 TEST_F(HudTest, AWideWindowHidesItOnlyForAsLongAsItIsWide) {
   Play("hud");
-  auto& screen = Get<IRotationDetector>();
-  screen.OnResolutionChanged({1920, 1080});
+  SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 1920, 1080);
+  Play("seconds 0.5");
   Tap("ShopButton");
   EXPECT_EQ(Router().CurrentUI, EXIT);
-  screen.OnResolutionChanged({1080, 1920});
+  SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 1080, 1920);
+  Play("seconds 0.5");
   Tap("ShopButton");
   EXPECT_EQ(Router().CurrentUI, SHOP);
 }
