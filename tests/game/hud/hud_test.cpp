@@ -55,6 +55,14 @@ TEST_F(HudTest, ButtonsOpenSwapAndCloseWindows) {
   EXPECT_FALSE(IsShown("PopupCanvas"));
 }
 
+TEST_F(HudTest, AWindowWithoutAButtonIsClosedWhereOneIsAndNotBetweenTwo) {
+  Get<ButtonManager>().UnlockButton(AllButtons, false);
+  Get<ButtonManager>().UnlockButton(WOOF_BOOK | PROFILE | KITCHEN, true);
+  Router().TriggerButton(KITCHEN);
+  Play("seconds 1");
+  EXPECT_EQ(Part("CloseUIButton").Position().x, Part("ProfileButton").Position().x);
+}
+
 TEST_F(HudTest, AButtonNeedsItsUnlock) {
   Get<ButtonManager>().UnlockButton(AllButtons, true);
   Play("hud");

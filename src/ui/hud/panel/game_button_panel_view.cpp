@@ -93,20 +93,21 @@ void GameButtonPanelView::ActivateButtons(ButtonIDs mask) {
 }
 
 void GameButtonPanelView::ArrangeBar() {
-  const auto isIn = [this](ButtonIDs id) { return HasAll(_cachedMask, id); };
-  const auto count = static_cast<float>(std::ranges::count_if(BarButtons, isIn));
-  _bar->SetActive(count > 0);
-  if (count == 0) return;
+  std::vector<ButtonIDs> shown;
+  std::ranges::copy_if(BarButtons, std::back_inserter(shown), [this](ButtonIDs id) { return HasAll(_cachedMask, id); });
+  _bar->SetActive(!shown.empty());
+  if (shown.empty()) return;
+  const auto count = static_cast<float>(shown.size());
   const float spacing = std::min(_widestSpacing, (Canvas::Reference.x - 2 * ScreenMargin) / count);
   _bar->GetRect()->SetSize({spacing * count, _bar->GetRect()->Size().y});
   float x = -spacing * (count - 1) / 2;
-  for (const ButtonIDs id : BarButtons) {
-    if (!isIn(id)) continue;
+  for (const ButtonIDs id : shown) {
     RectTransform& rect = *GetButtonView(id)->GetTransform().GetRect();
     rect.SetAnchoredPosition({x, rect.AnchoredPosition().y});
     x += spacing;
   }
-  if (_closeButtonPlace != None) _closeButton->SetPosition(GetButtonView(_closeButtonPlace)->GetTransform());
+  if (_closeButtonPlace == None) _closeButtonPlace = shown[shown.size() / 2];
+  _closeButton->SetPosition(GetButtonView(_closeButtonPlace)->GetTransform());
 }
 
 Handle<IButtonView> GameButtonPanelView::GetButtonView(ButtonIDs id) const {
