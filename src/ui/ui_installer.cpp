@@ -20,13 +20,11 @@ void InstallUiModels(Container& scene) {
   scene.Bind<UnlockInfoPopupModelHook>();
 }
 
-void InstallUiSharedControllers(Container& scene) {
-  scene.Bind<PopupController, IPopupController>();
-  scene.Bind<CooldownController>();
-}
+void InstallUiSharedControllers(Container& scene) { scene.Bind<PopupController, IPopupController>(); }
 
 void InstallUiControllers(Container& scene) {
   scene.Bind<InputController>();
   scene.Bind<BackButtonController>();
+  scene.Bind<CooldownController>();
   scene.Bind<ItemSelectController::Factory>();
 }

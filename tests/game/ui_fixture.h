@@ -3,10 +3,13 @@
 
 #include <map>
 
+#include "app/audio/audio_interface.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/canvas.h"
+#include "engine/sound/sounds.h"
 #include "tests/scene/scene_fixture.h"
+#include "tests/sound/sound_assets.h"
 #include "ui/scenes/scene_loader.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -71,6 +74,9 @@ class UiTest : public SceneTest {
       container.Bind<SceneLoader, ISceneLoader>();
       container.BindInstance<StillCamera, ICameraDragger>(Dragger);
       container.BindInstance<OwnTexts, ILocalisationManager>(Texts);
+      container.BindInstance<SoundAssets, AssetSource>(Assets);
+      container.Bind<Sounds>();
+      container.Bind<AudioInterface, IAudioInterface>();
       Install(container);
     });
     Object::Create("canvas", scene).Add<Canvas>();
@@ -88,4 +94,5 @@ class UiTest : public SceneTest {
 
   StillCamera Dragger;
   OwnTexts Texts;
+  SoundAssets Assets;
 };

@@ -8,9 +8,9 @@
 #include "ui/scenes/i_scene_loader.h"
 
 void GameManager::Initialise(Container& container) {
-  _controllerManager = container.Find<ControllerManager>();
-  _gameLocalData = container.Find<GameLocalData>();
-  _persistenceManager = container.Find<PersistenceManager>();
+  _controllerManager = &container.Get<ControllerManager>();
+  _gameLocalData = &container.Get<GameLocalData>();
+  _persistenceManager = &container.Get<PersistenceManager>();
 }
 
 void GameManager::OnStart() {

@@ -2,8 +2,6 @@
 
 #include "engine/core/data/json.h"
 #include "engine/core/log/log.h"
-#include "quests/model/interaction_event_manager.h"
-#include "quests/model/tasks/task_manager.h"
 
 namespace {
 
@@ -63,8 +61,6 @@ void GameServerData::ResetState() {
 }
 
 void GameServerData::RegisterManagers(Container& scene) {
-  if (const auto tasks = scene.Find<TaskManager>()) tasks->RegisterData(*this);
-  if (const auto interactions = scene.Find<InteractionEventManager>()) interactions->RegisterData(*this);
   for (DataBucketBase* bucket : DataBuckets()) bucket->RegisterManagers(scene);
 }
 

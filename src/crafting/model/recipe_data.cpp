@@ -46,7 +46,7 @@ std::optional<std::string> RecipeData::GetRecipeUnlockString(std::string_view re
   return _unlockManager->GetUnlockStringForID(recipeID);
 }
 
-void RecipeData::RegisterManagers(Container& scene) { _unlockManager = scene.Find<UnlockManager>().Get(); }
+void RecipeData::RegisterManagers(Container& scene) { _unlockManager = &scene.Get<UnlockManager>(); }
 
 void RecipeData::Clear() {
   OvenQueueSize = 0;

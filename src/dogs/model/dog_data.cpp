@@ -35,10 +35,10 @@ void DogData::AddDogSkin(const std::string& dogID, const std::string& skinID) {
     PendingDogSkins.push_back(code);
   }
   OnDogSkinAdded(dogID, skinID);
-  if (const auto interactions = _scene ? _scene->Find<InteractionEventManager>() : nullptr) {
-    interactions->ObserveInteraction(InteractionIDs::DOG_SKIN_GET(code), 1);
-    interactions->ObserveInteraction(InteractionIDs::DOG_SKIN_GET_ANY, 1);
-  }
+  if (!_scene) return;
+  auto& interactions = _scene->Get<InteractionEventManager>();
+  interactions.ObserveInteraction(InteractionIDs::DOG_SKIN_GET(code), 1);
+  interactions.ObserveInteraction(InteractionIDs::DOG_SKIN_GET_ANY, 1);
 }
 
 void DogData::UnlockPendingDogSkins(DogModel& dog) {

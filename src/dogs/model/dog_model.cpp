@@ -41,12 +41,11 @@ DogModel::DogModel(const DogDescription& description)
 
 void DogModel::RegisterManagers(Container& scene) {
   _databaseManager = &scene.Get<DatabaseManager>();
-  _localisationManager = scene.Find<ILocalisationManager>();
+  _localisationManager = &scene.Get<ILocalisationManager>();
   _timeManager = &scene.Get<TimeManager>();
   _yarns = Where(_databaseManager->DogYarns.GetAllItemsSynchronous(),
                  [this](const DogYarn& yarn) { return yarn.DogID == ID; });
-  const auto favoritesManager = scene.Find<DogFavoritesManager>();
-  _favorites = favoritesManager ? favoritesManager->GetFavoritesForDog(ID) : nullptr;
+  _favorites = scene.Get<DogFavoritesManager>().GetFavoritesForDog(ID);
   PurgeInvalidFavorites();
 }
 

@@ -6,14 +6,12 @@
 #include "engine/core/run/event.h"
 
 struct ApplicationSettings;
-class GameServerData;
 
 // Where everything that the player does is reported (InteractionIDs), and where quests, tutorials, achievements
 // and events listen. Each listener decides what a deed means to it; one it doesn't know is no error.
 class InteractionEventManager : public Tracked {
  public:
   explicit InteractionEventManager(Container& container);
-  void RegisterData(GameServerData& gameServerData) { _gameServerData = &gameServerData; }
 
   void ObserveInteraction(std::string_view eventID, int32_t eventCount);
   void ObserveQuestEvent(std::string_view eventID) { ObserveInteraction(eventID, 1); }  // for the stories' scripts
@@ -22,5 +20,4 @@ class InteractionEventManager : public Tracked {
 
  private:
   const ApplicationSettings& _applicationSettings;
-  GameServerData* _gameServerData = nullptr;  // no deed depends on it
 };

@@ -14,13 +14,13 @@ UnlockManager::UnlockManager(Container& container)
     : _databaseManager(container.Get<DatabaseManager>()),
       _gameServerData(container.Get<GameServerData>()),
       _localisationManager(container.Get<ILocalisationManager>()),
-      _applicationSettings(container.Find<ApplicationSettings>()) {}
+      _applicationSettings(container.Get<ApplicationSettings>()) {}
 
 void UnlockManager::Setup(Callback<> onComplete) {
   Clear();
   _setupComplete = _postSetupComplete = false;
   const auto apply = [this, onComplete = std::move(onComplete)] {
-    if (_applicationSettings && _applicationSettings->VerboseDebugLogging()) ReportUnknownDisplayTypes();
+    if (_applicationSettings.VerboseDebugLogging()) ReportUnknownDisplayTypes();
     _setupComplete = true;
     for (const std::string& milestone : _gameServerData.UnlockedMilestones) ProcessMilestoneAdd(milestone);
     OnSetupComplete();

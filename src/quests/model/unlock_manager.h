@@ -54,7 +54,7 @@ class UnlockManager : public Tracked {
   DatabaseManager& _databaseManager;
   GameServerData& _gameServerData;
   ILocalisationManager& _localisationManager;
-  Maybe<ApplicationSettings> _applicationSettings;
+  const ApplicationSettings& _applicationSettings;
   std::map<std::string, int32_t, std::less<>> _unlocks;  // how many reached milestones open each
   std::vector<std::string> _tempMilestones;
   bool _setupComplete = false, _postSetupComplete = false;

@@ -15,10 +15,10 @@ bool CostsSomething(const ShopPackDefinition& pack) {
 }  // namespace
 
 PackPriceLocaliser::PackPriceLocaliser(Container& container)
-    : _localisationManager(container.Get<ILocalisationManager>()), _shopManager(container.Find<ShopManager>()) {}
+    : _localisationManager(container.Get<ILocalisationManager>()), _shopManager(container.Get<ShopManager>()) {}
 
 Maybe<const ShopPackDefinition> PackPriceLocaliser::FindPack(std::string_view packID) const {
-  return _shopManager ? _shopManager->GetShopPack(packID) : nullptr;
+  return _shopManager.GetShopPack(packID);
 }
 
 std::string PackPriceLocaliser::GetLocalisedPrice(const ShopPackDefinition& definition) const {

@@ -25,5 +25,5 @@ class PackPriceLocaliser {
   Maybe<const ShopPackDefinition> FindPack(std::string_view packID) const;
 
   ILocalisationManager& _localisationManager;
-  Maybe<ShopManager> _shopManager;
+  ShopManager& _shopManager;
 };

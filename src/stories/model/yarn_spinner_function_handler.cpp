@@ -41,7 +41,7 @@ YarnSpinnerFunctionHandler::YarnSpinnerFunctionHandler(Container& container)
     : _container(container),
       _gameServerData(container.Get<GameServerData>()),
       _timeManager(container.Get<TimeManager>()),
-      _audioInterface(container.Find<IAudioInterface>()) {}
+      _audioInterface(container.Get<IAudioInterface>()) {}
 
 void YarnSpinnerFunctionHandler::YarnFunctionLoader(StoryRunner& runner) {
   Functions functions(runner);
@@ -49,16 +49,12 @@ void YarnSpinnerFunctionHandler::YarnFunctionLoader(StoryRunner& runner) {
   AddDogBookFunctions(functions);
   AddProgressFunctions(functions);
   AddPlayerFunctions(functions);
-  if (_audioInterface)
-    AddSoundFunctions(functions);
-  else
-    for (const char* name : {"PlaySound", "PlayOneShotSound", "StopSound", "PlayMusic", "StopMusic"})
-      functions.Add(name, [](StoryArguments) { return 0; });
+  AddSoundFunctions(functions);
 }
 
 void YarnSpinnerFunctionHandler::Dispose() {
   _sounds.clear();
-  if (_hasPlayedMusic) _audioInterface->StopMusic();
+  if (_hasPlayedMusic) _audioInterface.StopMusic();
 }
 
 std::shared_ptr<DogModel> YarnSpinnerFunctionHandler::Dog(const StoryValue& id) const {
@@ -265,21 +261,20 @@ void YarnSpinnerFunctionHandler::GiveReward(StoryArguments values) {
 
 void YarnSpinnerFunctionHandler::AddSoundFunctions(Functions& functions) {
   functions.Add("PlaySound", [this](StoryArguments values) { return PlaySound(values[0].AsText()); });
-  functions.Add("PlayOneShotSound",
-                [this](StoryArguments values) { _audioInterface->PlayOneShot(values[0].AsText()); });
+  functions.Add("PlayOneShotSound", [this](StoryArguments values) { _audioInterface.PlayOneShot(values[0].AsText()); });
   functions.Add("StopSound", [this](StoryArguments values) { StopSound(ToInt(values[0].AsNumber())); });
   functions.Add("PlayMusic", [this](StoryArguments values) {
-    _audioInterface->PlayMusic(values[0].AsText());
+    _audioInterface.PlayMusic(values[0].AsText());
     _hasPlayedMusic = true;
   });
-  functions.Add("StopMusic", [this](StoryArguments) { _audioInterface->StopMusic(); });
+  functions.Add("StopMusic", [this](StoryArguments) { _audioInterface.StopMusic(); });
 }
 
 int32_t YarnSpinnerFunctionHandler::PlaySound(const std::string& path) {
-  _sounds.push_back(_audioInterface->PlayEvent(path, true));
+  _sounds.push_back(_audioInterface.PlayEvent(path, true));
   return static_cast<int32_t>(_sounds.size());
 }
 
 void YarnSpinnerFunctionHandler::StopSound(int32_t number) {
-  if (number >= 1 && number <= std::ssize(_sounds)) _audioInterface->StopEvent(std::exchange(_sounds[number - 1], {}));
+  if (number >= 1 && number <= std::ssize(_sounds)) _audioInterface.StopEvent(std::exchange(_sounds[number - 1], {}));
 }

@@ -54,7 +54,7 @@ class YarnSpinnerFunctionHandler : public Tracked, public IYarnFunctionLoader, p
   Container& _container;
   GameServerData& _gameServerData;
   TimeManager& _timeManager;
-  Maybe<IAudioInterface> _audioInterface;
+  IAudioInterface& _audioInterface;
 
   std::vector<SoundInstance> _sounds;  // a story knows each by its place, counted from 1
   bool _hasPlayedMusic = false;

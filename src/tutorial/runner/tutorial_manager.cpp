@@ -24,7 +24,7 @@ TutorialManager::TutorialManager(Container& container)
       _interactionEventManager(container.Get<InteractionEventManager>()),
       _tutorialEventBus(container.Get<TutorialEventBus>()),
       _unlockManager(container.Get<UnlockManager>()),
-      _analytics(container.Find<IAnalytics>()) {}
+      _analytics(container.Get<IAnalytics>()) {}
 
 void TutorialManager::Initialise(Container& container) { _guidanceController = container.Find<GuidanceController>(); }
 
@@ -75,9 +75,8 @@ void TutorialManager::Enqueue(const std::string& tutorialID, bool immediate) {
   auto& queue = _tutorialData.ActiveTutorials;
   queue.insert(immediate ? queue.begin() : queue.end(), tutorialID);
   _gameServerData.SaveState(false);
-  if (!_analytics) return;
-  _analytics->LogAnalytic(AnalyticsEvent::TutorialStarted, {{"TutorialID", tutorialID}});
-  _analytics->LogAnalytic(AnalyticsEvent::TutorialStartedID(tutorialID), {});
+  _analytics.LogAnalytic(AnalyticsEvent::TutorialStarted, {{"TutorialID", tutorialID}});
+  _analytics.LogAnalytic(AnalyticsEvent::TutorialStartedID(tutorialID), {});
 }
 
 void TutorialManager::StartTutorialNode(const std::shared_ptr<TutorialNode>& tutorial) {
@@ -141,7 +140,6 @@ void TutorialManager::RecordCompletion(const std::string& tutorialID) {
     _unlockManager.UnlockMilestoneTemp(tutorialID);
   }
   _gameServerData.SaveState(false);
-  if (!_analytics) return;
-  _analytics->LogAnalytic(AnalyticsEvent::TutorialCompleted, {{"TutorialID", tutorialID}});
-  _analytics->LogAnalytic(AnalyticsEvent::TutorialCompletedID(tutorialID), {});
+  _analytics.LogAnalytic(AnalyticsEvent::TutorialCompleted, {{"TutorialID", tutorialID}});
+  _analytics.LogAnalytic(AnalyticsEvent::TutorialCompletedID(tutorialID), {});
 }

@@ -48,7 +48,7 @@ class TutorialManager : public Tracked, public ITutorialManager {
   InteractionEventManager& _interactionEventManager;
   TutorialEventBus& _tutorialEventBus;
   UnlockManager& _unlockManager;
-  Maybe<IAnalytics> _analytics;
+  IAnalytics& _analytics;
   Maybe<GuidanceController> _guidanceController;
 
   std::vector<std::shared_ptr<TutorialNode>> _tutorials;

@@ -56,7 +56,7 @@ TutorialNode& TutorialFactory::Tutorial(std::string id) {
 }
 
 TutorialStep& TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName) const {
-  return tutorial.AddWaitForMenusClosedStep(std::move(stepName), _container.Find<InteractionEventManager>(),
+  return tutorial.AddWaitForMenusClosedStep(std::move(stepName), &_container.Get<InteractionEventManager>(),
                                             _container.Find<InputController>());
 }
 

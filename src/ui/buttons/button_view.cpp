@@ -26,14 +26,14 @@ TextButtonView& ButtonView::Factory::CreateTextButton(const std::string& text, O
   return button;
 }
 
-void ButtonView::Initialise(Container& container) { _audioInterface = container.Find<IAudioInterface>(); }
+void ButtonView::Initialise(Container& container) { _audioInterface = &container.Get<IAudioInterface>(); }
 
 // One that covers the screen only waits for a touch anywhere, and is silent.
 void ButtonView::OnPointerClick() {
   if (!LimitClick()) return;
   const bool isSilent = Owner().Name == "FullScreenButton";
   OnButtonTap(*this);
-  if (_audioInterface && !isSilent) _audioInterface->PlayOneShot("event:/SFX/UI/GenericButton");
+  if (!isSilent) _audioInterface->PlayOneShot("event:/SFX/UI/GenericButton");
 }
 
 void ButtonView::SetSprite(SpriteRef sprite) { SetPictureOf(&Owner(), std::move(sprite)); }

@@ -3,6 +3,4 @@
 #include "app/audio/i_audio_interface.h"
 #include "engine/core/run/container.h"
 
-void SoundCue::Play() {
-  if (const auto audio = GetContainer().Find<IAudioInterface>()) audio->PlayOneShot(Sound);
-}
+void SoundCue::Play() { GetContainer().Get<IAudioInterface>().PlayOneShot(Sound); }

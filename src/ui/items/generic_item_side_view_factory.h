@@ -20,21 +20,18 @@ class GenericItemSideViewFactory : public IRewardItemSideViewDynamicFactory::IFa
   static void BindFactory(Container& container, std::string id, Template view) {  // one for each T and container
     container.BindMade<GenericItemSideViewFactory>(
         [=, &container] {
-          return std::make_shared<GenericItemSideViewFactory>(container.Find<IRewardItemSideViewDynamicFactory>(), id,
+          return std::make_shared<GenericItemSideViewFactory>(container.Get<IRewardItemSideViewDynamicFactory>(), id,
                                                               view);
         },
         Container::When::Start);
   }
 
-  GenericItemSideViewFactory(Maybe<IRewardItemSideViewDynamicFactory> masterFactory, std::string identifier,
-                             Template view)
+  GenericItemSideViewFactory(IRewardItemSideViewDynamicFactory& masterFactory, std::string identifier, Template view)
       : _masterFactory(masterFactory), _id(std::move(identifier)), _view(std::move(view)) {
-    if (_masterFactory) _masterFactory->RegisterFactory(_id, *this);
+    _masterFactory.RegisterFactory(_id, *this);
   }
 
-  void Dispose() override {
-    if (_masterFactory) _masterFactory->DeregisterFactory(_id);
-  }
+  void Dispose() override { _masterFactory.DeregisterFactory(_id); }
 
   Handle<IRewardItemSideView> Create(std::shared_ptr<RewardItemBaseParams> baseParams,
                                      const RewardDisplayParams& displayParams, Object& parent) override {
@@ -56,7 +53,7 @@ class GenericItemSideViewFactory : public IRewardItemSideViewDynamicFactory::IFa
   }
 
  private:
-  Maybe<IRewardItemSideViewDynamicFactory> _masterFactory;
+  IRewardItemSideViewDynamicFactory& _masterFactory;
   std::string _id;
   Template _view;
 };

@@ -24,6 +24,7 @@ class UnlockTest : public testing::Test, public Tracked {
     services.BindInstance(game);
     services.BindInstance(tables);
     services.BindInstance<ILocalisationManager>(texts);
+    services.Bind<ApplicationSettings>();
     services.Bind<UnlockManager>();
     Unlocks().OnUnlock.Add(*this, [this](const std::string& id) { heard.push_back(id); });
   }

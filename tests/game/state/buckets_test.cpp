@@ -2,12 +2,17 @@
 
 #include <limits>
 
+#include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
+#include "dogs/model/dog_favorites_manager.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/unlock_manager.h"
+#include "tests/game/ui_fixture.h"
 
 namespace {
 
@@ -28,7 +33,12 @@ class StateBuckets : public testing::Test {
     DateTime::SetUtcNow(Now);
     Scene.BindInstance(State);
     Scene.BindInstance(Database);
+    Scene.BindInstance<ILocalisationManager>(Texts);
+    Scene.Bind<ApplicationSettings>();
     Scene.Bind<TimeManager>();
+    Scene.Bind<UnlockManager>();
+    Scene.Bind<InteractionEventManager>();
+    Scene.Bind<DogFavoritesManager>();
     Scene.BindMade<ConstantsManager>([this] { return std::make_shared<ConstantsManager>(Database); });
     Scene.Get<ConstantsManager>().Donations.DonationTimeBetweenCollection = 60;
     Database.DogYarns.ReadText(Yarns);
@@ -47,6 +57,7 @@ class StateBuckets : public testing::Test {
   const DateTime Now = DateTime(2026, 1, 11, 12, 0, 0, DateTimeKind::Utc);
   DogDescription Mack;
   DatabaseManager Database;
+  OwnTexts Texts;
   GameServerData State;
   Container Scene;
 };

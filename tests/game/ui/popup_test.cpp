@@ -1,6 +1,5 @@
 #include "app/audio/ambience_manager.h"
 #include "app/audio/audio_controller.h"
-#include "app/audio/audio_interface.h"
 #include "app/commands/command_manager.h"
 #include "app/i_program.h"
 #include "app/settings/application_settings.h"
@@ -12,12 +11,10 @@
 #include "engine/core/log/log.h"
 #include "engine/outside/device.h"
 #include "engine/scene/touch/touch.h"
-#include "engine/sound/sounds.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/ui_fixture.h"
-#include "tests/sound/sound_assets.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/hud/back_button_controller.h"
 #include "ui/hud/back_button_manager.h"
@@ -82,9 +79,6 @@ class PopupControllerTest : public UiTest, public IProgram {
   void Quit() override { Diary().push_back("over"); }
   void Install(Container& container) override {
     container.BindInstance<IProgram>(*this);
-    container.BindInstance<SoundAssets, AssetSource>(Assets);
-    container.Bind<Sounds>();
-    container.Bind<AudioInterface, IAudioInterface>();
     container.BindInstance(Game);
     container.Bind<TimeManager>();
     container.Bind<AmbienceManager>();
@@ -121,7 +115,6 @@ class PopupControllerTest : public UiTest, public IProgram {
     return [what] { Diary().push_back(what); };
   }
 
-  SoundAssets Assets;
   GameServerData Game;
   ShopMenu Shop;
 };

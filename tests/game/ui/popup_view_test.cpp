@@ -4,7 +4,6 @@
 #include "engine/scene/files/scene_components.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "tests/game/ui_fixture.h"
-#include "tests/sound/sound_assets.h"
 #include "ui/elements/notify_text_view.h"
 #include "ui/popups/basic_window_view.h"
 
@@ -31,7 +30,6 @@ class PopupBaseViewTest : public UiTest {
     Clock::SetScale(1);
     Scenes::End();  // before what the scene uses
   }
-  void Install(Container& container) override { container.BindInstance<SoundAssets, AssetSource>(Assets); }
 
   Card& Make(Handle<ClipPlayer> animationPanel) {
     Card& card = MakeElement("card").Add<Card>(Close, animationPanel);
@@ -39,7 +37,6 @@ class PopupBaseViewTest : public UiTest {
     return card;
   }
 
-  SoundAssets Assets;
   LogRecorder Log;  // the panel has no clip
   Handle<ButtonView> Close;
 };

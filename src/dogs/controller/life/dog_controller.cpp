@@ -47,7 +47,7 @@ DogController::DogController(Container& container, std::shared_ptr<DogModel> dog
       _startableManager(container.Get<StartableManager>()),
       _idleFactory(container.Get<IRootBehaviour::Factory>()),
       _inputController(container.Find<InputController>()),
-      _dogYarnChooser(container.Find<DogYarnChooser>()),
+      _dogYarnChooser(container.Get<DogYarnChooser>()),
       _yarnPlayer(container.Find<YarnPlayer>()),
       _cameraDragger(container.Find<ICameraDragger>()),
       _mainCurrencyController(container.Find<MainCurrencyController>()) {}
@@ -84,8 +84,7 @@ void DogController::HandleBundleLoaded() {
 }
 
 void DogController::CheckForWaitingYarn() {
-  if (!_dogYarnChooser) return;
-  _dogYarn = _dogYarnChooser->GetYarnForDog(*_dogModel);
+  _dogYarn = _dogYarnChooser.GetYarnForDog(*_dogModel);
   _dogModel->StoryInteractionAvailable = static_cast<bool>(_dogYarn);
 }
 

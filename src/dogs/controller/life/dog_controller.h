@@ -113,7 +113,7 @@ class DogController : public ControllerBase {
   const StartableManager& _startableManager;
   const IRootBehaviour::Factory& _idleFactory;
   Maybe<InputController> _inputController;
-  Maybe<DogYarnChooser> _dogYarnChooser;
+  DogYarnChooser& _dogYarnChooser;
   Maybe<YarnPlayer> _yarnPlayer;
   Maybe<ICameraDragger> _cameraDragger;
   Maybe<MainCurrencyController> _mainCurrencyController;

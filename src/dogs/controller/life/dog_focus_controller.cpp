@@ -3,21 +3,19 @@
 #include "dogs/model/dog_model.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
-void DogFocusController::Initialise(Container& container) { _cameraDragger = container.Find<ICameraDragger>().Get(); }
+void DogFocusController::Initialise(Container& container) { _cameraDragger = &container.Get<ICameraDragger>(); }
 
 bool DogFocusController::FocusOnDog(Handle<DogModel> focusedModel) {
   if (_focusedDogModel) return false;
   _focusedDogModel = focusedModel;
-  if (_cameraDragger) _cameraDragger->LockCamera(static_cast<bool>(focusedModel));
+  _cameraDragger->LockCamera(static_cast<bool>(focusedModel));
   OnFocusChanged(focusedModel);
   return true;
 }
 
 void DogFocusController::UnFocusDog() {
   _focusedDogModel = nullptr;
-  if (_cameraDragger) {
-    _cameraDragger->UnFocus();
-    _cameraDragger->LockCamera(false);
-  }
+  _cameraDragger->UnFocus();
+  _cameraDragger->LockCamera(false);
   OnFocusChanged(nullptr);
 }

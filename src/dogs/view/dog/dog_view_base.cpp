@@ -19,7 +19,7 @@
 void DogViewBase::Initialise(Container& container) {
   _dog = &container.Get<DogModel>();
   _spineBundleLoader = &container.Get<SpineBundleLoader>();
-  _audioInterface = container.Find<IAudioInterface>();
+  _audioInterface = &container.Get<IAudioInterface>();
   _cameraDragger = container.Find<ICameraDragger>();
   _dogSkeletonAnimation = Owner().Find("DogSkeletonAnimation")->Get<SkeletonView>();
 }
@@ -194,7 +194,7 @@ void DogViewBase::OnClick(Touch& touch) {
 
 void DogViewBase::OnPointerClick() {
   if (ButtonViewLimited::LimitClickStatic()) OpenDogInfo();
-  if (_audioInterface) _audioInterface->PlayOneShot("event:/SFX/UI/CloseMenu");
+  _audioInterface->PlayOneShot("event:/SFX/UI/CloseMenu");
 }
 
 // Only the dog itself is stroked: a drag that begins on its bubble is for whatever lies around it.

@@ -12,7 +12,7 @@ constexpr float LongerWhenFull = 0.5f;  // seconds
 
 void LoyaltyView::Initialise(Container& container) {
   ScaleInOutView::Initialise(container);
-  _audioInterface = container.Find<IAudioInterface>();
+  _audioInterface = &container.Get<IAudioInterface>();
   OnOpening.Add(*this, [this] { Heart->SetActive(true); });
 }
 
@@ -48,7 +48,7 @@ void LoyaltyView::ShowGain(float from, float share, float max) {
 }
 
 void LoyaltyView::Celebrate() {
-  if (_audioInterface) _audioInterface->PlayOneShot("event:/SFX/Rewards/ReceiveNewYarn");
+  _audioInterface->PlayOneShot("event:/SFX/Rewards/ReceiveNewYarn");
   LoyaltyFullSystem->Play();
   LoyaltyFullImage->SetEnabled(true);
   _openForTime += LongerWhenFull;

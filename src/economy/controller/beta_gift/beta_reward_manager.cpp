@@ -15,7 +15,7 @@ BetaRewardManager::BetaRewardManager(Container& container)
     : _popupController(container.Get<PopupController>()),
       _gameServerData(container.Get<GameServerData>()),
       _rewardManager(container.Get<IRewardManager>()),
-      _playerAccountManager(container.Find<PlayerAccountManager>()) {}
+      _playerAccountManager(container.Get<PlayerAccountManager>()) {}
 
 bool BetaRewardManager::RunBetaRewardCheck(const Callback<>& onCompleteAction) {
   if (!IsDue()) {
@@ -31,8 +31,7 @@ bool BetaRewardManager::RunBetaRewardCheck(const Callback<>& onCompleteAction) {
 }
 
 bool BetaRewardManager::IsDue() const {
-  if (_gameServerData.SanctuaryData.BetaRewarded || _popupController.IsPopupOpen() || !_playerAccountManager)
-    return false;
-  const auto record = _playerAccountManager->UserGameData();
+  if (_gameServerData.SanctuaryData.BetaRewarded || _popupController.IsPopupOpen()) return false;
+  const auto record = _playerAccountManager.UserGameData();
   return record && record->created_on < PublicLaunch;
 }

@@ -23,5 +23,5 @@ class BetaRewardManager : public Tracked {
   PopupController& _popupController;
   GameServerData& _gameServerData;
   IRewardManager& _rewardManager;
-  Maybe<PlayerAccountManager> _playerAccountManager;
+  PlayerAccountManager& _playerAccountManager;
 };

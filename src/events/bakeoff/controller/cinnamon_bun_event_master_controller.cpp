@@ -9,10 +9,10 @@
 #include "quests/model/interaction_ids.h"
 
 CinnamonBunEventMasterController::CinnamonBunEventMasterController(Container& container, CinnamonBunEvent& event)
-    : _container(container), _event(event), _noticeBoard(container.Find<INoticeBoardController>()) {}
+    : _container(container), _event(event), _noticeBoard(container.Get<INoticeBoardController>()) {}
 
 void CinnamonBunEventMasterController::SetupController() {
-  if (_noticeBoard) JoinNoticeBoard();
+  JoinNoticeBoard();
   AddCommands();
   _container.Get<InteractionEventManager>()
       .OnEventObserved.Add<&CinnamonBunEventMasterController::HandleInteractionEvent>(*this);
@@ -27,8 +27,8 @@ void CinnamonBunEventMasterController::JoinNoticeBoard() {
   const auto createWindow = [this](auto created) {
     created(_container.Make<CinnamonBunEventNoticeBoardPanelController>(_event));
   };
-  _noticeBoard->RegisterEvent(_event.UniqueID(), _event.Priority, {*this, createStub}, {*this, createWindow},
-                              [this] { return _event.ShouldShowAlert(); });
+  _noticeBoard.RegisterEvent(_event.UniqueID(), _event.Priority, {*this, createStub}, {*this, createWindow},
+                             [this] { return _event.ShouldShowAlert(); });
 }
 
 void CinnamonBunEventMasterController::AddCommands() {
@@ -63,6 +63,4 @@ void CinnamonBunEventMasterController::HandleGiveCinnamon() {
   if (_stubView) _stubView->ShowAlert(_event.ShouldShowAlert());
 }
 
-void CinnamonBunEventMasterController::CleanupController() {
-  if (_noticeBoard) _noticeBoard->DeregisterEvent(_event.UniqueID());
-}
+void CinnamonBunEventMasterController::CleanupController() { _noticeBoard.DeregisterEvent(_event.UniqueID()); }

@@ -21,6 +21,6 @@ class CinnamonBunEventMasterController : public ControllerBase {
 
   Container& _container;
   CinnamonBunEvent& _event;
-  Maybe<INoticeBoardController> _noticeBoard;
+  INoticeBoardController& _noticeBoard;
   Handle<INoticeBoardStubView> _stubView;
 };

@@ -6,14 +6,12 @@
 // The notice board on the sanctuary's wall.
 class EventPanelZoneController : public ControllerBase {
  public:
-  explicit EventPanelZoneController(Container& container) : _inputController(container.Find<InputController>()) {}
+  explicit EventPanelZoneController(Container& container) : _inputController(container.Get<InputController>()) {}
 
   void SetView(const Handle<IZoneActionSpotEventPanelView>& view) {
-    view->OnButtonTap.Add(*this, [this](auto&) {
-      if (_inputController) _inputController->TriggerButton(ButtonIDs::NOTICEBOARD);
-    });
+    view->OnButtonTap.Add(*this, [this](auto&) { _inputController.TriggerButton(ButtonIDs::NOTICEBOARD); });
   }
 
  private:
-  Maybe<InputController> _inputController;
+  InputController& _inputController;
 };

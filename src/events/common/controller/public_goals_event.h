@@ -44,25 +44,21 @@ class PublicGoalsEvent : public LTEvent<TTuning, TSave> {
   }
 
   void Register() {
-    const auto board = NoticeBoard();
-    if (!board) return;
     const auto createStub = [this](auto created) {
       created(this->GetContainer().template Get<INoticeBoardStubView::Factory>()());
     };
     const auto createWindow = [this](auto created) { created(CreateEventWindowController()); };
-    board->RegisterEvent(this->UniqueID(), this->Priority, {*this, createStub}, {*this, createWindow},
-                         [self = Handle(this)] { return self && self->DoShowEventBoardAlert(); });
+    NoticeBoard().RegisterEvent(this->UniqueID(), this->Priority, {*this, createStub}, {*this, createWindow},
+                                [self = Handle(this)] { return self && self->DoShowEventBoardAlert(); });
   }
 
   void Finish() {
     CollectOutstandingGoals();
-    if (const auto board = NoticeBoard()) board->DeregisterEvent(this->UniqueID());
+    NoticeBoard().DeregisterEvent(this->UniqueID());
     this->OnLTEventComplete(this->UniqueID());
   }
 
-  Maybe<INoticeBoardController> NoticeBoard() const {
-    return this->GetContainer().template Find<INoticeBoardController>();
-  }
+  INoticeBoardController& NoticeBoard() const { return this->GetContainer().template Get<INoticeBoardController>(); }
 
   bool _hasStarted = false;
 };

@@ -11,14 +11,13 @@
 #include "ui/scenes/i_scene_loader.h"
 
 LoginBonusMasterController::LoginBonusMasterController(Container& container, LoginBonusEvent& event)
-    : _container(container), _event(event), _noticeBoard(container.Find<INoticeBoardController>()) {}
+    : _container(container), _event(event), _noticeBoard(container.Get<INoticeBoardController>()) {}
 
 void LoginBonusMasterController::SetupController() {
-  if (!_noticeBoard) return;
   const auto createStub = [this](auto created) { created(_container.Get<INoticeBoardStubView::Factory>()()); };
   const auto createWindow = [this](auto created) { created(_container.Make<LoginBonusPanelViewController>(_event)); };
-  _noticeBoard->RegisterEvent(_event.UniqueID(), _event.Priority, {*this, createStub}, {*this, createWindow},
-                              [this] { return _event.DoShowEventBoardAlert(); });
+  _noticeBoard.RegisterEvent(_event.UniqueID(), _event.Priority, {*this, createStub}, {*this, createWindow},
+                             [this] { return _event.DoShowEventBoardAlert(); });
 }
 
 void LoginBonusMasterController::SetupViews() {
@@ -64,6 +63,4 @@ void LoginBonusMasterController::CollectReward() {
   if (save.DaysCollected == std::ssize(_event.Rewards())) _event.LogEventCompleteAnalytic();
 }
 
-void LoginBonusMasterController::CleanupController() {
-  if (_noticeBoard) _noticeBoard->DeregisterEvent(_event.UniqueID());
-}
+void LoginBonusMasterController::CleanupController() { _noticeBoard.DeregisterEvent(_event.UniqueID()); }

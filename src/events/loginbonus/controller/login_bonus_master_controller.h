@@ -22,6 +22,6 @@ class LoginBonusMasterController : public ControllerBase {
 
   Container& _container;
   LoginBonusEvent& _event;
-  Maybe<INoticeBoardController> _noticeBoard;
+  INoticeBoardController& _noticeBoard;
   Handle<LoginBonusViewController> _viewController;
 };

@@ -77,9 +77,8 @@ void SettingsWindowController::ChangeLanguage(SystemLanguage language) {
   _container.Get<ILocalisationManager>().UpdateCurrentLanguage(language, {*this, [this] { OnCloseRequested(); }});
 }
 
-// Without a scheduler the choice counts from the next scene that has one.
 void SettingsWindowController::EnableNotifications(bool isEnabled) {
-  if (const auto scheduler = _container.Find<IPushNotificationScheduler>()) scheduler->EnableNotifications(isEnabled);
+  _container.Get<IPushNotificationScheduler>().EnableNotifications(isEnabled);
 }
 
 // --- linking the account

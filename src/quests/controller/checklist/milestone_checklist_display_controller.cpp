@@ -17,7 +17,7 @@ MilestoneChecklistDisplayController::MilestoneChecklistDisplayController(Contain
       _milestoneChecklistManager(container.Get<MilestoneChecklistManager>()),
       _gameServerData(container.Get<GameServerData>()),
       _rewardManager(container.Get<IRewardManager>()),
-      _tutorialManager(container.Find<ITutorialManager>()) {}
+      _tutorialManager(container.Get<ITutorialManager>()) {}
 
 void MilestoneChecklistDisplayController::SetupViews() {
   _sceneLoader.LoadUIAsync<IMilestoneChecklistDisplayView>(
@@ -32,9 +32,8 @@ void MilestoneChecklistDisplayController::OnViewLoaded(Handle<IMilestoneChecklis
   view->OnCollectRequested.Add<&MilestoneChecklistDisplayController::HandleOnCollectRequested>(*this);
   view->SetupChecklist(_milestoneChecklistManager.Checklist());
   OnLoadingComplete();
-  if (_tutorialManager && _milestoneChecklistManager.ChecklistComplete() &&
-      !_gameServerData.TutorialData.IsCompleted(Farewell))
-    _tutorialManager->StartTutorial(Farewell, true);
+  if (_milestoneChecklistManager.ChecklistComplete() && !_gameServerData.TutorialData.IsCompleted(Farewell))
+    _tutorialManager.StartTutorial(Farewell, true);
 }
 
 void MilestoneChecklistDisplayController::HandleOnCollectRequested(MilestoneChecklistNode& node) {

@@ -27,6 +27,6 @@ class MilestoneChecklistDisplayController : public ControllerBase {
   MilestoneChecklistManager& _milestoneChecklistManager;
   GameServerData& _gameServerData;
   IRewardManager& _rewardManager;
-  Maybe<ITutorialManager> _tutorialManager;
+  ITutorialManager& _tutorialManager;
   Handle<IMilestoneChecklistDisplayView> _view;
 };

@@ -16,7 +16,7 @@ TaskFeedbackController::TaskFeedbackController(Container& container)
       _taskTextFormatter(container.Get<TaskTextFormatter>()) {}
 
 void TaskFeedbackController::SetupController() {
-  _rewardManager = _container.Find<RewardDisplayController>();
+  _rewardManager = &_container.Get<RewardDisplayController>();
   _inputController = _container.Find<InputController>();
   _taskManager.OnQuestRequirementObserved.Add<&TaskFeedbackController::HandleQuestObserved>(*this);
 }
@@ -45,7 +45,6 @@ void TaskFeedbackController::QueueNotice(const TaskInstance& task, int32_t inter
 }
 
 void TaskFeedbackController::Tick() {
-  if (!_rewardManager) return;
   for (const auto& notice : std::exchange(_queuedParams, {}))
     _rewardManager->AddReward(notice, RewardDisplayParams::DefaultParams());
 }

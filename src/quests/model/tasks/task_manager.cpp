@@ -6,12 +6,12 @@
 #include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 
-TaskManager::TaskManager(Container& container) : _gameServerData(&container.Get<GameServerData>()) {
+TaskManager::TaskManager(Container& container) : _gameServerData(container.Get<GameServerData>()) {
   container.Get<InteractionEventManager>().OnEventObserved.Add<&TaskManager::HandleOnEventObserved>(*this);
 }
 
 std::vector<std::shared_ptr<TaskInstance>>& TaskManager::ActiveTasks() const {
-  return _gameServerData->ComputerData.ActiveTasks;
+  return _gameServerData.ComputerData.ActiveTasks;
 }
 
 // By position, so that a listener who adds or removes a task does no harm.

@@ -19,7 +19,6 @@ class GameServerData;
 class TaskManager : public Tracked {
  public:
   explicit TaskManager(Container& container);
-  void RegisterData(GameServerData& gameServerData) { _gameServerData = &gameServerData; }
 
   // A task has counted a deed: the deed's ID and count, and whether the task is done with it.
   Event<const std::shared_ptr<TaskInstance>&, std::string_view, int32_t, bool> OnQuestRequirementObserved;
@@ -42,5 +41,5 @@ class TaskManager : public Tracked {
   void HandleOnEventObserved(std::string_view eventID, int32_t eventCount);
   std::vector<std::shared_ptr<TaskInstance>>& ActiveTasks() const;
 
-  GameServerData* _gameServerData;  // never null
+  GameServerData& _gameServerData;
 };

@@ -12,8 +12,7 @@ constexpr int32_t Priority = 10;
 }  // namespace
 
 void MilestoneChecklistHUDButtonFactory::Initialise(Container& container) {
-  _milestoneChecklistManager = container.Find<MilestoneChecklistManager>();
-  if (!_milestoneChecklistManager) return;
+  _milestoneChecklistManager = &container.Get<MilestoneChecklistManager>();
   _extensibleHUDSectionData = &container.Get<IExtensibleHUDSectionData>();
   _buttonManager = &container.Get<ButtonManager>();
   if (_milestoneChecklistManager->SetupComplete()) return HandleSetupComplete();

@@ -18,7 +18,7 @@ DogInteractionController::DogInteractionController(Container& container)
       _sceneLoader(container.Get<ISceneLoader>()),
       _yarnDogListController(container.Get<YarnDogListController>()),
       _loadingUI(container),
-      _dogView(container.Find<IDogInteractionView>().Get()) {}
+      _dogView(&container.Get<IDogInteractionView>()) {}
 
 void DogInteractionController::RegisterVariableStorageTarget(std::string uniqueEventID,
                                                              IEventYarnSavedState& storageTarget) {

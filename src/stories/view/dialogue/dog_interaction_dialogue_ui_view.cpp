@@ -305,6 +305,6 @@ Task DogInteractionDialogueUIView::Transform(std::string step, std::string clip)
   const float length = _transformationAnim->Length(clip);
   Log::Plain(Format("#TRANSFORMATION# performing {0}. Length: {1}", {step, length}));
   _transformationAnim->Play(clip);
-  if (const auto audio = GetContainer().Find<IAudioInterface>()) audio->PlayOneShot("event:/SFX/UI/SmallSparkles");
+  GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/SmallSparkles");
   co_await Seconds(length);
 }

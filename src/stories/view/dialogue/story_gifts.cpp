@@ -79,7 +79,7 @@ float StoryGifts::FlyIn(const Gift& gift, SpriteRef icon) {
   panel.SetDogItem(gift.Item);
   panel.Owner().SetParent(Owner(), Object::Keep::LocalPlace);
   panel.Owner().GetRect()->Stretch();
-  if (const auto audio = GetContainer().Find<IAudioInterface>()) audio->PlayOneShot("event:/SFX/Rewards/RewardItem");
+  GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/Rewards/RewardItem");
   const float seconds = panel.SetIconAndPlayAnimYarnRewards(std::move(icon), gift.Clip);
   Tween::Fade(*_shade, ShadeAlpha, ShadeSeconds);
   Tween::Fade(*_shade, 0, ShadeSeconds).After(seconds - ShadeSeconds);

@@ -76,6 +76,6 @@ void YarnButtonView::OnUpdate() {
 
 void YarnButtonView::OnPointerClick() {
   if (!_tappable || !LimitClick()) return;
-  if (const auto audio = GetContainer().Find<IAudioInterface>()) audio->PlayOneShot("event:/SFX/UI/GenericButton");
+  GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/GenericButton");
   OnYarnButtonTapDown(*this);
 }

@@ -9,13 +9,13 @@
 void GuidanceBlackoutView::Initialise(Container& container) {
   GuidanceOverlay::Initialise(container);
   _manager = &container.Get<IGuidanceBlackoutManager>();
-  _registry = container.Find<IGuidanceBlackoutTargetRegistry>();
-  _interactionEventManager = container.Find<InteractionEventManager>();
+  _registry = &container.Get<IGuidanceBlackoutTargetRegistry>();
+  _interactionEventManager = &container.Get<InteractionEventManager>();
 }
 
 void GuidanceBlackoutView::OnCreate() {
   _manager->OnTargetsChanged.Add<&GuidanceBlackoutView::HandleTargetsChanged>(*this);
-  if (_registry) _registry->OnRegistryChanged.Add<&GuidanceBlackoutView::RecheckSoon>(*this);
+  _registry->OnRegistryChanged.Add<&GuidanceBlackoutView::RecheckSoon>(*this);
 }
 
 void GuidanceBlackoutView::HandleTargetsChanged(const std::vector<std::string>& ids) {
@@ -24,7 +24,6 @@ void GuidanceBlackoutView::HandleTargetsChanged(const std::vector<std::string>& 
 }
 
 void GuidanceBlackoutView::Recheck() {
-  if (!_registry) return;
   const std::vector<std::string> ids = _manager->CurrentTargets();
   const std::size_t first = FirstShown(ids, *_registry);
   if (first == ids.size()) return RemoveBlackout();

@@ -4,7 +4,7 @@
 #include "world/view/camera/camera_dragger.h"
 
 void DragEnabler::Initialise(Container& container) {
-  _cameraDragger = dynamic_cast<CameraDragger*>(container.Find<ICameraDragger>().Get());
+  _cameraDragger = dynamic_cast<CameraDragger*>(&container.Get<ICameraDragger>());
 }
 
 void DragEnabler::OnBeginDrag(Touch& touch) {

@@ -43,7 +43,7 @@ void JigsawDisplayHiddenCellView::AnimateCellOut() {
   CurrencyIcon->Owner().SetActive(false);
   CurrencyText->Owner().SetActive(false);
   FeedbackParticleSystem->Play();
-  if (const auto audio = GetContainer().Find<IAudioInterface>()) audio->PlayOneShot("event:/SFX/UI/SmallSparkles");
+  GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/SmallSparkles");
   Start(FadeOut());
 }
 

@@ -63,7 +63,6 @@ void CollectAnimationView::FlyTo(std::function<Vector2()> screenPoint, float sec
 
 Vector2 CollectAnimationView::ButtonOnScreen() const {
   const CameraView& view = Camera::Main()->View();
-  const auto targets = GetContainer().Find<IGuidanceTargetRegistry>();
-  const Handle<IGuidanceTarget> button = targets ? targets->GetGuidanceByID(_button) : nullptr;
+  const Handle<IGuidanceTarget> button = GetContainer().Get<IGuidanceTargetRegistry>().GetGuidanceByID(_button);
   return button ? view.WorldToScreen(button->GetTransform().Position()) : view.ViewportToScreen(_withoutButton);
 }
