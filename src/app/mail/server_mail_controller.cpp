@@ -1,6 +1,10 @@
 #include "app/mail/server_mail_controller.h"
 
+#include <algorithm>
+
 #include "app/settings/application_settings.h"
+#include "app/state/game_server_data.h"
+#include "app/state/persistence_manager.h"
 #include "economy/model/i_reward_manager.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
@@ -36,7 +40,8 @@ ServerMailController::ServerMailController(Container& container)
       _rewardManager(container.Get<IRewardManager>()),
       _popupController(container.Get<IPopupController>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
-      _paidMails(container.Get<PaidMails>()),
+      _persistenceManager(container.Get<PersistenceManager>()),
+      _paidMails(container.Get<GameServerData>().GameplayData.PaidMails),
       _timer(_applicationSettings.CheckMailFrequency) {}
 
 void ServerMailController::UpdateController() {
@@ -63,8 +68,10 @@ void ServerMailController::HandleMailbox(const MailboxData& reply) {
   _checkMailboxInProgress = false;
   if (reply.HasErrors()) return OnErrorDuringCheckMail(reply);
   const bool wasEmpty = _mails.empty();
+  if (!reply.mailItems.empty())  // as it always is offline
+    std::erase_if(_paidMails, [&](int32_t id) { return !std::ranges::count(reply.mailItems, id, &MailItem::id); });
   for (const MailItem& mail : reply.mailItems) {
-    if (_paidMails.IDs.contains(mail.id))
+    if (std::ranges::count(_paidMails, mail.id) > 0)
       MarkAsRead(mail.id);
     else
       _mails.push_back(mail);
@@ -79,8 +86,8 @@ void ServerMailController::HandleNextMail() {
   const MailItem mail = std::move(_mails.front());
   _mails.pop_front();
   std::visit([&](const auto& body) { Handle(mail, body); }, mail.data);
-  _paidMails.IDs.insert(mail.id);
-  MarkAsRead(mail.id);
+  _paidMails.push_back(mail.id);
+  _persistenceManager.SaveGame({*this, [this, id = mail.id] { MarkAsRead(id); }});
 }
 
 void ServerMailController::Handle(const MailItem& mail, const SupportMailBody& body) {

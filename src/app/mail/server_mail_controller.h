@@ -1,26 +1,24 @@
 #pragma once
 #include <cstdint>
 #include <deque>
-#include <set>
 #include <string>
+#include <vector>
 
 #include "app/controllers/controller_base.h"
 #include "engine/core/run/event.h"
 #include "platform/records/mail_item.h"
 
+class GameServerData;
 class IPopupController;
 class IRewardManager;
+class PersistenceManager;
 class PlatformServer;
 struct ApplicationSettings;
 struct EmptyData;
 
-// Letters are listed until their read mark has arrived, and must not pay again. App-wide: a scene ends sooner.
-struct PaidMails {
-  std::set<int32_t> IDs;
-};
-
 // Looks into the player's mailbox on the server, pays what the letters bring, shows their messages one
-// after another and marks them read.
+// after another and marks them read. A letter is listed until its mark has arrived, which is only sent once the game is
+// saved with the gift and with the note that it was given: whenever the program ends, it is paid once.
 class ServerMailController : public ControllerBase {
  public:
   explicit ServerMailController(Container& container);
@@ -47,7 +45,8 @@ class ServerMailController : public ControllerBase {
   IRewardManager& _rewardManager;
   IPopupController& _popupController;
   const ApplicationSettings& _applicationSettings;
-  PaidMails& _paidMails;
+  PersistenceManager& _persistenceManager;
+  std::vector<int32_t>& _paidMails;
 
   std::deque<MailItem> _mails;
   float _timer;  // seconds to the next look

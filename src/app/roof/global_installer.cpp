@@ -5,7 +5,6 @@
 #include "app/commands/command_manager.h"
 #include "app/errors/log_handler_manager.h"
 #include "app/errors/server_error_logger.h"
-#include "app/mail/server_mail_controller.h"
 #include "app/roof/startup_components.h"
 #include "app/settings/application_settings.h"
 #include "app/settings/device_manager.h"
@@ -174,7 +173,6 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.BindMade<PlatformServer, IPlatformServer>([&app] { return MakePlatformServer(app); });
   GameConstants::MaxButtonSpamLimit = app.Get<ApplicationSettings>().MaxButtonSpamLimit;
   app.Bind<HelpshiftManager>(Container::When::Start);
-  app.Bind<PaidMails>();
   app.Bind<Sounds>();
   app.Bind<AudioInterface, IAudioInterface>();
 }

@@ -23,6 +23,7 @@
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log/log.h"
 #include "events/core/lt_event_manager.h"
+#include "livestream/model/live_stream_manager.h"
 #include "livestream/model/live_stream_power_level_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "profile/controller/creation/profile_master_controller.h"
@@ -55,7 +56,7 @@
 void MasterGameController_Main::Initialise(Container&) {
   MakeSharedServices();
   MakeServices<StartableManager, ServerDLCSettingsManager, UnlockManager, LevelUpManager>();
-  MakeServices<LiveStreamPowerLevelManager>();
+  MakeServices<LiveStreamManager, LiveStreamPowerLevelManager>();
   MakeServices<ZoneController, NavigationController, InteractionController, CleanupMasterController>();
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
@@ -79,6 +80,7 @@ void MasterGameController_Main::SetupController() {
 
 void MasterGameController_Main::SetupServices() {
   _container.Get<LevelUpManager>().PerformSetup();
+  _container.Get<LiveStreamManager>().SettleCutOffStream();
   _container.Get<IQuestManager>().OnGameLoaded();
   _container.Get<ShopManager>().SetupShopData();
   _container.Get<ShopPackPurchaseManager>().Initialize();

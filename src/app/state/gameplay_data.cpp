@@ -13,4 +13,5 @@ void GameplayData::Clear() {
   DogWalkAfterGiveToy = false;
   ShouldLetTheDogsOut = false;
   CheatedTime = 0;
+  PaidMails.clear();
 }

@@ -24,8 +24,10 @@ struct GameplayData : DataBucketBase {
   bool DogWalkAfterGiveToy = true;
   bool ShouldLetTheDogsOut = true;  // to free furniture
   ObservableFloat CheatedTime;      // seconds that the game's clock is ahead
+  std::vector<int32_t> PaidMails;   // letters of the server that it may still list as unread
 
   void Clear() override;
   DESCRIBE(GuidanceSeen, ActiveButtons, SkusPurchased, SkusToRepurchase, FirstNotificationPosted, TutorialEndTime,
-           TotalPlayTimeSeconds, VideoAdCatData, LuckyDigData, DogWalkAfterGiveToy, ShouldLetTheDogsOut, CheatedTime)
+           TotalPlayTimeSeconds, VideoAdCatData, LuckyDigData, DogWalkAfterGiveToy, ShouldLetTheDogsOut, CheatedTime,
+           PaidMails)
 };

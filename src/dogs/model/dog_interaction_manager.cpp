@@ -1,5 +1,6 @@
 #include "dogs/model/dog_interaction_manager.h"
 
+#include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
@@ -22,7 +23,8 @@ std::string_view DiscoveryTextKey(const DogItem& row, const FavoriteMapItem& fav
 }  // namespace
 
 DogInteractionManager::DogInteractionManager(Container& container)
-    : _timeManager(container.Get<TimeManager>()),
+    : _gameServerData(container.Get<GameServerData>()),
+      _timeManager(container.Get<TimeManager>()),
       _dogItemManager(container.Get<DogItemManager>()),
       _dogItemCalculator(container.Get<DogItemCalculator>()),
       _rewardManager(container.Get<IRewardManager>()),
@@ -36,6 +38,7 @@ float DogInteractionManager::PetDog(DogModel& dog) {
   dog.SetCurrentPettingCharges(dog.CurrentPettingCharges() + 1);
   if (dog.CurrentPettingCharges() == 1) dog.LastPettingChargeLoss = _timeManager.GetTime();
   OnAffectionAction({dog, {}, gain});
+  _gameServerData.SaveState(false);
   return gain;
 }
 
@@ -52,6 +55,7 @@ void DogInteractionManager::GiveDogItem(DogModel& dog, const InventoryItem& item
     DiscoverFavorites(dog, *row, crits);
     dog.AddStomachItem(item);
   }
+  _gameServerData.SaveState(false);
 }
 
 void DogInteractionManager::DiscoverFavorites(DogModel& dog, const DogItem& row,

@@ -10,6 +10,7 @@ class DatabaseManager;
 class DogItemCalculator;
 class DogItemManager;
 class DogModel;
+class GameServerData;
 class ILocalisationManager;
 class InventoryItem;
 class IRewardManager;
@@ -45,6 +46,7 @@ class DogInteractionManager : public Tracked {
  private:
   void DiscoverFavorites(DogModel& dog, const DogItem& row, const std::vector<FavoriteMapItem>& crits);
 
+  GameServerData& _gameServerData;
   const TimeManager& _timeManager;
   const DogItemManager& _dogItemManager;
   const DogItemCalculator& _dogItemCalculator;

@@ -6,5 +6,6 @@ void LiveStreamData::Clear() {
   TotalCollectedLoyalty = 0;
   FirstDoubleInCooldown = SerializableDateTime();
   DoublesInCooldown = 0;
+  IfCutOff = {};
   DoSanityCheckXP = false;
 }

@@ -9,6 +9,19 @@
 #include "quests/model/interaction_ids.h"
 #include "services/model/achievements/leaderboard_manager.h"
 
+namespace {
+
+std::vector<InventoryItem> PriceOf(const LiveStreamDataInstance& stream) {
+  std::vector<InventoryItem> items;
+  for (const InventoryItem& toy : stream.Selected.value().SelectedToys)
+    items.push_back(toy.WithQuantity(stream.Config.ItemsRequiredPerToySlot));
+  for (const InventoryItem& treat : stream.Selected->SelectedFood)
+    items.push_back(treat.WithQuantity(stream.Config.ItemsRequiredPerFoodSlot));
+  return items;
+}
+
+}  // namespace
+
 LiveStreamManager::LiveStreamManager(Container& container)
     : _persister(container.Get<LiveStreamScenePersister>()),
       _gameServerData(container.Get<GameServerData>()),
@@ -20,15 +33,12 @@ LiveStreamManager::LiveStreamManager(Container& container)
 
 void LiveStreamManager::EnterStream(LiveStreamRef stream) {
   if (_isStreamRunning) throw InvalidOperationError("Tried to queue stream while stream running");
-  std::vector<InventoryItem> price;
-  for (const InventoryItem& toy : stream->Selected.value().SelectedToys)
-    price.push_back(toy.WithQuantity(stream->Config.ItemsRequiredPerToySlot));
-  for (const InventoryItem& treat : stream->Selected->SelectedFood)
-    price.push_back(treat.WithQuantity(stream->Config.ItemsRequiredPerFoodSlot));
+  const std::vector<InventoryItem> price = PriceOf(*stream);
   SetLiveStreamInstance(stream);
   _isStreamQueued = true;
   _warmedUp = false;
   _inventory.RemoveItems(price);
+  _gameServerData.LiveStreamData.IfCutOff = {.Items = price};
   OnStreamEntering(stream);
 }
 
@@ -36,6 +46,8 @@ void LiveStreamManager::WarmupStream() {
   if (_isStreamQueued) throw InvalidOperationError("Tried to warmup stream while stream queued");
   if (_isStreamRunning) throw InvalidOperationError("Tried to warmup stream while stream running");
   _warmedUp = true;
+  _gameServerData.LiveStreamData.IfCutOff = {.Items =
+                                                 PriceOf(Current())};  // another take costs nothing, but was earned
   OnStreamReady(LiveStreamInstance());
 }
 
@@ -56,8 +68,13 @@ void LiveStreamManager::EndStream(const LiveStreamResult& result) {
       ToInt(result.Score));
   _isStreamRunning = false;
   const int32_t performance = std::max(result.GetPerformance(), 1);
-  OnStreamEnded(result, LiveStreamRewardCalculator(_inventory)
-                            .GetRewardsForStreamCompletion(stream.RewardPool, performance, stream.Seed));
+  const std::vector<RewardedThread> rewards =
+      LiveStreamRewardCalculator(_inventory).GetRewardsForStreamCompletion(stream.RewardPool, performance, stream.Seed);
+  std::vector<InventoryItem> firstChoices;
+  for (const RewardedThread& thread : rewards) firstChoices.push_back(thread.Items.front());
+  _gameServerData.LiveStreamData.IfCutOff = OutcomeOf(result, std::move(firstChoices));
+  _gameServerData.SaveState(false);
+  OnStreamEnded(result, rewards);
   ReportEnd(result);
 }
 
@@ -71,20 +88,33 @@ void LiveStreamManager::ReportEnd(const LiveStreamResult& result) {
 }
 
 void LiveStreamManager::GiveRewards(const LiveStreamResult& result, std::vector<InventoryItem> items) {
-  if (!result.Success()) return;
+  Pay(OutcomeOf(result, std::move(items)));
+}
+
+LiveStreamData::Outcome LiveStreamManager::OutcomeOf(const LiveStreamResult& result,
+                                                     std::vector<InventoryItem> items) const {
+  if (!result.Success()) return {};
   std::erase_if(items, std::mem_fn(&InventoryItem::IsEmpty));
   if (_doDoubleRewards)
     for (InventoryItem& item : items) item.Quantity *= 2;
-  _inventory.AddItems(items);
-  if (!result.Instance->IsBoss || _gameServerData.SanctuaryData.Level > result.Instance->Level) return;
-  _gameServerData.LiveStreamData.PreviousPowerLevel = result.PowerLevel;
-  _gameServerData.SanctuaryData.Level = result.Instance->Level + 1;
+  const int32_t nextLevel = result.Instance->IsBoss ? result.Instance->Level + 1 : 0;
+  return {.Items = std::move(items), .Level = nextLevel, .PowerLevel = result.PowerLevel};
+}
+
+void LiveStreamManager::Pay(const LiveStreamData::Outcome& outcome) {
+  _inventory.AddItems(outcome.Items);
+  if (outcome.Level <= _gameServerData.SanctuaryData.Level) return;
+  _gameServerData.LiveStreamData.PreviousPowerLevel = outcome.PowerLevel;
+  _gameServerData.SanctuaryData.Level = outcome.Level;
 }
 
 void LiveStreamManager::ExitStream() {
   _isStreamQueued = false;
+  _gameServerData.LiveStreamData.IfCutOff = {};
   OnStreamExiting(LiveStreamInstance());
 }
+
+void LiveStreamManager::SettleCutOffStream() { Pay(std::exchange(_gameServerData.LiveStreamData.IfCutOff, {})); }
 
 bool LiveStreamManager::CanDoubleRewards() const {
   if (!Current().IsBoss && Current().Level < _constants.Game.LSMinLevelForGrindDouble) return false;
@@ -100,6 +130,7 @@ void LiveStreamManager::DoubleRewards() {
   }
   ++saved.DoublesInCooldown;
   _doDoubleRewards = true;
+  for (InventoryItem& item : saved.IfCutOff.Items) item.Quantity *= 2;
 }
 
 bool LiveStreamManager::IsDoubleWindowOver() const {

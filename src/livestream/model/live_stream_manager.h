@@ -3,6 +3,7 @@
 
 #include "engine/core/run/container.h"
 #include "engine/core/run/event.h"
+#include "livestream/model/live_stream_data.h"
 #include "livestream/model/live_stream_scene_persister.h"
 #include "livestream/model/play/live_stream_result.h"
 
@@ -17,6 +18,7 @@ class TimeManager;
 //
 //   WarmupStream, StartStream, EndStream; then WarmupStream again, or GiveRewards and ExitStream
 //
+// When the program ends on the way, the next start brings back what the stream has cost, or pays what it has won.
 // A call out of turn throws InvalidOperationError and changes nothing.
 class LiveStreamManager : public Tracked {
  public:
@@ -31,6 +33,7 @@ class LiveStreamManager : public Tracked {
   void EndStream(const LiveStreamResult& result);
   void GiveRewards(const LiveStreamResult& result, std::vector<InventoryItem> items);  // and the next level
   void ExitStream();
+  void SettleCutOffStream();  // at a start; the sanctuary's level may rise
 
   bool CanDoubleRewards() const;
   void DoubleRewards();
@@ -56,6 +59,8 @@ class LiveStreamManager : public Tracked {
 
  private:
   LiveStreamDataInstance& Current() const { return *Existing(_persister.DataInstance.get()); }
+  LiveStreamData::Outcome OutcomeOf(const LiveStreamResult& result, std::vector<InventoryItem> items) const;
+  void Pay(const LiveStreamData::Outcome& outcome);
   void ReportEnd(const LiveStreamResult& result);
   bool IsDoubleWindowOver() const;
 

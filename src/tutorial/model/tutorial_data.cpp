@@ -13,4 +13,5 @@ bool TutorialData::IsCompleted(std::string_view tutorialID) const {
 void TutorialData::Clear() {
   ActiveTutorials.clear();
   CompletedTutorials.clear();
+  GiftsGiven.clear();
 }

@@ -18,11 +18,12 @@ struct TutorialData : DataBucketBase {
   };
 
   std::vector<std::string> ActiveTutorials, CompletedTutorials;
+  std::vector<std::string> GiftsGiven;  // the tutorials whose set-up has brought its gift, and mustn't bring it again
   FreeAdSpeedupInteractions FreeSpeedupInteraction = FreeAdSpeedupInteractions::None;  // in this run
 
   bool IsActive(std::string_view tutorialID) const;
   bool IsCompleted(std::string_view tutorialID) const;
 
   void Clear() override;
-  DESCRIBE(ActiveTutorials, CompletedTutorials)
+  DESCRIBE(ActiveTutorials, CompletedTutorials, GiftsGiven)
 };

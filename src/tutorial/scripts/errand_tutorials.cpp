@@ -17,7 +17,7 @@ void TutorialFactory::BuildKitchenTutorials() {
   WaitForMenus(kitchen, "WaitForMenuClosed");
   kitchen.AddStep("UnlockKitchen")
       .AddOnSetupAction([this] {
-        _supplies.Give(RewardTypes::SC, "", 50);
+        _supplies.GiveOnce("KITCHEN", RewardTypes::SC, "", 50);
         _supplies.EnsureWeHaveMaterials(TreatRecipeID);
         _kitchen.SetFreeHurries(true);
         _guide.Avatar("AVATAR_KITCHEN", [this] {
@@ -133,7 +133,7 @@ void TutorialFactory::BuildDonationTutorials() {
         UnlockButton(ButtonIDs::DONATION);
         _guide.Avatar("AVATAR_DONATIONS", [this, &donations] {
           _supplies.EnsureWeHaveDonations();
-          _supplies.Give(RewardTypes::Item, ToyItemID, 4);
+          _supplies.GiveOnce("COLLECT_DONATIONS", RewardTypes::Item, ToyItemID, 4);
           // The box can't be emptied into a full purse, and nobody should have to waste coins to go on.
           if (_gameServerData.Currencies.RemainingSCSpace() == 0) return donations.ForceCompleteStep();
           _guide.Point({DONATION_WORLD});

@@ -4,7 +4,7 @@
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
 #include "engine/core/run/clock.h"
-#include "tests/platform/platform_fixture.h"
+#include "tests/game/state_fixture.h"
 #include "ui/i_popup_controller.h"
 
 namespace {
@@ -31,20 +31,16 @@ struct Dialogs : IPopupController {
 };
 
 // The scene around the mail.
-class ServerMailTest : public PlatformTest, public IRewardManager {
+class ServerMailTest : public StateTest, public IRewardManager {
  protected:
-  ServerMailTest() {
-    LogIn();
-    _services.BindInstance<PlatformServer>(*Client);
-    _services.BindInstance<ApplicationSettings>(_settings);
-    _services.BindInstance<ServerMailTest, IRewardManager>(*this);
-    _services.BindInstance<Dialogs, IPopupController>(_dialogs);
-    _services.Bind<PaidMails>();
-    EnterScene();
-  }
-  void EnterScene() {
-    _mail.reset();
-    _mail = _services.Make<ServerMailController>();
+  ServerMailTest() { Enter(); }
+  ~ServerMailTest() override { _mail.reset(); }
+
+  void Enter() {
+    LogInAndLoad();
+    Game->BindInstance<ServerMailTest, IRewardManager>(*this);
+    Game->BindInstance<Dialogs, IPopupController>(_dialogs);
+    _mail = Game->Make<ServerMailController>();
   }
 
   void GiveReward(RewardTypes type, const std::string& item, int32_t amount, const Display&,
@@ -87,12 +83,14 @@ class ServerMailTest : public PlatformTest, public IRewardManager {
       Settle();
     }
   }
-  std::ptrdiff_t Marks() const { return std::ranges::count(Arrived(), "POST /hollowmere/api/user"); }
+  std::ptrdiff_t Marks() const {
+    return std::ranges::count_if(Server->Requests(), [](const Backend::Request& request) {
+      return request.Body.find("mailItemRead") != std::string::npos;
+    });
+  }
 
   int _lastID = 0;
   const LogRecorder _log;
-  ApplicationSettings _settings;
-  Container _services;
   std::shared_ptr<ServerMailController> _mail;
   Dialogs _dialogs;
   std::vector<std::string> _paid;
@@ -141,7 +139,8 @@ TEST_F(ServerMailTest, LettersWaitForTheOneThatIsShown) {
   EXPECT_THAT(TakeSeen(), ElementsAre("2 HC ", "\"Second\""));
   _close();
   Play(1);
-  EXPECT_THAT(Arrived(), ElementsAre("POST /hollowmere/api/user", "GET /hollowmere/api/mailbox"));
+  EXPECT_EQ(Marks(), 1);
+  EXPECT_EQ(Arrived().back(), "GET /hollowmere/api/mailbox");
 }
 
 TEST_F(ServerMailTest, ACouponPaysForThisGameOnly) {
@@ -158,17 +157,30 @@ TEST_F(ServerMailTest, ACouponPaysForThisGameOnly) {
   EXPECT_THAT(TakeSeen(), ElementsAre("1 HC ", "1 HC ", "\"Enjoy!\""));
 }
 
-TEST_F(ServerMailTest, ALetterPaysOnceThoughItsMarkIsLost) {
-  Server->Add({.Requests = "POST */api/user", .Times = 1, .Status = 500});
+TEST_F(ServerMailTest, ALetterPaysOnceWheneverTheProgramEnds) {
+  const auto deliverAgain = [this] {
+    _mail.reset();
+    Restart();
+    Enter();
+    Server->ForgetRequests();
+    --_lastID;
+    Deliver({AdminMail("", "HC", 1)});
+  };
   Deliver({AdminMail("", "HC", 1)});
   EXPECT_THAT(TakeSeen(), ElementsAre("1 HC "));
-  EXPECT_TRUE(_log.Contains(LogLevel::Plain, "Marking mailbox as read has errors!: / 500"));
-
-  EnterScene();
-  --_lastID;
-  Deliver({AdminMail("", "HC", 1)});
+  EXPECT_EQ(Marks(), 1);
+  deliverAgain();  // the mark was lost
   EXPECT_THAT(TakeSeen(), IsEmpty());
-  EXPECT_EQ(Marks(), 2);
+  EXPECT_EQ(Marks(), 1);
+
+  Persistence().DisableSave(*_mail);
+  Server->ForgetRequests();
+  Deliver({AdminMail("", "HC", 1)});
+  EXPECT_THAT(TakeSeen(), ElementsAre("1 HC "));
+  EXPECT_EQ(Marks(), 0) << "the gift isn't saved yet";
+  deliverAgain();
+  EXPECT_THAT(TakeSeen(), ElementsAre("1 HC "));
+  EXPECT_EQ(Marks(), 1);
 }
 
 TEST_F(ServerMailTest, LooksIntoTheMailboxNowAndThen) {

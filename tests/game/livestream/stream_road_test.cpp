@@ -1,3 +1,4 @@
+#include "app/state/persistence_manager.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "livestream/model/live_stream_executor.h"
 #include "quests/model/interaction_event_manager.h"
@@ -77,6 +78,43 @@ TEST_F(StreamRoadTest, ALostStreamIsTriedAgainAfterAVideoAndPaysNothing) {
   Play("tap LeaveButton", "enter");
   EXPECT_EQ(Saved().SanctuaryData.Level, 4);
   EXPECT_EQ(Play("state Inventory"), inventory);
+}
+
+TEST_F(StreamRoadTest, AKillBringsBackWhatTheStreamHasCostOrPaysWhatItHasWon) {
+  Open(1, 0.1f);
+  const int32_t biscuits = Owned("FOOD_BISCUITS_T0"), balls = Owned("TOY_BALL_T0");
+  const auto killAndReturn = [this] {
+    Play("focus off");  // which saves the game
+    Scenes::App().Get<PersistenceManager>().DisableSave(*this);
+    Restart();
+    Play("step 33", "enter");
+  };
+  const auto goOnAir = [this] {
+    Tap("LiveStreamButton");
+    Tap("BossCard/Go");
+    Tap("Treats/Row/Slot0");
+    Tap("FOOD_BISCUITS_T0");
+    Tap("Toys/Row/Slot0");
+    Tap("TOY_BALL_T0");
+    Play("tap StartButton", "onair");
+  };
+  goOnAir();
+  EXPECT_EQ(Owned("FOOD_BISCUITS_T0"), biscuits - 1);
+  EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1);
+  killAndReturn();
+  EXPECT_EQ(Owned("FOOD_BISCUITS_T0"), biscuits);
+  EXPECT_EQ(Owned("TOY_BALL_T0"), balls);
+  EXPECT_EQ(Saved().SanctuaryData.Level, 1);
+
+  goOnAir();
+  for (int turn = 0; turn < 60 && Get<LiveStreamExecutor>().Started(); ++turn) Play("grant", "seconds 1");
+  Play("until LiveStreamSummaryView");
+  killAndReturn();
+  EXPECT_EQ(Saved().SanctuaryData.Level, 2);
+  EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1 + 2);
+  EXPECT_TRUE(Get<UnlockManager>().IsUnlocked("WORKSHOP_FUNC", false));
+  killAndReturn();
+  EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1 + 2) << "it is paid once";
 }
 
 TEST_F(StreamRoadTest, AChoiceIsDoubledAndItsFirstTileCountsUntilAnotherIsInTheMiddle) {

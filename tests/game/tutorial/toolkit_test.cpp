@@ -51,10 +51,12 @@ TEST_F(TutorialScripts, SuppliesAreOnlyToppedUp) {
     supplies.EnsureWeHaveMaterials("RECIPE_BISCUITS_T0");
     supplies.EnsureWeHaveMaterials("NO_SUCH_RECIPE");
     supplies.EnsureWeHaveDonations();
+    supplies.GiveOnce("KITCHEN", RewardTypes::SC, "", 50);
   }
   EXPECT_EQ(Saved().Inventory.GetItemCount("TOY_BALL_T0"), 2);
   EXPECT_EQ(Saved().Currencies.HardCurrency(), 1);
   EXPECT_EQ(Saved().DonationData.GetClaimableDonations(), 17);
+  EXPECT_EQ(Saved().Currencies.SoftCurrency(), 50);
   for (const auto& ingredient : Get<KitchenRecipeManager>().GetRecipe("RECIPE_BISCUITS_T0")->Ingredients)
     EXPECT_EQ(Saved().Inventory.GetItemCount(ingredient.DogItemID), ingredient.ItemCount);
 }

@@ -6,6 +6,8 @@
 #include "engine/core/log/log.h"
 #include "engine/outside/files.h"
 #include "tools/drive/keeper/keeper.h"
+#include "tools/drive/keeper/ledger.h"
+#include "tools/drive/keeper/outages.h"
 #include "tools/drive/script.h"
 #include "ui/buttons/button_view_limited.h"
 
@@ -33,8 +35,14 @@ void Career::PlayVisit() {
 
   std::optional<Program> game(std::move(options));
   Script script(*game);
+  std::optional<Ledger> ledger(std::in_place);
+  std::optional<Outages> outages;
+  if (HasOutages && Diary::Read().Visits > 0)
+    outages.emplace(*game, *game->GetOptions().Seed);  // a new game needs a server
   _report << Keeper(script).LookIn() << std::endl;
   script.Do("quit");
+  outages.reset();
+  ledger.reset();
   game.reset();
   script.CheckExceptions(true);
 }

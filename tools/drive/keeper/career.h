@@ -12,6 +12,8 @@ class Career : public Tracked {
  public:
   Career(Program::Options options, std::ostream& report);
 
+  bool HasOutages = false;
+
   // Reports each visit, then the levels' table and what the game has complained of. Throws where the keeper is stuck.
   void PlayTo(int32_t level);
 

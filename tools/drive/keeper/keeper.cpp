@@ -125,7 +125,8 @@ void Keeper::Leave() {
   NoteLevel();
   _diary.Write();
   WriteDeeds();
-  if (_diary.Visits - _diary.Levels.back().Visits > MostDaysForALevel * Diary::VisitsADay)
+  const double played = _diary.SoFar.Seconds - _diary.Levels.back().Until.Seconds;  // a visit may have been cut off
+  if (played > MostDaysForALevel * Diary::VisitsADay * VisitLength)
     throw InvalidOperationError(Format("No new level for {0} days", {MostDaysForALevel}));
 }
 

@@ -21,13 +21,17 @@ void KeepFreedMemory() {
 int main(int count, char** words) try {
   const auto level = count > 1 ? ParseInt(words[1]) : std::nullopt;
   if (!level) {
-    std::cerr << "Usage: keeper LEVEL --data FOLDER [OPTIONS]\nPlays until the sanctuary has that level.\n"
+    std::cerr << "Usage: keeper LEVEL [outages] --data FOLDER [OPTIONS]\n"
+                 "Plays until the sanctuary has that level, with outages over a network that comes and goes.\n"
               << Program::Help();
     return 1;
   }
+  const int hasOutages = count > 2 && words[2] == std::string_view("outages") ? 1 : 0;
   KeepFreedMemory();
   KeepGraphicsDriver();
-  Career(Program::ReadOptions(count - 1, words + 1), std::cout).PlayTo(*level);
+  Career career(Program::ReadOptions(count - 1 - hasOutages, words + 1 + hasOutages), std::cout);
+  career.HasOutages = hasOutages == 1;
+  career.PlayTo(*level);
   return 0;
 } catch (const std::exception& error) {
   std::cerr << error.what() << '\n';

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "app/state/game_local_data.h"
+#include "app/state/game_server_data.h"
 #include "dogs/controller/behaviours/dog_anticipation_behaviour.h"
 #include "dogs/controller/behaviours/dog_greet_video_cat_behaviour.h"
 #include "dogs/controller/behaviours/dog_petting_behaviour.h"
@@ -108,6 +109,7 @@ void BasicInteractionHander::HandleOnCollectLoyalty() {
   _dogModel.ClaimLoyalty();
   _questManager.ObserveInteraction(InteractionIDs::COLLECT_LOYALTY, 1);
   _questManager.ObserveInteraction(InteractionIDs::COLLECT_LOYALTY_ID(_dogModel.ID), 1);
+  _container.Get<GameServerData>().SaveState(false);
 }
 
 // What interrupts the dog

@@ -1,5 +1,7 @@
 #include "tutorial/scripts/toolkit/tutorial_supplies.h"
 
+#include <algorithm>
+
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
@@ -17,6 +19,14 @@ TutorialSupplies::TutorialSupplies(Container& container)
 
 void TutorialSupplies::Give(RewardTypes type, const std::string& itemID, int32_t amount) const {
   _container.Get<IRewardManager>().GiveReward(type, itemID, amount, RewardDisplayParams::None());
+}
+
+void TutorialSupplies::GiveOnce(const std::string& tutorialID, RewardTypes type, const std::string& itemID,
+                                int32_t amount) const {
+  auto& given = _gameServerData.TutorialData.GiftsGiven;
+  if (std::ranges::count(given, tutorialID) > 0) return;
+  given.push_back(tutorialID);
+  Give(type, itemID, amount);
 }
 
 void TutorialSupplies::EnsureWeHaveFood() const {

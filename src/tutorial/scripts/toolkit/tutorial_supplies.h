@@ -8,13 +8,15 @@
 class GameServerData;
 struct Recipe;
 
-// Sees to it that the player has what a step needs. Nothing of it is shown, and but for Give only what is missing is
-// given, so that a step can be set up again and again. Only plain stacks count: a flavoured treat is another thing.
+// Sees to it that the player has what a step needs. Nothing of it is shown. A step can be set up again and again: it
+// takes GiveOnce, or an Ensure, which gives only what is missing. Only plain stacks count: a flavoured treat is another
+// thing.
 class TutorialSupplies : public Tracked {
  public:
   explicit TutorialSupplies(Container& container);
 
   void Give(RewardTypes type, const std::string& itemID, int32_t amount) const;
+  void GiveOnce(const std::string& tutorialID, RewardTypes type, const std::string& itemID, int32_t amount) const;
 
   void EnsureWeHaveFood() const;
   void EnsureWeHaveItem(const std::string& itemID, int32_t count) const;
