@@ -143,6 +143,15 @@ void PopupController::CloseAsker(UIScene scene, const Handle<IView>& view) {
   _sceneLoader.UnloadUIAsync(scene, view, {*this, [this] { HandleViewClosed(); }});
 }
 
+// Or at the door, where the box is behind it.
+void PopupController::LookAtDonations() {
+  const auto zone = _container.Find<ZoneController>();
+  if (!zone) return;
+  auto spot = zone->GetZoneActionSpot("DONATION_COLLECT");
+  if (!spot) spot = zone->GetZoneActionSpotWhere([](const auto& other) { return other.TapAction == "WARP_TO_ZONE"; });
+  if (spot && spot->GetView()) _container.Get<ICameraDragger>().MoveToPoint(spot->GetView()->GetTransform().Position());
+}
+
 PopupButton PopupController::ShopButton(UIScene scene, Handle<IView> view, const char* section, Callback<> onShopTab) {
   return {"ITEM_GO_TO_SHOP", {*this, [=, this] {
                                 CloseAsker(scene, view);
@@ -157,9 +166,7 @@ void PopupController::ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callbac
   const auto goToDonations = [=, this] {
     CloseAsker(scene, view);
     _inputController->TriggerButton(ButtonIDs::EXIT);
-    const auto zone = _container.Find<ZoneController>();
-    if (const auto box = zone ? zone->GetZoneActionSpot("DONATION_COLLECT") : nullptr; box && box->GetView())
-      _container.Get<ICameraDragger>().MoveToPoint(box->GetView()->GetTransform().Position());
+    LookAtDonations();
   };
   ShowDialog(
       {.Title = "NOT_ENOUGH_SC_TITLE",

@@ -69,6 +69,7 @@ class PopupController : public ControllerBase, public IPopupController {
 
   void Offer(std::shared_ptr<Purchase> purchase, Callback<> onCloseTap = {});
   void CloseAsker(UIScene scene, const Handle<IView>& view);
+  void LookAtDonations();
   PopupButton ShopButton(UIScene scene, Handle<IView> view, const char* section, Callback<> onShopTab);
 
   Container& _container;
