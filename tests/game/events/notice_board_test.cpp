@@ -2,7 +2,9 @@
 #include "events/common/controller/event_start_popup_controller.h"
 #include "events/common/view/basic_event_currency_display.h"
 #include "events/noticeboard/controller/notice_board_controller_mock.h"
+#include "services/model/videos/video_ad_player.h"
 #include "tests/game/events/event_fixture.h"
+#include "tests/game/videos.h"
 #include "ui/hud/button_manager.h"
 #include "ui/hud/input_controller.h"
 #include "world/view/interfaces/i_camera_dragger.h"
@@ -121,6 +123,21 @@ TEST_F(NoticeBoardTest, ACurrencyFollowsItsEventOrWaitsToBeMoved) {
   EXPECT_EQ(shown.Text(), "8");
   counter.Destroy();
   Play("frames 1");
+}
+
+struct FullNoticeBoardTest : EventTest {
+  FullNoticeBoardTest() : EventTest({"Fundraiser"}) {
+    Play("step 50", "enter", "load tests/data/games/dogs.json", "load tests/data/games/studio.json");
+    Play("event Fundraiser");
+  }
+};
+
+TEST_F(FullNoticeBoardTest, HoldsUpNoFrameAfterAVideoHasTakenItsPictures) {
+  HaveShortVideos();
+  Play("frames 2");
+  Get<VideoAdPlayer>().ShowVideo([](const VideoEventArgs&) {}, "Any");
+  Play("seconds 2", "tap NoticeBoardButton", "until FundraiserPanel");
+  EXPECT_FALSE(Log->Contains(LogLevel::Warning, "has held up a frame"));
 }
 
 }  // namespace

@@ -513,6 +513,17 @@ void SceneFiles::Prepare(const std::string& name) {
   _state->pictures[name] = std::move(made);
 }
 
+void SceneFiles::PrepareOpenScenes() {
+  std::unordered_set<std::string> seen;
+  for (const Scene* scene : Scenes::All())
+    if (const File* const file = FindFile(Format("scenes/{0}.xml", {scene->Name()})))
+      ForEachSprite(*file, seen, [this](std::string_view text) {
+        const Bundled sprite = PictureNamed(text);
+        if (!_state->assets.IsSpriteReady(sprite.bundle, sprite.name))
+          _state->assets.LoadSprite(sprite.bundle, sprite.name, {*_state, [](const auto&) {}});
+      });
+}
+
 bool SceneFiles::IsReady(const std::string& name) {
   if (!_state->pictures.contains(name)) Prepare(name);
   return _state->pictures.at(name)->missing == 0;
@@ -540,7 +551,7 @@ void SceneFiles::NoteTemplate(const std::string& bundle, const std::string& name
   std::unordered_set<std::string> seen;
   std::vector<std::string> sprites;
   ForEachSprite(GetFile(TemplatePath(name)), seen, [&](std::string_view sprite) {
-    if (!Bundled(sprite).bundle.empty()) sprites.emplace_back(sprite);
+    if (bundle.empty() || !Bundled(sprite).bundle.empty()) sprites.emplace_back(sprite);
   });
   _state->bundledTemplates[{bundle, name}] = std::move(sprites);
 }
@@ -553,7 +564,7 @@ void SceneFiles::LoadWithPictures(const std::string& bundle, const std::string& 
   const std::vector<std::string>& sprites = _state->bundledTemplates.at({bundle, name});
   if (sprites.empty()) return MainThread::Post(answer);
   for (const std::string& sprite : sprites) {
-    const Bundled bundled(sprite);
+    const Bundled bundled = PictureNamed(sprite);
     _state->assets.LoadSprite(bundled.bundle, bundled.name, [loaded, answer, count = sprites.size()](auto picture) {
       loaded->push_back(std::move(picture));
       if (loaded->size() == count) answer();

@@ -35,13 +35,14 @@ class SceneFiles : public Scenes::Source {
   void AddBundle(std::string bundle);  // scenes and templates are looked for in it, too
 
   void Prepare(const std::string& name);  // of a scene that comes soon: its pictures, in the background
+  void PrepareOpenScenes();               // again, after memory has been freed: their templates' copies come at once
   bool IsReady(const std::string& name) override;
   void Build(const std::string& name, Scene& scene) override;
   Object& BuildTemplate(std::string_view name, Object& parent);
   bool HasScene(std::string_view name);
   bool HasTemplate(std::string_view name);
-  // One of a content bundle, in a later frame and with the pictures that it shows; an empty one if it or one of them
-  // isn't there.
+  // One of a content bundle, or of the house itself (""), in a later frame and with the pictures that it shows; an
+  // empty one if it or one of them isn't there.
   void LoadTemplate(std::string_view bundle, std::string_view name, Callback<Template> then);
 
  private:

@@ -1,5 +1,6 @@
 #include "services/view/phone/phone_display.h"
 
+#include "engine/core/log/log.h"
 #include "engine/core/run/frame.h"
 #include "engine/outside/phone/local/phone_screen.h"
 #include "engine/scene/files/references.h"
@@ -14,9 +15,14 @@ PhoneDisplay::PhoneDisplay(Container& app) : _app(app), _screen(app.Get<PhoneScr
 }
 
 void PhoneDisplay::BuildViews() {
-  if (_views || (!_screen.CoversTheGame() && !_screen.GetBanner())) return;
-  _views = &Object::Create("PhoneDisplay", Scenes::Lasting());
-  Template(_app.Get<SceneFiles>(), "phone").Copy(*_views);
+  if (_isBuilt || (!_screen.CoversTheGame() && !_screen.GetBanner())) return;
+  _isBuilt = true;
+  const auto copy = [this](const Template& phone) {
+    if (!phone) return Log::Error("The phone's screens can't be shown");
+    _views = &Object::Create("PhoneDisplay", Scenes::Lasting());
+    phone.Copy(*_views);
+  };
+  _app.Get<SceneFiles>().LoadTemplate("", "phone", {*this, copy});
 }
 
 void PhoneDisplay::TakeKeys() {

@@ -16,5 +16,6 @@ class PhoneDisplay : public Tracked {
 
   Container& _app;
   PhoneScreen& _screen;
+  bool _isBuilt = false;  // or about to be
   Handle<Object> _views;
 };
