@@ -10,6 +10,7 @@
 #include "world/controller/atmosphere/atmospheric_controller.h"
 #include "world/controller/atmosphere/time_of_day_controller.h"
 #include "world/model/seasons.h"
+#include "world/view/interfaces/i_main_light_view.h"
 
 // An event that makes a show of itself: it may begin with a popup, dress the sanctuary, tell stories and sell packs.
 // Its tuning has the shop's overrides, and its save is an EventStoryMemory.
@@ -40,10 +41,9 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
     Container& scene = this->GetContainer();
     if (const auto stage = scene.Find<DogInteractionController>())
       stage->RegisterVariableStorageTarget(this->UniqueID(), this->SaveData());
-    if (EventSeason != Seasons::Undefined)
-      if (const auto atmosphere = scene.Find<AtmosphericController>()) atmosphere->SetCurrentSeason(EventSeason);
-    if (OverrideLighting)
-      if (const auto light = scene.Find<TimeOfDayController>()) light->OverrideLighting(LightingSettings);
+    if (EventSeason != Seasons::Undefined) scene.Get<AtmosphericController>().SetCurrentSeason(EventSeason);
+    if (OverrideLighting && scene.Find<IMainLightView>())  // day and night are where the zones are
+      scene.Get<TimeOfDayController>().OverrideLighting(LightingSettings);
     if (!IsInSanctuary()) return;
     auto& ambience = scene.Get<AmbienceManager>();
     if (!NighttimeMusic.empty()) ambience.OverrideNighttimeMusic(NighttimeMusic);
