@@ -2,6 +2,7 @@
 
 #include <ostream>
 
+#include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
 #include "engine/outside/files.h"
@@ -22,8 +23,12 @@ Career::Career(Program::Options options, std::ostream& report) : _options(std::m
 }
 
 void Career::PlayTo(int32_t level) {
-  while (Diary::Read().Level() < level) PlayVisit();
-  _report << '\n' << Diary::Read().Table() << "\n\n";
+  Diary diary = Diary::Read();
+  for (; diary.Level() < level || (level == Diary::HighestLevel && diary.Untold > 0); diary = Diary::Read())
+    PlayVisit();
+  _report << '\n' << diary.Table() << "\n\n";
+  if (level == Diary::HighestLevel)
+    _report << Format("The last story was told on day {0}.\n\n", {Diary::DayOf(diary.Visits)});
   ReportComplaints();
 }
 

@@ -14,7 +14,8 @@ class Career : public Tracked {
 
   bool HasOutages = false;
 
-  // Reports each visit, then the levels' table and what the game has complained of. Throws where the keeper is stuck.
+  // Reports each visit, then the levels' table and what the game has complained of. At the highest level it stays until
+  // the dogs have told all their stories. Throws where the keeper is stuck.
   void PlayTo(int32_t level);
 
  private:

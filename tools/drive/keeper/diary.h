@@ -10,7 +10,7 @@
 //   Diary diary = Diary::Read();
 //   DateTime::SetUtcNow(Diary::TimeOfVisit(diary.Visits++));
 struct Diary {
-  static constexpr int32_t VisitsADay = 5;
+  static constexpr int32_t VisitsADay = 5, HighestLevel = 30;
 
   // Since the game began.
   struct Totals {
@@ -27,6 +27,7 @@ struct Diary {
   int32_t Visits = 0;  // that were begun
   Totals SoFar;
   int32_t CareBudget = 0;  // what is left of half of the coins
+  int32_t Untold = 0;      // stories that the dogs who live there still have to tell
   std::vector<Milestone> Levels;
 
   int32_t Level() const { return Levels.empty() ? 0 : Levels.back().Level; }
@@ -38,5 +39,5 @@ struct Diary {
   static int32_t DayOf(int32_t visits) { return (visits - 1) / VisitsADay + 1; }
   std::string Table() const;  // in Markdown, a row for each level
 
-  DESCRIBE(Visits, SoFar, CareBudget, Levels)
+  DESCRIBE(Visits, SoFar, CareBudget, Untold, Levels)
 };

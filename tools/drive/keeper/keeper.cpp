@@ -9,13 +9,17 @@
 #include "engine/outside/files.h"
 #include "tools/drive/keeper/activities/baking.h"
 #include "tools/drive/keeper/activities/building.h"
+#include "tools/drive/keeper/activities/digging.h"
 #include "tools/drive/keeper/activities/dog_care.h"
 #include "tools/drive/keeper/activities/events.h"
 #include "tools/drive/keeper/activities/friendships.h"
 #include "tools/drive/keeper/activities/housework.h"
 #include "tools/drive/keeper/activities/letters.h"
+#include "tools/drive/keeper/activities/presents.h"
 #include "tools/drive/keeper/activities/shopping.h"
 #include "tools/drive/keeper/activities/streaming.h"
+#include "tools/drive/keeper/activities/village_cat.h"
+#include "tools/drive/keeper/activities/wardrobe.h"
 #include "tools/drive/script.h"
 
 namespace {
@@ -25,6 +29,13 @@ constexpr double TimeToLeave = 7 * 60, VisitLength = 8 * 60, Rest = 30;  // seco
 constexpr double LongestVisit = 3600;
 constexpr int32_t MostDaysForALevel = 10;
 constexpr const char* LastOfTheOpening = "TUTORIAL_CRAFTING_HURRY";
+
+int32_t CountStories(bool areTold) {
+  int32_t count = 0;
+  for (const auto& dog : Visit::Game().DogData.ActiveDogs)
+    for (const DogYarn* story : dog->GetAllStoryYarns()) count += dog->IsQuestYarnCompleted(story->ID) == areTold;
+  return count;
+}
 
 }  // namespace
 
@@ -61,8 +72,9 @@ void Keeper::Arrive() {
 
 void Keeper::TakeUpActivities() {
   const auto add = [this]<class... Each> { (_activities.push_back(std::make_unique<Each>(*_visit)), ...); };
-  add.operator()<Friendships, Donations, Collecting, FreeThings, Streaming, DogCare, Letters, Baking, Building,
-                 Decorating, Goals, Jigsaw, BakeOff, Tidying>();
+  add.operator()<VillageCat, Friendships, Donations, Collecting, FreeThings, Streaming, DogCare, Letters, Baking>();
+  add.operator()<Building, Decorating, Papering, Wardrobe, Goals, NoticeBoard, Jigsaw, BakeOff, Market>();
+  add.operator()<Digging, Presents, Tidying>();
 }
 
 void Keeper::LearnTheGame() {
@@ -111,22 +123,25 @@ void Keeper::NoteLevel() {
 
   const GameServerData& game = Visit::Game();
   if (_diary.Level() >= game.SanctuaryData.Level) return;
-  Diary::Milestone& reached = _diary.Levels.emplace_back();
-  reached = {.Level = game.SanctuaryData.Level, .Visits = _diary.Visits, .Until = _diary.SoFar};
-  for (const auto& dog : game.DogData.ActiveDogs) {
-    ++reached.Dogs;
-    reached.Stories += static_cast<int32_t>(std::ranges::count_if(
-        dog->GetAllStoryYarns(), [&](const DogYarn* story) { return dog->IsQuestYarnCompleted(story->ID); }));
-  }
+  _diary.Levels.push_back({.Level = game.SanctuaryData.Level,
+                           .Visits = _diary.Visits,
+                           .Dogs = game.DogData.ActiveDogs.Count(),
+                           .Stories = CountStories(true),
+                           .Until = _diary.SoFar});
   _diary.Write();
 }
 
+// The first game of each level is kept: tools/tester-saves makes the testers' games of them.
 void Keeper::Leave() {
   NoteLevel();
+  _diary.Untold = CountStories(false);
   _diary.Write();
   WriteDeeds();
-  const double played = _diary.SoFar.Seconds - _diary.Levels.back().Until.Seconds;  // a visit may have been cut off
-  if (played > MostDaysForALevel * Diary::VisitsADay * VisitLength)
+  const Diary::Milestone& latest = _diary.Levels.back();
+  if (latest.Visits == _diary.Visits)
+    Files::Write(Format("{0}/games/{1:00}.json", {Files::DataFolder(), latest.Level}), Visit::Game().ToJson());
+  const double played = _diary.SoFar.Seconds - latest.Until.Seconds;  // a visit may have been cut off
+  if (latest.Level < Diary::HighestLevel && played > MostDaysForALevel * Diary::VisitsADay * VisitLength)
     throw InvalidOperationError(Format("No new level for {0} days", {MostDaysForALevel}));
 }
 

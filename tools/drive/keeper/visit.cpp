@@ -3,12 +3,14 @@
 #include <algorithm>
 
 #include "content/rows/items/dog_item.h"
+#include "crafting/model/kitchen_recipe_manager.h"
 #include "dogs/controller/life/dog_controller.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "economy/model/inventory_manager.h"
 #include "engine/core/log/errors.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/widgets/scroll_area.h"
+#include "services/model/videos/video_ad_player.h"
 #include "tools/drive/script.h"
 
 Visit::Visit(Script& script, Diary& diary) : Guided(script), Hand(script), _script(script), _diary(diary) {
@@ -39,6 +41,15 @@ int32_t Visit::Spare(DogItemTypes type) const {
 
 float Visit::WorthOf(const DogItem& item) { return item.BaselineAffection * static_cast<float>(item.PlayTime) / 60; }
 
+bool Visit::IsAskedFor(const DogItem& item) {
+  const std::string plain = Sight::Find<KitchenRecipeManager>()->GetChainOutcomeForItem(item.ID);
+  return std::ranges::any_of(Game().ComputerData.ActiveTasks, [&](const auto& task) {
+    const bool isOfIt = task->IsItemTask() ? task->TargetID == item.ID || task->TargetID == plain
+                                           : task->IsChainTask() && task->ChainID == item.ItemTypeChain;
+    return isOfIt && !task->IsRequirementsMet();
+  });
+}
+
 std::vector<const DogController*> Visit::DogsFromNearest() {
   auto dogs = Sight::Dogs();
   const float middle = Camera::Main()->Owner().Position().x;
@@ -67,6 +78,11 @@ void Visit::PayForCare(const std::function<void()>& purchase) {
   const int32_t spent = std::max(0, before - Coins());
   _diary.SoFar.SpentOnCare += spent;
   _diary.CareBudget = std::max(0, budget - spent);
+}
+
+int32_t Visit::SpareGems() {
+  const auto oven = Sight::Find<KitchenRecipeManager>();
+  return Game().Currencies.HardCurrency() - (oven->IsAtMaxSize() ? 0 : oven->GetQueueUpgradeCost());
 }
 
 // --- doing
@@ -124,6 +140,21 @@ bool Visit::PanTo(const std::function<Vector2()>& place) {
   for (int32_t pans = 0; pans < MostPans && Sight::IsPlayable(); ++pans)
     if (Guided.Approach(place())) return true;
   return false;
+}
+
+bool Visit::WaitFor(const std::string& path) {
+  constexpr double Longest = 20;
+  for (double waited = 0; waited < Longest && Sight::IsPlayable(); waited += UsualPause) {
+    if (Finger::FindReachable(path)) return true;
+    Pause();
+  }
+  return false;
+}
+
+bool Visit::WatchVideo(const std::string& offer) {
+  if (!Sight::Find<VideoAdPlayer>()->CanPlayAd() || !Finger::FindReachable(offer) || !Tap(offer)) return false;
+  while (!Finger::FindShown("Phone/Video").empty()) Pause();
+  return Sight::IsPlayable();
 }
 
 void Visit::HearGuide() {

@@ -35,14 +35,18 @@ class Visit : public Tracked {
   static int32_t Owned(const std::string& itemID) { return Game().Inventory.GetItemCount(itemID); }  // without flavour
   int32_t Spare(const InventoryItem& stack) const;
   int32_t Spare(DogItemTypes type) const;
-  static float WorthOf(const DogItem& item);  // the loyalty that it gives in all
+  static float WorthOf(const DogItem& item);    // the loyalty that it gives in all
+  static bool IsAskedFor(const DogItem& item);  // by a letter that hasn't had enough of it
   static std::vector<const DogController*> DogsFromNearest();
   int32_t Number() const { return _diary.Visits; }
+  bool IsFirstOfDay() const { return Number() % Diary::VisitsADay == 1; }
+  bool IsLastOfDay() const { return Number() % Diary::VisitsADay == 0; }
 
   // --- coins: half of what comes in is for treats and toys, the rest for recipes and the house
   int32_t CareBudget() const;
   int32_t HouseBudget() const { return Coins() - CareBudget(); }
   void PayForCare(const std::function<void()>& purchase);
+  static int32_t SpareGems();  // beside what the oven's next place costs
 
   // --- doing
   void Say(const std::string& deed);          // throws when it is tried again and again
@@ -57,6 +61,8 @@ class Visit : public Tracked {
   bool Reach(const Handle<Object>& object);
   bool GoTo(const DogController& dog);
   bool PanTo(const std::function<Vector2()>& place);
+  bool WaitFor(const std::string& path);      // for some seconds, until it can be touched
+  bool WatchVideo(const std::string& offer);  // taps the offer's button first
   void HearGuide();
   bool CloseWindows();  // false when one stays
 

@@ -30,7 +30,7 @@ bool IsBought(const Recipe& recipe) { return Visit::Game().RecipeData.IsRecipePu
 
 bool Baking::Do() {
   return BuyRecipes() || UpgradeRecipes() || EnlargeOven() || BakeForStream() ||
-         (_visit.IsLeaving ? BakeBuns() || BakeForNextTime() : BakeForTheHungry());
+         (_visit.IsLeaving ? BakeBuns() || BakeAsAsked() || BakeForNextTime() : BakeForTheHungry());
 }
 
 std::vector<const Recipe*> Baking::OwnRecipes() {
@@ -112,6 +112,16 @@ bool Baking::BakeBuns() {
       best = recipe;
   if (!best || FreePlaces() == 0 || !_visit.IsFirstTime("bake buns")) return false;
   Bake(*best, 1);
+  return true;
+}
+
+// One batch of what a letter asks for.
+bool Baking::BakeAsAsked() {
+  const auto recipes = OwnRecipes();
+  const auto asked = std::ranges::find_if(
+      recipes, [](auto recipe) { return Visit::IsAskedFor(*Find<DogItemManager>()->GetItem(recipe->Outcome)); });
+  if (asked == recipes.end() || FreePlaces() == 0 || !_visit.IsFirstTime("bake as a letter asks")) return false;
+  Bake(**asked, 1);
   return true;
 }
 

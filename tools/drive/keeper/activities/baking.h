@@ -19,6 +19,7 @@ class Baking : public Activity {
   bool BakeForStream();
   bool BakeForTheHungry();
   bool BakeBuns();
+  bool BakeAsAsked();
   bool BakeForNextTime();
 
   void Bake(const Recipe& recipe, int32_t times);

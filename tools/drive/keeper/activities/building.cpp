@@ -14,15 +14,19 @@ using namespace Sight;
 
 namespace {
 
+constexpr const char *Wallpaper = "Wall_", *Flooring = "Floor_";  // how their IDs begin
 constexpr int32_t Never = std::numeric_limits<int32_t>::max();
 
 bool IsBought(const Recipe& recipe) { return Visit::Game().RecipeData.IsRecipePurchased(recipe.ID); }
 
 bool IsInTheHouse(const std::string& furnitureID) {
   const GameServerData& game = Visit::Game();
-  for (const ZoneMap& zone : game.ZoneData.ZoneMaps)
+  for (const ZoneMap& zone : game.ZoneData.ZoneMaps) {
+    for (const auto& paper : zone.Wallpapers)
+      if (paper->Value() == furnitureID) return true;
     for (const auto& piece : zone.Furniture)
       if (piece->FurnitureID == furnitureID) return true;
+  }
   return game.FurnitureInventory.GetCount(furnitureID) > 0;
 }
 
@@ -30,7 +34,7 @@ bool IsInTheHouse(const std::string& furnitureID) {
 std::optional<int32_t> PriceOf(const Recipe& recipe) {
   if (!Visit::Game().RecipeData.IsRecipeUnlocked(recipe.ID) || IsInTheHouse(recipe.Outcome)) return std::nullopt;
   const auto materials = Shopping::PriceOf(Shopping::MissingFor(recipe, 1));
-  if (!materials || FurnitureCategories::IsWallpaper(recipe.ItemType)) return std::nullopt;
+  if (!materials) return std::nullopt;
   return *materials + recipe.CraftPrice + (IsBought(recipe) ? 0 : recipe.Price);
 }
 
@@ -65,7 +69,7 @@ void Building::Build(const Recipe& recipe) {
 
 bool Decorating::Do() {
   for (const auto& [id, count] : Visit::Game().FurnitureInventory) {
-    if (id.starts_with("Wall_") || id.starts_with("Floor_") || !_visit.IsFirstTime("place " + id)) continue;
+    if (id.starts_with(Wallpaper) || id.starts_with(Flooring) || !_visit.IsFirstTime("place " + id)) continue;
     const std::string cell = "FurnitureListItem(" + id + ")";
     if (!_visit.PanTo([place = FreePlace(_visit.Deeds().size())] { return place; }) || !_visit.Tap("DecorateButton"))
       return true;
@@ -74,4 +78,19 @@ bool Decorating::Do() {
     return true;
   }
   return false;
+}
+
+bool Papering::Do() {
+  const InventoryData& news = Visit::Game().Inventory;
+  return (news.NewWallpaperAdded && PutUpNewest(Wallpaper, "Tabs/Walls")) ||
+         (news.NewFloorAdded && PutUpNewest(Flooring, "Tabs/Floors"));
+}
+
+bool Papering::PutUpNewest(const std::string& kind, const std::string& tab) {
+  std::string newest;
+  for (const auto& [id, count] : Visit::Game().FurnitureInventory)
+    if (id.starts_with(kind)) newest = id;
+  if (newest.empty() || !_visit.IsFirstTime("put up " + newest)) return false;
+  if (_visit.Tap("DecorateButton") && _visit.Tap(tab)) _visit.Tap(Format("FurnitureListItem({0})", {newest}));
+  return true;
 }

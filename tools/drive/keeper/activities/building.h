@@ -19,3 +19,13 @@ class Decorating : public Activity {
   using Activity::Activity;
   bool Do() override;
 };
+
+// Puts up a new wallpaper, and lays a new floor.
+class Papering : public Activity {
+ public:
+  using Activity::Activity;
+  bool Do() override;
+
+ private:
+  bool PutUpNewest(const std::string& kind, const std::string& tab);
+};

@@ -5,10 +5,13 @@
 #include "content/rows/items/dog_item.h"
 #include "crafting/model/grocery_manager.h"
 #include "dogs/controller/life/dog_controller.h"
+#include "dogs/model/dog_favorites_manager.h"
+#include "dogs/model/dog_item_manager.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
+#include "economy/model/inventory_item_extensions.h"
 #include "economy/model/inventory_manager.h"
-
+#include "engine/core/run/clock.h"
 #include "tools/drive/keeper/activities/shopping.h"
 
 using namespace Sight;
@@ -17,6 +20,18 @@ namespace {
 
 int32_t CountDogs(const std::function<bool(const DogModel&)>& isCounted) {
   return static_cast<int32_t>(std::ranges::count_if(Dogs(), [&](auto dog) { return isCounted(dog->Dog()); }));
+}
+
+// Favourites count from the day on which they are found out, and what a letter asks for comes first.
+float WorthTo(const DogModel& dog, const InventoryItem& item, const DogItem& row) {
+  constexpr float AskedFor = 10;
+  float factor = Visit::IsAskedFor(row) ? AskedFor : 1;
+  for (const FavoriteMapItem& favorite : Find<DogFavoritesManager>()->GetFavoritesForDog(dog.ID)->GetFavorites())
+    if (dog.GetUnlockStageForFavID(favorite.FavoriteID) != UnlockStages::Locked &&
+        InventoryItemExtensions::GetPropertyValueOrDefault(item, favorite.FavoriteKey, *Find<DogItemManager>()) ==
+            favorite.FavoriteValue)
+      factor += favorite.BonusMult;
+  return factor * Visit::WorthOf(row);
 }
 
 }  // namespace
@@ -28,16 +43,23 @@ bool DogCare::Do() {
   });
 }
 
-// The best of which everybody can have one. Some of the budget is left for the oven.
+// For each dog the best that the budget allows. Some of it is left for the oven.
 bool DogCare::BuyToys() {
-  const int32_t wanted = CountDogs([](auto& dog) { return !dog.HasPlayItem(); }) - _visit.Spare(DogItemTypes::Toy);
+  std::vector<const DogModel*> bored;
+  for (const DogController* dog : Dogs())
+    if (!dog->Dog().HasPlayItem()) bored.push_back(&dog->Dog());
+  const int32_t wanted = static_cast<int32_t>(std::ssize(bored)) - _visit.Spare(DogItemTypes::Toy);
   if (wanted <= 0 || !_visit.IsFirstTime("buy toys")) return false;
   const int32_t each = _visit.CareBudget() / 2 / wanted;
   const auto& toys = Find<GroceryManager>()->GetUnlockedToys();
-  const DogItem* toy = std::ranges::max(toys, {}, [each](const DogItem* one) {
-    return one->DefaultCostSC <= each ? Visit::WorthOf(*one) : -static_cast<float>(one->DefaultCostSC);
-  });
-  _visit.PayForCare([&] { Shopping(_visit).Buy({{toy->ID, wanted}}); });
+  Visit::Counts list;
+  for (const DogModel* dog : bored | std::views::take(wanted)) {
+    const auto worth = [=](const DogItem* toy) {
+      return toy->DefaultCostSC <= each ? WorthTo(*dog, {toy->ID, 1}, *toy) : -static_cast<float>(toy->DefaultCostSC);
+    };
+    ++list[(*std::ranges::max_element(toys, {}, worth))->ID];
+  }
+  _visit.PayForCare([&] { Shopping(_visit).Buy(list); });
   return true;
 }
 
@@ -59,19 +81,18 @@ bool DogCare::Feed(const DogController& dog) {
 
 bool DogCare::Entertain(const DogController& dog) { return !dog.Dog().HasPlayItem() && Give(dog, DogItemTypes::Toy); }
 
-// A dog behind the furniture goes without, until the next visit.
+// A dog that others or the furniture hide will have moved a little later.
 bool DogCare::Stroke(const DogController& dog) {
-  constexpr double LongestRub = 12;  // seconds; a big dog takes several for each stroke
+  constexpr double LongestRub = 12, UntilItHasMoved = 60;  // seconds; a big dog takes several for each stroke
   const DogModel& model = dog.Dog();
   const auto isContent = [&] { return model.CurrentPettingCharges() >= model.MaxPettingCharges(); };
-  if (model.PettingDisabled || isContent()) return false;
-  const std::string giveUp = "give up stroking " + dog.ID();
-  if (_visit.HasDone(giveUp)) return false;
+  double& next = _nextStroke[dog.ID()];
+  if (model.PettingDisabled || isContent() || Clock::RealTime() < next) return false;
   _visit.Say("stroke " + dog.ID());
   if (!_visit.GoTo(dog)) return true;
   const int32_t strokes = model.CurrentPettingCharges();
   if (IsDogAt(BodyOf(dog), *dog.DogViewInteract())) _visit.Hand.Rub(BodyOf(dog), LongestRub, isContent);
-  if (model.CurrentPettingCharges() <= strokes) _visit.Say(giveUp);
+  if (model.CurrentPettingCharges() <= strokes) next = Clock::RealTime() + UntilItHasMoved;
   return true;
 }
 
@@ -79,7 +100,8 @@ bool DogCare::Give(const DogController& dog, DogItemTypes type) {
   auto stacks = Find<InventoryManager>()->GetItemsOfType(type);
   std::erase_if(stacks, [this](const auto& entry) { return _visit.Spare(entry.Stack) == 0; });
   if (stacks.empty()) return false;
-  const InventoryItem best = std::ranges::max(stacks, {}, [](auto& entry) { return Visit::WorthOf(*entry.Row); }).Stack;
+  const auto worth = [&dog](const auto& entry) { return WorthTo(dog.Dog(), entry.Stack, *entry.Row); };
+  const InventoryItem best = std::ranges::max(stacks, {}, worth).Stack;
   _visit.Say((type == DogItemTypes::Food ? "feed " : "entertain ") + dog.ID());
   if (_visit.GoTo(dog))
     _visit.Guided.Give(dog, type == DogItemTypes::Food, [&](const InventoryItem& stack) { return stack == best; });

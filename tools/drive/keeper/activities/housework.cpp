@@ -13,7 +13,7 @@ bool Donations::Do() {
   const GameServerData& game = Visit::Game();
   if (game.DonationData.GetClaimableDonations() == 0 || game.Currencies.RemainingSCSpace() == 0) return false;
   if (!_visit.IsFirstTime("empty the donation box")) return false;
-  _visit.Tap("ZoneView/DONATION_COLLECT");
+  if (_visit.Tap("ZoneView/DONATION_COLLECT") && _visit.IsFirstOfDay()) _visit.WatchVideo("Offers/DoubleButton");
   return true;
 }
 

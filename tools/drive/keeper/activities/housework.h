@@ -1,7 +1,7 @@
 #pragma once
 #include "tools/drive/keeper/visit.h"
 
-// Empties the donation box on arrival.
+// Empties the donation box on arrival. In the morning it doubles the night's coins by a video.
 class Donations : public Activity {
  public:
   using Activity::Activity;
