@@ -3,6 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "benchmarks/bench.h"
 #include "content/bundles/asset_bundle_manager.h"
+#include "content/downloads/dlc_data_manager.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/localisation_manager.h"
 #include "economy/model/rewards/reward_display_bus.h"
@@ -18,6 +19,7 @@ MEASURE(rewards) {
   Container scene;
   scene.Bind<ApplicationSettings>();
   scene.Bind<AssetBundleManager>();
+  scene.Bind<DLCDataManager>();
   scene.Bind<GameLocalData, ILanguageChoice>();
   scene.Bind<LocalisationManager, ILocalisationManager>();
   scene.Bind<GameServerData>();

@@ -6,6 +6,7 @@
 #include "app/settings/application_settings.h"
 #include "engine/core/data/enums.h"
 #include "local_content_fixture.h"
+#include "utility/values/number_marks.h"
 
 namespace {
 
@@ -139,6 +140,7 @@ TEST_F(LocalisationTest, AnotherLanguageBringsAllItsTexts) {
   change(German);
   EXPECT_EQ(choice.language, German);
   EXPECT_THAT(label.shown, ElementsAre("Hundehof", "bundle", "neu"));
+  EXPECT_EQ(NumberMarks::ForPlayer("1,234.5"), "1.234,5");
   change(English);
   EXPECT_THAT(label.shown, ElementsAre("Sanctuary", "bundle", "new"));
 

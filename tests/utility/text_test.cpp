@@ -4,6 +4,7 @@
 #include "engine/core/log/log.h"
 #include "utility/serializable/json_helper.h"
 #include "utility/values/date_time_extensions.h"
+#include "utility/values/number_marks.h"
 #include "utility/values/string_extensions.h"
 #include "utility/values/time_span_extension.h"
 #include "utility/work/perf_timer.h"
@@ -84,6 +85,14 @@ TEST(StringExtensions, ChangesTexts) {
   EXPECT_EQ(AddCommasToNumber(-1234567), "-1,234,567");
   EXPECT_TRUE(CaseInsensitiveContains("Old Dogs", "dog", StringComparison::OrdinalIgnoreCase));
   EXPECT_FALSE(CaseInsensitiveContains("Old Dogs", "dog", StringComparison::Ordinal));
+}
+
+TEST(NumberMarks, AreThoseOfThePlayersLanguage) {
+  NumberMarks::SetLanguage(SystemLanguage::German);
+  EXPECT_EQ(StringExtensions::AddCommasToNumber(-1234567), "-1.234.567");
+  EXPECT_EQ(NumberMarks::ForPlayer("x1,234.5"), "x1.234,5");
+  NumberMarks::SetLanguage(SystemLanguage::Japanese);
+  EXPECT_EQ(NumberMarks::ForPlayer("x1,234.5"), "x1,234.5");
 }
 
 TEST(JsonHelper, WrapsAList) {

@@ -10,6 +10,7 @@
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
+#include "utility/values/number_marks.h"
 
 namespace {
 
@@ -56,29 +57,30 @@ bool IsChinese(SystemLanguage language) {
 }  // namespace
 
 LocalisationManager::LocalisationManager(Container& container)
-    : _bundles(&container.Get<AssetBundleManager>()),
-      _downloads(container.Find<DLCDataManager>()),
-      _settings(&container.Get<ApplicationSettings>()),
-      _choice(&container.Get<ILanguageChoice>()),
-      _language(_settings->CurrentLanguage()) {
+    : _bundles(container.Get<AssetBundleManager>()),
+      _downloads(container.Get<DLCDataManager>()),
+      _settings(container.Get<ApplicationSettings>()),
+      _choice(container.Get<ILanguageChoice>()),
+      _language(_settings.CurrentLanguage()) {
   LoadSystemStrings();  // the first scene's labels ask before anybody else can
   Log::Plain(Format("Language is initialised: {0}", {NameOf(_language)}));
 }
 
 void LocalisationManager::EnsureValidLanguage() {
-  if (const auto chosen = _choice->ChosenLanguage(); chosen != SystemLanguage{} && !_settings->OverrideLanguage)
+  if (const auto chosen = _choice.ChosenLanguage(); chosen != SystemLanguage{} && !_settings.OverrideLanguage)
     _language = chosen;
   if (IsChinese(_language)) _language = Chinese;
-  if (!std::ranges::count(_settings->SupportedLanguages, _language)) _language = English;
+  if (!std::ranges::count(_settings.SupportedLanguages, _language)) _language = English;
+  NumberMarks::SetLanguage(_language);
 }
 
-std::vector<SystemLanguage> LocalisationManager::AvailableLanguages() const { return _settings->SupportedLanguages; }
+std::vector<SystemLanguage> LocalisationManager::AvailableLanguages() const { return _settings.SupportedLanguages; }
 
 void LocalisationManager::UpdateCurrentLanguage(SystemLanguage language, Callback<> onComplete) {
   if (language == _language) return;
   Log::Plain(Format("Updating local language from {0} to {1}", {NameOf(_language), NameOf(language)}));
   _language = language;
-  _choice->ChooseLanguage(language);
+  _choice.ChooseLanguage(language);
   _texts.clear();
   _missingTexts.clear();
   _systemStringsLoaded = _customStringsLoaded = false;
@@ -104,12 +106,12 @@ void LocalisationManager::LoadSystemStrings() {
 void LocalisationManager::LoadLanguageStrings(Callback<> onComplete) {
   if (_customStringsLoaded) return onComplete();
   const auto end = [=, this] {
-    _bundles->UnloadAssetBundle(BundleID);
+    _bundles.UnloadAssetBundle(BundleID);
     _customStringsLoaded = true;
     onComplete();
   };
   const auto load = [=, this](const std::vector<std::string>& assets) { LoadAssets(assets, end); };
-  _bundles->GetAllAssetNamesFromBundleAsync(BundleID, {*this, load});
+  _bundles.GetAllAssetNamesFromBundleAsync(BundleID, {*this, load});
 }
 
 void LocalisationManager::LoadAssets(const std::vector<std::string>& assets, const Callback<>& onComplete) {
@@ -130,16 +132,15 @@ void LocalisationManager::LoadAssets(const std::vector<std::string>& assets, con
       Merge(language, texts ? *texts : none, asset, "bundle Localisation");
       if (--*remaining == 0) onComplete();
     };
-    _bundles->GetAssetFromBundleAsync<Dictionary>(BundleID, asset, {*this, merge}, true);
+    _bundles.GetAssetFromBundleAsync<Dictionary>(BundleID, asset, {*this, merge}, true);
   }
 }
 
 void LocalisationManager::LoadDLCLanguageStrings() {
-  if (!_downloads) return;
   _downloadedStringsLoaded = true;
   for (const SystemLanguage language : LanguagesInUse()) {
     const std::string asset = "LocalisationDLC_" + NameOf(language) + ".json";
-    Merge(language, _downloads->LoadAndDecrypt<Dictionary>(asset).value_or(Dictionary()), NameOf(language), asset);
+    Merge(language, _downloads.LoadAndDecrypt<Dictionary>(asset).value_or(Dictionary()), NameOf(language), asset);
   }
 }
 

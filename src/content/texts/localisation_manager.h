@@ -66,10 +66,10 @@ class LocalisationManager : public Tracked, public ILocalisationManager {
   void LoadAssets(const std::vector<std::string>& assets, const Callback<>& onComplete);
   void Merge(SystemLanguage language, const Dictionary& added, std::string_view asset, std::string_view source);
 
-  AssetBundleManager* _bundles;
-  Maybe<DLCDataManager> _downloads;
-  const ApplicationSettings* _settings;
-  ILanguageChoice* _choice;
+  AssetBundleManager& _bundles;
+  DLCDataManager& _downloads;
+  const ApplicationSettings& _settings;
+  ILanguageChoice& _choice;
 
   SystemLanguage _language;
   Texts _texts, _english;

@@ -1,6 +1,7 @@
 #include "utility/values/string_extensions.h"
 
 #include "engine/core/data/text.h"
+#include "utility/values/number_marks.h"
 
 namespace StringExtensions {
 
@@ -30,6 +31,8 @@ std::string FirstLetterToUpperCase(std::string_view s) {
   return FromLetters(letters);
 }
 
-std::string AddCommasToNumber(int64_t value) { return value == 0 ? "0" : FormatNumber(value, "#,###"); }
+std::string AddCommasToNumber(int64_t value) {
+  return value == 0 ? "0" : NumberMarks::ForPlayer(FormatNumber(value, "#,###"));
+}
 
 }  // namespace StringExtensions

@@ -13,6 +13,7 @@
 #include "ui/buttons/i_button_view.h"
 #include "ui/elements/localised_text.h"
 #include "ui/slots/item_slot.h"
+#include "utility/values/number_marks.h"
 
 IRecipeStub& RecipeStub::Factory::Create(const Recipe& data, Object& parent) const {
   const auto special = recipeToFactory.find(data.ID);
@@ -69,7 +70,7 @@ void RecipeStub::CreateIngredients() {
 void RecipeStub::ShowDish(Maybe<const DogItem> dish) {
   _itemOutcome = dish;
   if (dish) {
-    _friendship->SetText("+" + ToText(dish->BaselineAffection));
+    _friendship->SetText("+" + NumberMarks::ForPlayer(ToText(dish->BaselineAffection)));
     _itemView->SetItemInformation(*dish, Data->OutcomeCount, {}, true);
     _playTime->SetText(ShortTime(TimeSpan::FromSeconds(dish->PlayTime), *_localisationManager));
   }

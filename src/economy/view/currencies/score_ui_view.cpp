@@ -1,11 +1,13 @@
 #include "economy/view/currencies/score_ui_view.h"
 
 #include "app/audio/i_audio_interface.h"
+#include "content/texts/i_localisation_manager.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
 #include "engine/core/run/clock.h"
 #include "shop/model/big_currency_effect_manager.h"
 #include "ui/buttons/button_view.h"
+#include "utility/values/string_extensions.h"
 
 namespace {
 
@@ -19,6 +21,8 @@ void ScoreUIView::Initialise(Container& container) {
   _group = Owner().Get<AlphaGroup>();
   Owner().Get<ButtonView>()->OnButtonTap.Add(*this, [this](IButtonView&) { OnPurchaseCurrencyRequested(); });
   container.Get<BigCurrencyEffectManager>().OnEffectRequested.Add<&ScoreUIView::HandleBigEffect>(*this);
+  container.Get<ILocalisationManager>().OnLanguageChanged.Add(
+      *this, [this](SystemLanguage) { SetAtOnce(_currentScore, _cap); });
 }
 
 void ScoreUIView::OnUpdate() {
@@ -104,9 +108,10 @@ Task ScoreUIView::ShowAmountPopup(std::string text, Vector3 position) {
   popup->Destroy();
 }
 
-void ScoreUIView::Show(int32_t score, Cap cap) const {
-  _scoreText->SetText(FormatNumber(score, "N0"));
-  if (cap && _capText) _capText->SetText("/ " + FormatNumber(*cap, "N0"));
+void ScoreUIView::Show(int32_t score, Cap cap) {
+  _cap = cap;
+  _scoreText->SetText(StringExtensions::AddCommasToNumber(score));
+  if (cap && _capText) _capText->SetText("/ " + StringExtensions::AddCommasToNumber(*cap));
   if (!cap || !_slider) return;
   const bool isCapped = score >= *cap;
   _slider->SetValue(isCapped ? 1 : static_cast<float>(score) / static_cast<float>(*cap) * 0.8f + 0.2f);

@@ -43,7 +43,7 @@ class ScoreUIView : public Component, public virtual IScoreView {
   void ShowGain(int32_t gain, Vector3 position);
   Task CountUp(int32_t from, int32_t to, Cap cap, bool waitsForFlyIn);
   Task ShowAmountPopup(std::string text, Vector3 position);
-  void Show(int32_t score, Cap cap) const;
+  void Show(int32_t score, Cap cap);
   void PlayScoreAudio(std::string_view scoreType, int32_t gain) const;
 
   RewardTypes _type = RewardTypes::Unknown;
@@ -60,6 +60,7 @@ class ScoreUIView : public Component, public virtual IScoreView {
   Maybe<IAudioInterface> _audioInterface;
   Handle<AlphaGroup> _group;
   int32_t _currentScore = 0;
+  Cap _cap;
   TaskRun _countUp;
   DogBubbles _dogBubbles;
   float _sinceBubbleCheck = 0;

@@ -2,6 +2,7 @@
 
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/run/clock.h"
+#include "utility/values/number_marks.h"
 
 namespace {
 constexpr float CountSize = 96, CappedSize = 65;
@@ -28,7 +29,8 @@ void CoinDonationView::SetWindow(DonationWindow window) {
 void CoinDonationView::SetHCCost(int32_t cost) { _txtHCCost->SetText(ToText(cost)); }
 
 void CoinDonationView::UpdateCoinRate(double rate, float multiplier, int32_t round) {
-  _txtCoinRate->SetText("@ " + ToText(rate) + (multiplier != 0 ? "x " + ToText(multiplier) : ""));
+  _txtCoinRate->SetText(
+      NumberMarks::ForPlayer("@ " + ToText(rate) + (multiplier != 0 ? "x " + ToText(multiplier) : "")));
   _txtCoinRound->SetText(" / " + ToText(round) + "s");
 }
 

@@ -2,10 +2,12 @@
 
 #include "events/common/view/goal_motions.h"
 #include "ui/info/info_popup_request_bus.h"
+#include "utility/values/number_marks.h"
 
 std::string CommunityGoalView::ShortNumber(int32_t value) {
-  if (value > 999'999) return Format("{0:0.#}M", {value / 1e6});
-  return value < 1000 ? Format("{0:#,0}", {value}) : Format("{0:0.#}K", {value / 1e3});
+  if (value < 1000) return ToText(value);
+  return NumberMarks::ForPlayer(value > 999'999 ? Format("{0:0.#}M", {value / 1e6})
+                                                : Format("{0:0.#}K", {value / 1e3}));
 }
 
 void CommunityGoalView::OnCreate() {

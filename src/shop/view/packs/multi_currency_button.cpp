@@ -4,6 +4,7 @@
 
 #include "engine/core/data/text.h"
 #include "shop/model/pack_price_localiser.h"
+#include "utility/values/number_marks.h"
 
 void MultiCurrencyButton::SetCurrency(CurrencyType type, std::string_view text) {
   for (const CurrencyToImage& currency : _currencyImageMap) currency.Image->SetActive(currency.Type == type);
@@ -11,7 +12,7 @@ void MultiCurrencyButton::SetCurrency(CurrencyType type, std::string_view text) 
 }
 
 void MultiCurrencyButton::SetCurrency(CurrencyType type, float amount) {
-  SetCurrency(type, ToText(std::nearbyint(amount * 100.0) / 100));
+  SetCurrency(type, NumberMarks::ForPlayer(ToText(std::nearbyint(amount * 100.0) / 100)));
 }
 
 void MultiCurrencyButton::SetCurrency(const ShopPackDefinition& definition) {

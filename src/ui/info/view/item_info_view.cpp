@@ -9,6 +9,7 @@
 #include "economy/model/buffs/buff_database.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/info/rarity_name.h"
+#include "utility/values/number_marks.h"
 
 namespace {
 
@@ -122,7 +123,8 @@ void ItemInfoView::Show(const DogItem& item) {
   ShowRow(item, kind, item.Description, item.GetnUse);
   ShowStock(GetContainer().Get<GameServerData>().Inventory.GetItemCount(item.ID));
   _propertyParent->SetActive(kind == ItemKind::Food || kind == ItemKind::Toy);
-  for (const auto& text : {_foodAffectionTxt, _toyAffectionTxt}) text->SetText(ToText(item.BaselineAffection));
+  for (const auto& text : {_foodAffectionTxt, _toyAffectionTxt})
+    text->SetText(NumberMarks::ForPlayer(ToText(item.BaselineAffection)));
   _toyPlayTimeTxt->SetText(ToText(item.PlayTime / 60) + "m");
   _toyPlayTimeTxt->Owner().Parent()->SetActive(item.PlayTime >= 1);
 }

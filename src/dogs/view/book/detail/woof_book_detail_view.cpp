@@ -8,6 +8,7 @@
 #include "dogs/view/book/book_pictures.h"
 #include "dogs/view/book/friendship/woof_book_detail_panel_friendship.h"
 #include "dogs/view/book/profile/woof_book_detail_panel_stats.h"
+#include "utility/values/number_marks.h"
 
 namespace {
 
@@ -70,7 +71,9 @@ void WoofBookDetailView::LoadHeader() {
   _loyaltyBar->Amount = static_cast<float>(dog.LevelXP) / static_cast<float>(std::max(dog.CurrentLevelXPLimit(), 1));
   _nextLevelText->SetText(
       Format(" {0}: <color=#F26E79ff>{1}", {texts.GetString("NEEDEDFORNEXTSTORY"), dog.XPToNextLevel()}));
-  _heartPerMinText->SetText(Format(" / {0}: <color=#F26E79ff>{1:0.0}", {texts.GetString("MINUTE"), perMinute}));
+  _heartPerMinText->SetText(
+      Format(" / {0}: <color=#F26E79ff>{1}",
+             {texts.GetString("MINUTE"), NumberMarks::ForPlayer(FormatNumber(perMinute, "0.0"))}));
   LoadPicture(GetContainer().Get<AssetBundleManager>(), dog.ID, dog.Description->Icon, _iconSprite);
   _detailTabsPanel->SetProfileAttention(dog.UnlocksPending());
   _detailTabsPanel->SetFriendshipAttention(dog.RewardsPending());
