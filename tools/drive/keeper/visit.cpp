@@ -8,10 +8,15 @@
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "economy/model/inventory_manager.h"
 #include "engine/core/log/errors.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "services/model/videos/video_ad_player.h"
 #include "tools/drive/script.h"
+
+namespace {
+constexpr int32_t MostTries = 30;
+}
 
 Visit::Visit(Script& script, Diary& diary) : Guided(script), Hand(script), _script(script), _diary(diary) {
   Scenes::App().Get<GameServerData>().Currencies.OnSCUpdated.Add<&Visit::CountCoins>(*this);
@@ -88,7 +93,6 @@ int32_t Visit::SpareGems() {
 // --- doing
 
 void Visit::Say(const std::string& deed) {
-  constexpr int32_t MostTries = 30;
   _deeds.push_back(deed);
   if (std::ranges::count(_deeds, deed) > MostTries) throw InvalidOperationError("It can't " + deed);
 }
@@ -100,6 +104,16 @@ bool Visit::IsFirstTime(const std::string& deed) {
 }
 
 bool Visit::HasDone(const std::string& deed) const { return std::ranges::count(_deeds, deed) > 0; }
+
+void Visit::PutOff(const std::string& deed) {
+  constexpr double UntilTheyHaveMoved = 20;
+  _putOff[deed] = Clock::RealTime() + UntilTheyHaveMoved;
+}
+
+bool Visit::IsPutOff(const std::string& deed) const {
+  const auto found = _putOff.find(deed);
+  return (found != _putOff.end() && Clock::RealTime() < found->second) || std::ranges::count(_deeds, deed) >= MostTries;
+}
 
 void Visit::Pause(double seconds) { _script.RunSeconds(seconds); }
 

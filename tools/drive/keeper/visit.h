@@ -53,6 +53,9 @@ class Visit : public Tracked {
   bool IsFirstTime(const std::string& deed);  // in this visit; then it is said, too
   bool HasDone(const std::string& deed) const;
   const std::vector<std::string>& Deeds() const { return _deeds; }
+  // For what a dog or a sofa may be in the way of: it is tried again a little later, but not for ever.
+  void PutOff(const std::string& deed);
+  bool IsPutOff(const std::string& deed) const;
 
   static constexpr double UsualPause = 0.7;  // seconds
   void Pause(double seconds = UsualPause);
@@ -72,6 +75,7 @@ class Visit : public Tracked {
   Script& _script;
   Diary& _diary;
   std::vector<std::string> _deeds;
+  std::map<std::string, double> _putOff;  // until then
 };
 
 // Something that a keeper does.

@@ -11,7 +11,6 @@
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "economy/model/inventory_item_extensions.h"
 #include "economy/model/inventory_manager.h"
-#include "engine/core/run/clock.h"
 #include "tools/drive/keeper/activities/shopping.h"
 
 using namespace Sight;
@@ -81,18 +80,17 @@ bool DogCare::Feed(const DogController& dog) {
 
 bool DogCare::Entertain(const DogController& dog) { return !dog.Dog().HasPlayItem() && Give(dog, DogItemTypes::Toy); }
 
-// A dog that others or the furniture hide will have moved a little later.
 bool DogCare::Stroke(const DogController& dog) {
-  constexpr double LongestRub = 12, UntilItHasMoved = 60;  // seconds; a big dog takes several for each stroke
+  constexpr double LongestRub = 12;  // seconds; a big dog takes several for each stroke
   const DogModel& model = dog.Dog();
   const auto isContent = [&] { return model.CurrentPettingCharges() >= model.MaxPettingCharges(); };
-  double& next = _nextStroke[dog.ID()];
-  if (model.PettingDisabled || isContent() || Clock::RealTime() < next) return false;
-  _visit.Say("stroke " + dog.ID());
+  const std::string deed = "stroke " + dog.ID();
+  if (model.PettingDisabled || isContent() || _visit.IsPutOff(deed)) return false;
+  _visit.Say(deed);
   if (!_visit.GoTo(dog)) return true;
   const int32_t strokes = model.CurrentPettingCharges();
   if (IsDogAt(BodyOf(dog), *dog.DogViewInteract())) _visit.Hand.Rub(BodyOf(dog), LongestRub, isContent);
-  if (model.CurrentPettingCharges() <= strokes) next = Clock::RealTime() + UntilItHasMoved;
+  if (model.CurrentPettingCharges() <= strokes) _visit.PutOff(deed);
   return true;
 }
 
@@ -102,7 +100,9 @@ bool DogCare::Give(const DogController& dog, DogItemTypes type) {
   if (stacks.empty()) return false;
   const auto worth = [&dog](const auto& entry) { return WorthTo(dog.Dog(), entry.Stack, *entry.Row); };
   const InventoryItem best = std::ranges::max(stacks, {}, worth).Stack;
-  _visit.Say((type == DogItemTypes::Food ? "feed " : "entertain ") + dog.ID());
+  const std::string deed = (type == DogItemTypes::Food ? "feed " : "entertain ") + dog.ID();
+  if (_visit.IsPutOff(deed)) return false;
+  _visit.Say(deed);
   if (_visit.GoTo(dog))
     _visit.Guided.Give(dog, type == DogItemTypes::Food, [&](const InventoryItem& stack) { return stack == best; });
   return true;

@@ -17,6 +17,4 @@ class DogCare : public Activity {
   bool Entertain(const DogController& dog);
   bool Stroke(const DogController& dog);
   bool Give(const DogController& dog, DogItemTypes type);
-
-  std::map<std::string, double> _nextStroke;  // by dog
 };

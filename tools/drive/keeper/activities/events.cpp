@@ -60,8 +60,8 @@ bool Jigsaw::OpenTable() {
 void Jigsaw::ClaimTodos() {
   if (!OpenTable() || !_visit.Tap("EarnCouponsButton")) return;
   _visit.HearGuide();
-  for (const Handle<Object>& row : ChildrenOf("EventTodosUI/Stage/Window/List/Viewport/Content"))
-    if (!_visit.Tap(row)) return;
+  for (const Handle<Object>& ready : Finger::FindShown("Open/Ready"))
+    if (ready) _visit.Tap(ready->Parent());
 }
 
 void Jigsaw::BuyCell() {

@@ -20,8 +20,10 @@ bool Friendships::AnswerBubble(const DogController& dog) {
   const bool hasLoyalty =
       model.CurrentDesire() == DogDesireState::CollectLoyalty &&
       (model.AccumulatedLoyaltyToClaim >= WorthATap || model.TutorialForcedDesire() != DogDesireState::None);
-  if (model.InteractionDisabled() || !(hasStory || hasLoyalty)) return false;
-  _visit.Say((hasStory ? "hear the story of " : "collect the loyalty of ") + dog.ID());
+  const std::string deed = (hasStory ? "hear the story of " : "collect the loyalty of ") + dog.ID();
+  if (model.InteractionDisabled() || !(hasStory || hasLoyalty) || _visit.IsPutOff(deed)) return false;
+  _visit.Say(deed);
+  _visit.PutOff(deed);
   if (_visit.GoTo(dog)) _visit.Guided.TapBubble(dog);
   return true;
 }

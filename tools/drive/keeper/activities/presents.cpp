@@ -2,27 +2,40 @@
 
 #include "shop/model/shop_manager.h"
 
-bool Presents::Do() {
-  constexpr double UntilItIsFilled = 2;
-  const auto pack = _visit.IsLeaving && _visit.IsLastOfDay() ? Choose() : nullptr;
-  if (!pack || !_visit.IsFirstTime("buy " + pack->ID)) return false;
-  if (!_visit.Tap("ShopButton") || !_visit.Tap("SpecialTab", UntilItIsFilled)) return true;
-  if (_visit.Tap(pack->ID + "/BuyButton")) _visit.Tap("Window/Buttons/BuyButton");
-  return true;
+namespace {
+
+Maybe<const ShopPackDefinition> FindDearest(RewardTypes kind, const char* group, CurrencyType currency,
+                                            int32_t budget) {
+  Maybe<const ShopPackDefinition> dearest;
+  for (const ShopPackInstance& offer : Sight::Find<ShopManager>()->GetAvailablePackData(kind, group)) {
+    const ShopPackDefinition& pack = *offer.Definition;
+    const bool isInReach = pack.PriceType == currency && offer.RemainingCount() != 0 && pack.NonIAPCost <= budget;
+    if (isInReach && (!dearest || pack.NonIAPCost > dearest->NonIAPCost)) dearest = &pack;
+  }
+  return dearest;
 }
 
-Maybe<const ShopPackDefinition> Presents::Choose() {
-  const auto shop = Sight::Find<ShopManager>();
-  Maybe<const ShopPackDefinition> best;
-  const auto consider = [&best](const ShopPackInstance& pack, int32_t budget) {
-    const bool isInReach = pack.Definition->PriceType == CurrencyType::HC && pack.RemainingCount() != 0 &&
-                           pack.Definition->NonIAPCost <= budget;
-    if (isInReach && (!best || pack.Definition->NonIAPCost > best->NonIAPCost)) best = pack.Definition;
-  };
-  for (const ShopPackInstance& outfit : shop->GetAvailablePackData(RewardTypes::Bundle, "skin"))
-    consider(outfit, Visit::SpareGems());
-  if (!best)
-    for (const ShopPackInstance& chest : shop->GetAvailablePackData(RewardTypes::MaterialGacha, ""))
-      consider(chest, Visit::SpareGems() / 2);
-  return best;
+bool IsPurseFull() { return Visit::Game().Currencies.SoftCurrencyCap() / 10 * 9 < Visit::Coins(); }
+
+}  // namespace
+
+bool Presents::Do() {
+  if (!_visit.IsLeaving) return false;
+  if (IsPurseFull())
+    if (const auto gems = FindDearest(RewardTypes::HC, "", CurrencyType::SC, _visit.HouseBudget()))
+      return Buy(*gems, "CurrencyTab");
+  if (!_visit.IsLastOfDay()) return false;
+  if (const auto outfit = FindDearest(RewardTypes::Bundle, "skin", CurrencyType::HC, Visit::SpareGems()))
+    return Buy(*outfit, "SpecialTab");
+  const auto chest = FindDearest(RewardTypes::MaterialGacha, "", CurrencyType::HC, Visit::SpareGems() / 2);
+  return chest && Buy(*chest, "SpecialTab");
+}
+
+bool Presents::Buy(const ShopPackDefinition& pack, const std::string& tab) {
+  constexpr double UntilItIsFilled = 2;
+  if (!_visit.IsFirstTime("buy " + pack.ID)) return false;
+  if (!_visit.Tap("ShopButton") || !_visit.Tap(tab, UntilItIsFilled) || !_visit.Tap(pack.ID + "/BuyButton"))
+    return true;
+  if (pack.PriceType == CurrencyType::HC) _visit.Tap("Window/Buttons/BuyButton");
+  return true;
 }
