@@ -6,6 +6,7 @@
 #include "benchmarks/bench.h"
 #include "engine/core/run/pending_work.h"
 #include "engine/core/values/date_time.h"
+#include "engine/draw/late_page.h"
 #include "engine/scene/drawing/display.h"
 
 std::string BuildFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path().string(); }
@@ -21,6 +22,7 @@ PlayedGame::PlayedGame(std::string server) : _folder(NewFolder()) {
                                     .Seed = 1,
                                     .Events = std::vector<std::string>(),
                                     .IsScripted = true});
+  LatePage::AreUsed = false;  // pictures arrive as for a player
   _script.emplace(*_program);
   Do("enter");
 }

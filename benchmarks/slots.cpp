@@ -2,6 +2,7 @@
 
 #include "benchmarks/bench.h"
 #include "engine/core/log/log.h"
+#include "engine/draw/late_page.h"
 #include "engine/scene/layout/layout.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"
@@ -49,6 +50,7 @@ MEASURE(slots) {
   double milliseconds = 0;
   {
     Program game({.DataFolder = mkdtemp(folder.data()), .Seed = 1, .IsScripted = true});
+    LatePage::AreUsed = false;
     Script script(game);
     script.Do("enter");
     milliseconds = ShowSlots(script, 200);

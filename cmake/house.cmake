@@ -103,6 +103,7 @@ function(house_tests)
       add_executable(test-${name} ${sources} tests/allocations.cpp)
       house_compile(test-${name} test)
       target_link_libraries(test-${name} PRIVATE ${name} GTest::gmock GTest::gtest_main)
+      target_link_options(test-${name} PRIVATE -no-pie)  # or each test begins by adjusting millions of addresses under the sanitizers
       gtest_discover_tests(test-${name} DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} PROPERTIES TIMEOUT ${seconds})
     endif()
   endforeach()

@@ -18,6 +18,7 @@
 #include "engine/core/values/date_time.h"
 #include "engine/core/values/random.h"
 #include "engine/draw/asset_source.h"
+#include "engine/draw/late_page.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
 #include "engine/outside/folder_lock.h"
@@ -125,6 +126,7 @@ Program::Program(Options options) : _options(std::move(options)) {
   if (_options.Seed) Random::SeedAll(*_options.Seed);
   Clock::SetStepped(_options.IsScripted);
   PendingWork::HoldAnswers(_options.IsScripted);
+  LatePage::AreUsed = _options.IsScripted;
   if (_options.IsScripted) _scriptedTime = std::make_unique<ScriptedTime>();
   try {
     StartScenes();

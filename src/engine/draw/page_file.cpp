@@ -81,12 +81,17 @@ std::string WritePageFile(const Picture& picture) {
   return file.append(End);
 }
 
-Picture ReadPageFile(std::string_view file) {
+Vector2Int SizeOfPageFile(std::string_view file) {
   if (!IsPageFile(file) || file.size() < HeaderSize + End.size()) throw InvalidDataError("Not an atlas page");
   const uint32_t width = BigEndian(file, 4), height = BigEndian(file, 8);
   if (width > LargestSide || height > LargestSide) throw InvalidDataError("An atlas page is too large");
   if (std::size_t(width) * height > file.size() * LongestRun) throw InvalidDataError("An atlas page is cut off");
-  Picture picture(static_cast<int32_t>(width), static_cast<int32_t>(height));
+  return {static_cast<int32_t>(width), static_cast<int32_t>(height)};
+}
+
+Picture ReadPageFile(std::string_view file) {
+  const Vector2Int size = SizeOfPageFile(file);
+  Picture picture(size.x, size.y);
 
   // A pixel takes five bytes at most, and as many follow the last one: one check for each is enough.
   const auto* next = reinterpret_cast<const uint8_t*>(file.data()) + HeaderSize;

@@ -11,6 +11,8 @@
 #include "engine/core/run/clock.h"
 #include "engine/core/run/frame.h"
 #include "engine/core/run/main_thread.h"
+#include "engine/draw/late_page.h"
+#include "engine/draw/page_file.h"
 #include "engine/draw/renderer.h"
 
 namespace {
@@ -63,9 +65,14 @@ Texture::~Texture() {
 void Texture::Load(const std::string& file, ReadFile read, Callback<std::shared_ptr<Texture>> then) {
   const auto loaded = std::make_shared<std::shared_ptr<Texture>>();
   NextDecoder().Add(
-      [loaded, file, read = std::move(read)] {
+      [loaded, file, read = std::move(read), isLate = LatePage::AreUsed] {
         try {
-          const auto texture = std::make_shared<Texture>(Picture::Decode(read(file)));
+          const SharedBytes bytes = read(file);
+          if (isLate && IsPageFile(bytes)) {
+            *loaded = std::make_shared<LatePage>(bytes);
+            return;
+          }
+          const auto texture = std::make_shared<Texture>(Picture::Decode(bytes));
           texture->_half = texture->_waiting.Half();
           *loaded = texture;
         } catch (const std::exception& error) {
@@ -78,7 +85,7 @@ void Texture::Load(const std::string& file, ReadFile read, Callback<std::shared_
 void Texture::Answer(std::shared_ptr<Texture> texture, const Callback<std::shared_ptr<Texture>>& then) {
   if (texture && !TakeFromFrame(int64_t(texture->_width) * texture->_height))
     return LeaveToNextFrame([texture = std::move(texture), then] { Answer(texture, then); });
-  if (texture && Renderer::Window()) texture->Name();
+  if (texture && !texture->_waiting.Pixels.empty() && Renderer::Window()) texture->Name();
   then(std::move(texture));
 }
 
@@ -114,7 +121,7 @@ uint32_t Texture::Name() const {
 }
 
 Picture Texture::Read(int32_t x, int32_t y, int32_t width, int32_t height) const {
-  if (!_name) return _waiting.Part(x, y, width, height);
+  if (!_waiting.Pixels.empty()) return _waiting.Part(x, y, width, height);
   uint32_t framebuffer = 0;
   int32_t before = 0;
   glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);

@@ -1,4 +1,5 @@
 #include "engine/core/data/enums.h"
+#include "engine/draw/late_page.h"
 #include "tests/game/game_fixture.h"
 #include "tests/game/memory_in_use.h"
 #include "ui/hud/input_controller.h"
@@ -8,6 +9,7 @@ namespace {
 using enum ButtonIDs;
 
 TEST_F(GameTest, EveryWindowOfTheHudOpensAndClosesTwentyTimesAndLeavesNothing) {
+  LatePage::AreUsed = false;  // pictures count
   Play("load assets/saves/highest_level.json", "hud", "step 100", "seconds 2", "hud EXIT", "seconds 1");
   const std::size_t scenes = Scenes::All().size();
   int64_t settled = 0;

@@ -4,6 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "dogs/controller/life/dog_list_controller.h"
+#include "engine/draw/late_page.h"
 #include "engine/outside/files.h"
 #include "engine/outside/phone/local/local_analytics_service.h"
 #include "engine/scene/widgets/progress_bar.h"
@@ -218,6 +219,7 @@ TEST_F(StudioTest, TheSettingsOfferNoHelpDeskHere) {
 }
 
 TEST_F(StudioTest, TenStreamsLeaveMemoryFlatAndEachActionCountsOnce) {
+  LatePage::AreUsed = false;  // pictures count
   Open(14);
   Play("step 100");
   HaveShortVideos();

@@ -1,4 +1,5 @@
 #include "app/state/game_local_data.h"
+#include "engine/draw/late_page.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
 #include "engine/outside/phone/local/local_gallery_service.h"
@@ -217,6 +218,7 @@ TEST_F(PhotoTest, APictureIsSavedThoughTheWindowClosesAtOnce) {
 }
 
 TEST_F(PhotoTest, TwentyPhotosTakeNoMoreMemoryThanTwo) {
+  LatePage::AreUsed = false;  // pictures count
   OpenPhotoMode();
   Drag("Handle", {-400, 400});  // quicker to draw, and still two megabytes
   Play("step 100", "phone gallery allow");

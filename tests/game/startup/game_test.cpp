@@ -5,6 +5,7 @@
 #include "app/time/tick_manager.h"
 #include "content/downloads/dlc_retriever.h"
 #include "content/tables/database_manager.h"
+#include "engine/draw/late_page.h"
 #include "platform/constants.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/game_fixture.h"
@@ -39,6 +40,7 @@ TEST_F(GameTest, ARestartDuringTheDownloadWaitsForItsEnd) {
 
 // Whatever is made or listened to for a scene ends with it, however the game came to begin anew.
 TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
+  LatePage::AreUsed = false;  // pictures count
   Play("enter");
   struct Counter : Tracked {
     int ticks = 0, loads = 0;

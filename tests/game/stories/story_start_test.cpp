@@ -1,3 +1,4 @@
+#include "engine/draw/late_page.h"
 #include "stories/controller/runner/dog_yarn_spinner_controller.h"
 #include "stories/controller/scene/dog_interaction_controller.h"
 #include "stories/controller/yarn_player.h"
@@ -138,6 +139,7 @@ scene MackC1P2
 }
 
 TEST_F(StoryStart, TenStoriesInARowLeaveMemoryFlat) {
+  LatePage::AreUsed = false;  // pictures count
   Write(R"(story Short
   [SetBackground zones Story_Gate]
   [AddDog DOG006]
