@@ -65,11 +65,18 @@ RandomPlayer::Lines RandomPlayer::NextAction() {
   return lines;
 }
 
+// The game stays offline for half a minute at least, and a player without a copy of a game can't get in before.
 RandomPlayer::Lines RandomPlayer::Recover() {
   _actionsOutside = 0;
-  // The game stays offline for half a minute at least, and a player without a copy of a game can't get in before.
   Lines lines = {IsInTitle() ? "seconds 36" : "seconds 1", "restart", "enter"};
   if (!_isServerOn) lines.insert(lines.begin(), SwitchServer().front());
+  return lines;
+}
+
+RandomPlayer::Lines RandomPlayer::Finish() {
+  Lines lines = IsInTitle() ? Recover() : Lines();
+  if (!_isServerOn) lines = SwitchServer();
+  lines.emplace_back("goon");
   return lines;
 }
 

@@ -21,10 +21,11 @@ class RandomPlayer {
   explicit RandomPlayer(int32_t seed) : _random(seed) {}
 
   Lines NextAction();  // throws when there has been nothing to touch for minutes
-  Lines Recover();     // mends what it has broken, and wants the sanctuary to open
+  Lines Finish();      // mends what it has broken, and wants the game to go on
   std::string Summary() const;
 
  private:
+  Lines Recover();
   Lines Tap();
   Lines TapTwice();
   Lines TapAnywhere();

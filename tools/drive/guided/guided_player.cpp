@@ -212,11 +212,14 @@ bool GuidedPlayer::FollowHand() {
     return CloseWindow();
   }
 
+  const auto toRub = hand->Gesture() == GuidanceType::RUB ? object.GetInParents<IDogView>() : nullptr;
+  if (toRub && !IsDogAt(BodyOf(*toRub), *toRub) && OpenCrate()) return true;  // it stands in front of him
+
   Say(ToLower(NameOf(hand->Gesture())) + " " + target->ID());
   if (hand->Gesture() == GuidanceType::TAP)
     _finger.Tap(PastObstacles(object));
-  else if (hand->Gesture() == GuidanceType::RUB)
-    _finger.Rub(BodyOf(*object.GetInParents<IDogView>()));
+  else if (toRub)
+    _finger.Rub(BodyOf(*toRub));
   else if (target->ID().starts_with(NameOf(GuidanceTargetName::FURN_INV_STUB)))
     PlaceFurniture(place);
   else if (const Vector2 muzzle = Dog("DOG001")->DogViewInteract()->GetInteractPos(); IsWorldAt(muzzle))

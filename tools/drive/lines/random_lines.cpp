@@ -3,6 +3,10 @@
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/objects/scene.h"
+#include "tools/drive/guided/guided_player.h"
+#include "tools/drive/guided/sight.h"
 #include "tools/drive/random_player.h"
 #include "tools/drive/script.h"
 
@@ -27,7 +31,7 @@ std::string PlayAtRandom(Script& script, RandomPlayer& player, int32_t actions) 
   try {
     play({"stay"});
     while (++action <= actions) play(player.NextAction());
-    if (!isTrialScene) play(player.Recover());
+    if (!isTrialScene) play(player.Finish());
   } catch (const std::exception& error) {
     throw InvalidOperationError(
         Format("At action {0}: {1}\nThe lines that led to it: {2}", {action, error.what(), path}));
@@ -35,12 +39,34 @@ std::string PlayAtRandom(Script& script, RandomPlayer& player, int32_t actions) 
   return Format("{0}; written down in {1}", {player.Summary(), path});
 }
 
+// Whatever has happened to the game, a player clears the screen, looks around and opens a window.
+void CheckThatItGoesOn(Script& script) {
+  constexpr int32_t Patience = 150;  // a new player hears two stories before there is a button
+  script.Do("enter");
+  GuidedPlayer player(script);
+  Finger finger(script);
+  bool hasLookedAround = false;
+  for (int32_t acts = 0; acts < Patience; ++acts) {
+    if (Sight::IsPlayable()) {
+      const Vector2 middle = Camera::Main()->Owner().Position(), way{500, 0};
+      hasLookedAround = hasLookedAround || finger.PanTo(middle + way) || finger.PanTo(middle - way);
+      if (hasLookedAround && finger.TapIfReachable("SettingsButton")) script.RunSeconds(1);
+      if (Scenes::Find("SettingsUI")) return script.Do("key Escape"), script.CheckExceptions();
+    }
+    player.Act();
+    script.CheckExceptions();
+  }
+  throw InvalidOperationError(hasLookedAround ? "The HUD doesn't answer" : "The camera doesn't move");
+}
+
 void AddRandomLines(Script& script) {
   const auto player = std::make_shared<RandomPlayer>(script.Game().GetOptions().Seed.value_or(0));
-  script.Add(
-      "random", "N",
-      "plays N random actions from the seed, then has the sanctuary open; replay.txt in the data folder holds them",
-      [&script, player](const Words& words) { return PlayAtRandom(script, *player, words.Int(0)); });
+  script.Add("goon", "", "clears the screen as a player would, looks around and opens the settings",
+             [&script](const Words&) { CheckThatItGoesOn(script); });
+  script.Add("random", "N",
+             "plays N random actions from the seed, then shows that the game goes on; replay.txt in the data folder "
+             "holds them",
+             [&script, player](const Words& words) { return PlayAtRandom(script, *player, words.Int(0)); });
 }
 
 const Script::Lines randomLines(AddRandomLines);
