@@ -70,7 +70,8 @@ void PopupController::Queue(std::function<void()> open) {
 }
 
 void PopupController::RunPopupDialogQueue() {
-  if (_isQueueBusy || _isDialogWindowTaken || _popupQueue.empty()) return;
+  if (_isQueueBusy || _isDialogWindowTaken) return;
+  if (_popupQueue.empty()) return LetVisitorIn();
   _isQueueBusy = true;
   const auto open = std::move(_popupQueue.front());
   _popupQueue.pop_front();
@@ -82,6 +83,25 @@ void PopupController::EndQueued(const Callback<>& onClosed) {
   _isQueueBusy = false;
   Frame::Guard([&] { HandleViewClosed(); });
   Frame::Guard(onClosed);
+  RunPopupDialogQueue();
+}
+
+void PopupController::BeginVisit(Callback<> open) {
+  _visitors.push_back(std::move(open));
+  RunPopupDialogQueue();
+}
+
+void PopupController::LetVisitorIn() {
+  std::erase_if(_visitors, [](const Callback<>& visitor) { return !visitor; });
+  if (_hasVisitor || _visitors.empty()) return;
+  _hasVisitor = true;
+  const Callback<> open = std::move(_visitors.front());
+  _visitors.pop_front();
+  open();
+}
+
+void PopupController::EndVisit() {
+  _hasVisitor = false;
   RunPopupDialogQueue();
 }
 
@@ -197,12 +217,16 @@ void PopupController::ShowCerificate(Callback<> onDialogClosed) {
 }
 
 void PopupController::ShowBetaRewardPrompt(Callback<> onAcceptCallback) {
-  Queue([this, onAccept = std::move(onAcceptCallback)] {
+  const auto open = [this, onAccept = std::move(onAcceptCallback)] {
     _audioInterface.PlayOneShot("event:/SFX/UI/ItemSuccessBig");
     Open<IPopupViewSimple>(
         UIScene::PopupBetaGiftUI, "PopupBetaGiftUI", [](IPopupViewSimple&) {},
-        [this, onAccept] { EndQueued(onAccept); });
-  });
+        [this, onAccept] {
+          EndQueued(onAccept);
+          EndVisit();
+        });
+  };
+  BeginVisit({*this, [this, open] { Queue(open); }});
 }
 
 void PopupController::ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCloseTap) {
@@ -235,12 +259,16 @@ bool PopupController::ShowReviewPrompt() {
   if (sanctuary.Reviewed || !mack || !mack->IsQuestYarnCompleted("MackC2P1") || !IsPromptDue(PROMPT_DELAY_HOURS))
     return false;
   sanctuary.LastPromptTime = _timeManager.GetTime();
-  ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
-              .Message = "REVIEW_HAVING_FUN_MESSAGE",
-              .Img = PopupImg::ReviewWink,
-              .Buttons = {{"REVIEW_HAVING_FUN_NO_BUTTON", {*this, [this] { CloseIfActive(); }}},
-                          {"REVIEW_HAVING_FUN_YES_BUTTON", {*this, [this] { ShowOSRateGamePrompt(); }}}},
-              .ShowCloseButton = false});
+  const auto ask = [this] {
+    ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
+                .Message = "REVIEW_HAVING_FUN_MESSAGE",
+                .Img = PopupImg::ReviewWink,
+                .Buttons = {{"REVIEW_HAVING_FUN_NO_BUTTON", {*this, [this] { CloseIfActive(); }}},
+                            {"REVIEW_HAVING_FUN_YES_BUTTON", {*this, [this] { ShowOSRateGamePrompt(); }}}},
+                .ShowCloseButton = false,
+                .OnCloseTap = {*this, [this] { EndVisit(); }}});
+  };
+  BeginVisit({*this, ask});
   return true;
 }
 

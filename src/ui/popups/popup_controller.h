@@ -22,6 +22,11 @@ class PopupController : public ControllerBase, public IPopupController {
   explicit PopupController(Container& container);
   void Initialise(Container& container);
 
+  // For popups that come unasked, as offers do: each is opened once the dialogs and the one before it have gone, and
+  // says itself when it has. The dialogs that a player asks for in it don't wait.
+  void BeginVisit(Callback<> open);
+  void EndVisit();
+
   void ShowDialog(PopupDialog dialog) override;
   void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},
                        Callback<> onCloseTap = {}) override;
@@ -30,7 +35,7 @@ class PopupController : public ControllerBase, public IPopupController {
   void ShowDialogList(std::string dialogTitle, std::string dialogMessage, std::vector<std::string> items,
                       Callback<> onCloseTap = {}) override;
   void ShowCerificate(Callback<> onDialogClosed = {}) override;
-  void ShowBetaRewardPrompt(Callback<> onAcceptCallback = {});  // waits its turn with the dialogs
+  void ShowBetaRewardPrompt(Callback<> onAcceptCallback = {});
   void ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCloseTap);
   void CloseVideoCatPopup();
 
@@ -65,6 +70,7 @@ class PopupController : public ControllerBase, public IPopupController {
   // Those that wait for each other.
   void Queue(std::function<void()> open);
   void RunPopupDialogQueue();
+  void LetVisitorIn();
   void EndQueued(const Callback<>& onClosed);
 
   void Offer(std::shared_ptr<Purchase> purchase, Callback<> onCloseTap = {});
@@ -82,6 +88,8 @@ class PopupController : public ControllerBase, public IPopupController {
   std::map<UIScene, std::shared_ptr<Purchase>> _purchases;  // the latest of each window
   Handle<IPopupViewSimple> _popupVideoCatView;
   std::deque<std::function<void()>> _popupQueue;
+  std::deque<Callback<>> _visitors;  // one that has ended meanwhile doesn't come
+  bool _hasVisitor = false;
   bool _isQueueBusy = false;          // from a popup's turn until it has gone
   bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out
 };

@@ -9,6 +9,7 @@
 #include "tests/game/shop/pack_fixture.h"
 #include "ui/hud/input_controller.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
+#include "ui/popups/popup_controller.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -166,6 +167,40 @@ TEST_F(ShopControllersTest, AnOfferPopsUpLeavesItsButtonAndExpires) {
   Play("seconds 1.1");
   EXPECT_THAT(SideButtons(), testing::Not(testing::Contains("BUNDLE_TREASURE")));
   EXPECT_EQ(Buy("BUNDLE_TREASURE"), "PACK_NOT_ON_OFFER");
+}
+
+TEST_F(ShopControllersTest, AnOfferAndTheQuestionForAReviewTakeTurns) {
+  auto& popups = Get<PopupController>();
+  Saved().SanctuaryData.Reviewed = false;
+  Dog("DOG001").SetQuestYarnCompleted("MackC2P1");
+  const auto ask = [&] {
+    Saved().SanctuaryData.LastPromptTime = DateTime::MinValue();
+    EXPECT_TRUE(popups.ShowReviewPrompt());
+    Settle();
+  };
+  SetLevel(11);
+  Settle();
+  ask();
+  EXPECT_TRUE(IsOpen("PopupBundleUI") && !IsOpen("PopupUI"));
+  Dismiss("PopupBundleCanvas");
+  EXPECT_TRUE(IsOpen("PopupUI") && !IsOpen("PopupBundleUI"));
+
+  Play("command startbundle BUNDLE_WELCOME");
+  Settle();
+  EXPECT_FALSE(IsOpen("PopupBundleUI"));
+  TapDialogButton(0);
+  Play("seconds 1.5");
+  EXPECT_TRUE(IsOpen("PopupBundleUI") && !IsOpen("PopupUI"));
+
+  ask();
+  Router().TriggerButton(ButtonIDs::SHOP);  // which closes the offer
+  Play("seconds 1.5");
+  EXPECT_TRUE(IsOpen("PopupUI"));
+  Get<ForcedBundlePopupController>().ShowBundlePopup(Shop().GetInstanceForID("BUNDLE_TREASURE"));
+  Get<ForcedBundlePopupController>().ClosePopup();  // before its turn
+  TapDialogButton(0);
+  Play("seconds 1.5");
+  EXPECT_FALSE(IsOpen("PopupUI") || IsOpen("PopupBundleUI"));
 }
 
 TEST_F(ShopControllersTest, OffersWaitForTheSceneAndTheSecondHasOnlyItsButton) {

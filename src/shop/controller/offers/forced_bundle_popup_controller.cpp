@@ -6,6 +6,7 @@
 #include "shop/model/shop_manager.h"
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
 #include "ui/hud/input_controller.h"
+#include "ui/popups/popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
 ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
@@ -22,6 +23,7 @@ ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
 
 void ForcedBundlePopupController::Initialise(Container& container) {
   _purchaseController = &container.Get<IShopPackPurchaseController>();
+  _popupController = &container.Get<PopupController>();
   container.Get<InputController>().OnMenuOpened.Add(*this, [this](ButtonIDs menu) {
     if (menu == ButtonIDs::SHOP) ClosePopup();  // the player has gone for more gems
   });
@@ -62,6 +64,14 @@ void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instan
                                                   Callback<const ShopPackInstance&> onBuyPressed,
                                                   Callback<> onCloseTap) {
   if (_state != State::Closed) return;
+  _state = State::Waiting;
+  const auto open = [=, this] { Open(instance, onBuyPressed, onCloseTap); };
+  _popupController->BeginVisit({_wish.emplace(), open});
+}
+
+void ForcedBundlePopupController::Open(const ShopPackInstance& instance,
+                                       const Callback<const ShopPackInstance&>& onBuyPressed,
+                                       const Callback<>& onCloseTap) {
   _state = State::Open;
   _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
   const auto show = [=, this](Handle<IPopupBundleView> view) {
@@ -89,8 +99,15 @@ void ForcedBundlePopupController::BuyAndClose(const ShopPackInstance& instance) 
 }
 
 void ForcedBundlePopupController::ClosePopup() {
+  if (_state == State::Waiting) {
+    _wish.reset();
+    _state = State::Closed;
+  }
   if (_state != State::Open) return;
   _state = State::Closing;
-  _sceneLoader.UnloadUIAsync(UIScene::PopupBundleUI, std::exchange(_view, nullptr),
-                             {*this, [this] { _state = State::Closed; }});
+  const auto end = [this] {
+    _state = State::Closed;
+    _popupController->EndVisit();
+  };
+  _sceneLoader.UnloadUIAsync(UIScene::PopupBundleUI, std::exchange(_view, nullptr), {*this, end});
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 
 #include "engine/core/run/callback.h"
@@ -9,12 +10,13 @@
 class AnalyticsManager;
 struct IAudioInterface;
 class ISceneLoader;
+class PopupController;
 class ShopManager;
 struct IShopPackPurchaseController;
 struct ShopData;
 
-// Lets each offer pop up once, when it starts, and shows it again for who asks. Of two that start together the second
-// has only its side button.
+// Lets each offer pop up once, when it starts, and shows it again for who asks. It takes turns with whatever else comes
+// unasked. Of two that start together the second has only its side button.
 //
 //   _forcedBundlePopupController.ShowBundlePopup(_shopManager.GetInstanceForID("BUNDLE_WELCOME"));
 class ForcedBundlePopupController : public Tracked {
@@ -33,10 +35,13 @@ class ForcedBundlePopupController : public Tracked {
   void ClosePopup();
 
  private:
-  enum class State { Closed, Open, Closing };  // open from the wish on
+  enum class State { Closed, Waiting, Open, Closing };  // open as soon as it is loading
+  struct Wish : Tracked {};                             // without it a popup that waits doesn't come
 
   void CheckOffers();
   void Announce(const std::string& id);
+  void Open(const ShopPackInstance& instance, const Callback<const ShopPackInstance&>& onBuyPressed,
+            const Callback<>& onCloseTap);
   void BuyAndClose(const ShopPackInstance& instance);
 
   ISceneLoader& _sceneLoader;
@@ -45,7 +50,9 @@ class ForcedBundlePopupController : public Tracked {
   ShopManager& _shopManager;
   AnalyticsManager& _analyticsManager;
   Maybe<IShopPackPurchaseController> _purchaseController;
+  Maybe<PopupController> _popupController;
   int32_t _ticks = 0;
   State _state = State::Closed;
+  std::optional<Wish> _wish;
   Handle<IPopupBundleView> _view;
 };
