@@ -125,6 +125,19 @@ TEST_F(VideoCatTest, AVideoThatOutlivesItsScenePaysNobodyAndHoldsUpNoOther) {
   EXPECT_EQ(Paid.size(), 1u);
 }
 
+TEST_F(VideoCatTest, WhoLeavesBeforeTheGiftIsPutDownHasItAllTheSame) {
+  Enter();
+  HaveShortVideos();
+  SetRewards(R"({"ID":"A","Type":"HC","Value":3,"Weight":1})");
+  ASSERT_TRUE(Comes());
+  TapCat();
+  Accept();
+  EXPECT_THAT(Paid, IsEmpty());
+  const int32_t gems = Get<GameServerData>().Currencies.HardCurrency();
+  Play("restart", "enter");
+  EXPECT_EQ(Get<GameServerData>().Currencies.HardCurrency(), gems + 3);
+}
+
 TEST_F(VideoCatTest, ItComesSoonerAfterAVisitThatNobodyNoticed) {
   Enter();
   HaveShortVideos();

@@ -72,6 +72,7 @@ void VideoAdOfferController::CreateCat() {
   InitialiseChildController(*_currentVideoAdOfferCatController);
   OnVideoAdCatEnterSanctuary();
   _data.SetAdOfferTime(_timeManager.GetTime());
+  _container.Get<DatabaseManager>().VideoCatRewards.GetAllItemsAsync({});  // a clean-up can't wait for them
 }
 
 // --- the offer. A cat that has been tapped waits until it is sent on, so every way out of here does that.
@@ -90,7 +91,10 @@ void VideoAdOfferController::HandleAccept() {
   _data.WatchedLastOfferedAd = true;
   _acceptButtonWorkaround = true;
   if (!CanPlayVideo()) return SendCatOn(false);
-  const auto giveIfWatched = [this](const VideoEventArgs& video) { SendCatOn(video.ShouldGiveReward); };
+  const auto giveIfWatched = [this](const VideoEventArgs& video) {
+    _isGiftOwed = video.ShouldGiveReward;
+    SendCatOn(video.ShouldGiveReward);
+  };
   _container.Get<VideoAdPlayer>().ShowVideo({*this, giveIfWatched}, "OfferCat");
 }
 
@@ -112,13 +116,18 @@ void VideoAdOfferController::HandleRewardDropped() {
       _rewardPoint, {*this, [this] { _currentVideoAdOfferRewardController->Destroy(); }});
   _currentVideoAdOfferRewardController = gift.get();
   InitialiseChildController(*gift);
-  _container.Get<DatabaseManager>().VideoCatRewards.GetAllItemsAsync(
-      {*this, [this](const auto& rows) { GiveReward(rows); }});
+  PayGift();
 }
 
 void VideoAdOfferController::HandleCatAnimatedOut() {
   DestroyCat();
   if (!_interactedWithCat) _data.WatchedLastOfferedAd = false;
+}
+
+// Who leaves before the cat has put its gift down has watched the video all the same.
+void VideoAdOfferController::CleanupController() {
+  if (_isGiftOwed) PayGift();
+  DestroyCat();
 }
 
 void VideoAdOfferController::DestroyCat() {
@@ -128,6 +137,12 @@ void VideoAdOfferController::DestroyCat() {
 }
 
 // --- what is in the gift
+
+void VideoAdOfferController::PayGift() {
+  _isGiftOwed = false;
+  _container.Get<DatabaseManager>().VideoCatRewards.GetAllItemsAsync(
+      {*this, [this](const auto& rows) { GiveReward(rows); }});
+}
 
 void VideoAdOfferController::GiveReward(const std::vector<const VideoCatRewardData*>& rows) {
   if (rows.empty()) return Log::Warning("Tried to get reward from empty data list");

@@ -24,7 +24,7 @@ class VideoAdOfferController : public ControllerBase, public IVideoAdCat {
   void UpdateController() override;
 
  protected:
-  void CleanupController() override { DestroyCat(); }
+  void CleanupController() override;
 
  private:
   bool ShouldCatCome();
@@ -40,6 +40,7 @@ class VideoAdOfferController : public ControllerBase, public IVideoAdCat {
   void HandleCatAnimatedOut();
   void DestroyCat();
 
+  void PayGift();
   void GiveReward(const std::vector<const VideoCatRewardData*>& rows);
   void GiveDonations(int32_t minutes);
   void GiveItemsWorth(int32_t coins);
@@ -51,6 +52,7 @@ class VideoAdOfferController : public ControllerBase, public IVideoAdCat {
   Handle<VideoAdOfferRewardController> _currentVideoAdOfferRewardController;
   float _updateTimer = 0;
   bool _forceVideo = false, _interactedWithCat = false;
+  bool _isGiftOwed = false;              // the video has been watched, and the cat hasn't put the gift down yet
   bool _acceptButtonWorkaround = false;  // the popup's close after an accept is no refusal
   Vector2 _rewardPoint;
 };
