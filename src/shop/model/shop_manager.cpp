@@ -54,7 +54,7 @@ void ShopManager::Setup(const std::vector<const ShopPackDefinition*>& rows) {
   Listen();
   DisplayRotatingPopupPack();
   UpdateCurrencyBundles();
-  CheckNewBundleByLevelUpdate(_gameServerData.SanctuaryData.Level);
+  CheckLevel(_gameServerData.SanctuaryData.Level);
   CheckNewBundleByFavoriteUpdate("all");
   SetSetupComplete(true);
 }
@@ -81,10 +81,7 @@ void ShopManager::Cleanse() {
 
 void ShopManager::Listen() {
   Subscriptions& owner = _subscriptions.emplace();
-  _gameServerData.SanctuaryData.Level.OnValueUpdated.Add(owner, [this](int32_t, int32_t level) {
-    CheckNewBundleByLevelUpdate(level);
-    CheckEndBundleByLevelUpdate(level);
-  });
+  _gameServerData.SanctuaryData.Level.OnValueUpdated.Add(owner, [this](int32_t, int32_t level) { CheckLevel(level); });
   _tutorialEventBus.OnTutorialStepCompleted.Add(owner, [this](std::string_view tutorial, std::string_view step) {
     CheckNewBundleByTutorial(tutorial, step);
     CheckEndBundleByTutorialUpdate(tutorial, step);
@@ -92,6 +89,12 @@ void ShopManager::Listen() {
   for (const auto& dog : _gameServerData.DogData.ActiveDogs)
     dog->OnSetFavUnlockStage.Add(
         owner, [this, id = dog->ID](const std::string&, UnlockStages) { CheckNewBundleByFavoriteUpdate(id); });
+}
+
+// Mostly at the set-up: the sanctuary rises in the studio, where nobody listens.
+void ShopManager::CheckLevel(int32_t level) {
+  CheckNewBundleByLevelUpdate(level);
+  CheckEndBundleByLevelUpdate(level);
 }
 
 void ShopManager::SetSetupComplete(bool isComplete) {
@@ -103,9 +106,10 @@ void ShopManager::SetSetupComplete(bool isComplete) {
 void ShopManager::Tick() {
   if (!_setupComplete || ++_ticks < TicksBetweenChecks) return;
   _ticks = 0;
-  CheckExpiry();
+  const bool isChanged = CheckExpiry() || IsRotationDue();
   CheckNewBundleByTime();
   CheckBundleRotation();
+  if (isChanged) ForceRefresh();
 }
 
 void ShopManager::Cleanup() {

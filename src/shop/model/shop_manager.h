@@ -50,7 +50,7 @@ class ShopManager : public Tracked, public IDisposable {
   int32_t GetCountForPack(std::string_view id) const;  // purchases left; -1 when it isn't active
   // Whether the pack has a lifetime. Its end is known from its start on.
   bool GetEndTimeForDefinition(Maybe<const ShopPackDefinition> row, std::optional<DateTime>& end) const;
-  bool NewStuff() const;
+  bool NewStuff() const;  // the shop's list has grown or changed since the player's last look, in this scene
   void ClearNotification() { _hasNewStuff = false; }
 
   // Whatever its rules say, and also after it has expired. clearPrev forgets how often it was bought.
@@ -65,6 +65,7 @@ class ShopManager : public Tracked, public IDisposable {
 
   // Of each rotation group one pack is shown at a time, and one of those pops up.
   void CheckBundleRotation();
+  bool IsItsTurn(const ShopPackDefinition& pack) const;  // it is its group's pick, or of no group
   const SerializableStringDictionary& GetRotatingPacks() const { return _shopData.RotatingBundles; }  // group: pack
   TimeSpan GetBundleRotationTimerRemaining() const;
   Event<const std::string&> OnRotatingPopupDisplay;
@@ -78,7 +79,7 @@ class ShopManager : public Tracked, public IDisposable {
   void RevertShopPack(const ShopPackDefinition& row) { RevertShopPack(row.ID); }
   void RevertShopPack(const std::string& id);
   void ForceRefresh() const { OnForceRefresh(); }
-  Event<> OnForceRefresh;
+  Event<> OnForceRefresh;  // what is on offer has changed under those who list it
 
  private:
   using Pack = PackCatalogue::Pack;
@@ -87,6 +88,7 @@ class ShopManager : public Tracked, public IDisposable {
   void Setup(const std::vector<const ShopPackDefinition*>& rows);
   void Cleanse();
   void Listen();
+  void CheckLevel(int32_t level);
   void SetSetupComplete(bool isComplete);
   bool HasRows(std::string_view caller) const;  // warns if not
   bool WasBought(std::string_view id) const;
@@ -108,9 +110,10 @@ class ShopManager : public Tracked, public IDisposable {
   void CheckNewBundleByTime();
   void CheckEndBundleByLevelUpdate(int32_t level);
   void CheckEndBundleByTutorialUpdate(std::string_view tutorial, std::string_view step);
-  void CheckExpiry();
+  bool CheckExpiry();  // whether any has expired
 
   // --- shop_manager_rotation.cpp
+  bool IsRotationDue() const;
   void PickRotatingPacks();
   void TrySelectRotatingPack(const ShopPackDefinition& row);
   void RemoveRotatingPopupPacks();

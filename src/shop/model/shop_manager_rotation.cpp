@@ -22,13 +22,22 @@ TimeSpan ShopManager::GetBundleRotationTimerRemaining() const {
 }
 
 // Without the rows there would be nothing to pick until the next turn.
+bool ShopManager::IsRotationDue() const {
+  return _catalogue.IsLoaded() && GetBundleRotationTimerRemaining() < TimeSpan();
+}
+
+bool ShopManager::IsItsTurn(const ShopPackDefinition& pack) const {
+  return pack.RotationGroup < 1 || _shopData.RotatingBundles.GetValue(ToText(pack.RotationGroup)) == pack.ID;
+}
+
 void ShopManager::CheckBundleRotation() {
-  if (!_catalogue.IsLoaded() || GetBundleRotationTimerRemaining() >= TimeSpan()) return;
+  if (!IsRotationDue()) return;
   _shopData.LastRotatingBundleRefresh = _timeManager.GetTime();
   _shopData.RotatingPackSeed = Random().Next();
   _shopData.RotatingBundles.Clear();
   Log::Plain("ShopManager reset rotating packs.");
   PickRotatingPacks();
+  if (_shopData.RotatingBundles.Count() > 0) _hasNewStuff = true;
   RemoveRotatingPopupPacks();
   TryStartRotatingPopupPack();
 }

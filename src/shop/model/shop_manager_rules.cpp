@@ -25,7 +25,11 @@ bool ShopManager::HasLivingRules(const Pack& pack) const {
 // --- starts
 
 void ShopManager::StartPackIfValid(const Pack& pack) {
-  if (!IsExpired(pack.Row->ID)) StartPack(*pack.Row);
+  const ShopPackDefinition& row = *pack.Row;
+  if (IsExpired(row.ID)) return;
+  const bool wasActive = IsActive(row.ID);
+  StartPack(row);
+  if (!wasActive && IsActive(row.ID) && row.PopupType == 0 && IsItsTurn(row)) _hasNewStuff = true;
 }
 
 void ShopManager::StartSuccessorOf(std::string_view id) {
@@ -97,7 +101,7 @@ void ShopManager::CheckNewBundleByTime() {
   if (!_catalogue.HasLive(isDue)) return;  // as in most seconds, which then copy no list
   for (const Pack* pack : _catalogue.Live()) {
     if (!isDue(pack)) continue;
-    StartPack(*pack->Row);
+    StartPackIfValid(*pack);
     if (IsActive(pack->Row->ID)) return;
   }
 }
@@ -123,7 +127,7 @@ void ShopManager::CheckEndBundleByTutorialUpdate(std::string_view tutorial, std:
 }
 
 // A pack with a rule for its end outlasts its lifetime.
-void ShopManager::CheckExpiry() {
+bool ShopManager::CheckExpiry() {
   const DateTime now = _timeManager.GetTime();
   std::vector<std::string> expired;
   bool hasEndRule = false;
@@ -141,4 +145,5 @@ void ShopManager::CheckExpiry() {
     DeactivateShopPack(id);
   }
   if (hasEndRule) CheckEndBundleByLevelUpdate(_gameServerData.SanctuaryData.Level);
+  return !expired.empty();
 }

@@ -64,11 +64,32 @@ TEST_F(PackRulesTest, AnOfferIsForItsLevelAndItsLifetimeThenItsSuccessorComes) {
   RunChecks();
   EXPECT_THAT(Active(), ElementsAre("NEXT")) << "a lifetime without a start is over";
 
-  SetLevel(7);
+  Shop().Cleanup();
+  SetLevel(7);  // in the studio
+  SetUpAgain();
+  EXPECT_THAT(Active(), ElementsAre("NEXT"));
   UsePacks(rows);
-  EXPECT_THAT(Active(), ElementsAre("NEXT", "LASTS"));
+  EXPECT_THAT(Active(), ElementsAre("NEXT")) << "whoever is past its end has missed it";
+}
+
+TEST_F(PackRulesTest, TheShopsBadgeTellsOfWhatIsNewOnItsShelves) {
+  const auto tells = [] {
+    const bool isNew = Shop().NewStuff();
+    Shop().ClearNotification();
+    return isNew;
+  };
+  Saved().TutorialData.CompletedTutorials = {"COLLECT_DONATIONS"};
+  UsePacks({Row("SOON", "'StartTime': 'L3'"), Row("OFFER", "'StartTime': 'L2', 'PopupType': 1"), Rotating("A", 1),
+            Rotating("B", 1)});
+  EXPECT_TRUE(tells());
+  SetUpAgain();
+  SetLevel(2);
+  EXPECT_FALSE(tells()) << "an offer comes by itself";
+  SetLevel(3);
+  EXPECT_TRUE(tells());
+  PassMinutes(24 * 60 + 1);
   RunChecks();
-  EXPECT_THAT(Active(), ElementsAre("NEXT")) << "the checks run the level's end rule too";
+  EXPECT_TRUE(tells()) << "the day's picks";
 }
 
 TEST_F(PackRulesTest, TutorialStepsAndPurchasesStartPacks) {

@@ -34,7 +34,7 @@ float DepthOf(const std::string& path) {
 }
 
 TEST_F(ShopWindowTest, SomethingFromEverySectionIsBoughtAndStillThereAfterARestart) {
-  Play("tap ShopButton", "until ShopUI");
+  Play("command startbundle BUNDLE_MACKS_STORY", "tap ShopButton", "until ShopUI");
   Settle();
   const auto expectMoreItems = [&](const std::string& button, const std::string& confirmation) {
     const int32_t before = AllItems();
@@ -42,8 +42,8 @@ TEST_F(ShopWindowTest, SomethingFromEverySectionIsBoughtAndStillThereAfterAResta
     if (!confirmation.empty()) Tap(confirmation);
     EXPECT_GT(AllItems(), before) << button;
   };
-  expectMoreItems("BUNDLE_SETTLING_IN/Price/BuyButton", "HCButton");
-  EXPECT_TRUE(IsShown("BUNDLE_SETTLING_IN/SoldOut"));
+  expectMoreItems("BUNDLE_MACKS_STORY/Price/BuyButton", "HCButton");
+  EXPECT_TRUE(IsShown("BUNDLE_MACKS_STORY/SoldOut"));
   expectMoreItems(Entry("Limited", 0) + "/Price/BuyButton", "HCButton");
   expectMoreItems("SURPRISE_PANTRY/Price/BuyButton", "");
   Tap("SKIN_MACK_HAT/BuyButton");
@@ -217,6 +217,40 @@ TEST_F(ShopWindowTest, BannersAndFreeThingsComeWithTheirTutorialsAndTheEvent) {
   EXPECT_EQ(TextOf("STARRED/Points"), "7");
   EXPECT_FALSE(IsShown("PLAIN/Points"));
   EXPECT_TRUE(IsShown("PLAIN/Full") && !IsShown("PLAIN/BuyButton")) << "it gives no coins";
+}
+
+TEST_F(ShopWindowTest, WhatChangesBehindAnOpenWindowIsSeenInIt) {
+  const auto pack = [](const std::string& id, const std::string& more) {
+    return Row(id,
+               "'RewardTypeString': 'Bundle', 'RewardID': 'PACK_BAKER', 'PriceType': 2, 'PackGroup': 'rotation', "
+               "'InShopPrefabID': 'BundlePackShopView', " +
+                   more);
+  };
+  UsePacks({Row("SCPACK_001", "'Currency': 300, 'NonIAPCost': 20, 'PriceType': 2"),
+            Row("SCPACK_003",
+                "'PriceType': 2, 'InShopPrefabID': 'CurrencyPackShopView', "
+                "'InPopupPrefabID': 'CurrencyPackPopupView'"),
+            pack("BRIEF", "'EndTime': 30"), pack("TODAY", "'RotationGroup': 1")});
+  Open();
+  EXPECT_THAT(EntriesOf("Limited"), ElementsAre("BRIEF", "TODAY"));
+  PassMinutes(30);
+  RunChecks();
+  Play("seconds 1");
+  EXPECT_THAT(EntriesOf("Limited"), ElementsAre("TODAY"));
+
+  Choose("CurrencyTab");
+  const int32_t cap = Saved().Currencies.SoftCurrencyCap();
+  for (const int32_t space : {150, 0, 60}) {
+    SetMoney(cap - space, 400);
+    Play("frames 2");
+    EXPECT_EQ(IsShown("SCPACK_003/BuyButton"), space > 0);
+    EXPECT_EQ(IsShown("SCPACK_003/Full"), space == 0);
+    EXPECT_EQ(TextOf("SCPACK_003/Amount"), Format("x{0}", {space}));
+  }
+  Tap("SCPACK_003/BuyButton");
+  Tap("HCButton");
+  EXPECT_EQ(Coins(), cap);
+  EXPECT_TRUE(IsShown("SCPACK_003/Full"));
 }
 
 TEST_F(ShopWindowTest, AnItemFliesWhenItIsBoughtAndOneForGemsAsksFirst) {

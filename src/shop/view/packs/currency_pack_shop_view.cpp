@@ -2,13 +2,23 @@
 
 #include "app/state/game_server_data.h"
 #include "shop/model/big_currency_effect_manager.h"
+#include "shop/model/shop_manager.h"
 #include "shop/view/packs/optional_parts.h"
 
 void CurrencyPackShopView::ShowPack() {
-  ObservableInt& hasPurchased = GetContainer().Get<GameServerData>().ShopData.HasPurchasedPack;
-  hasPurchased.OnValueUpdated.Add(*this, [this](int32_t, int32_t) { ShowFirstPurchase(); });
+  auto& saved = GetContainer().Get<GameServerData>();
+  saved.ShopData.HasPurchasedPack.OnValueUpdated.Add(*this, [this](int32_t, int32_t) { ShowFirstPurchase(); });
+  if (Pack().RewardType == RewardTypes::SC)
+    saved.Currencies.OnSCUpdated.Add(*this, [this](int32_t, int32_t) { _isStale = true; });
   UpdateDetails();
   BuyOnTap(_costButton);
+}
+
+// Not at once: a purchase that is under way still needs the row as it was paid.
+void CurrencyPackShopView::OnUpdate() {
+  if (!std::exchange(_isStale, false)) return;
+  GetContainer().Get<ShopManager>().UpdateCurrencyBundles();
+  UpdateDetails();
 }
 
 void CurrencyPackShopView::UpdateDetails() {
@@ -18,10 +28,8 @@ void CurrencyPackShopView::UpdateDetails() {
   ShowRemaining(nullptr);
   WritePart(_count, AmountText(Pack().RewardType, Pack().Currency));
   if (Pack().Count > 1) ShowPart(_count, true);
-  if (Pack().Currency == 0) {
-    ShowBuyButton(false);
-    ShowPart(_disabled, true);
-  }
+  ShowBuyButton(Pack().Currency != 0);
+  ShowPart(_disabled, Pack().Currency == 0);
   ShowFirstPurchase();
 }
 

@@ -48,14 +48,10 @@ BundleItemSection::Packs BundleItemSection::GatherPacks() const {
     if (mayRotate) _shopManager->CheckBundleRotation();
     const std::string group = mayRotate && RestrictPackGroup ? PackGroup : "";
     for (const ShopPackInstance& pack : _shopManager->GetAvailablePackData(type, group))
-      if (!mayRotate || IsItsTurn(*pack.Definition)) packs.emplace(pack.Definition->OrderPriority, pack);
+      if (!mayRotate || _shopManager->IsItsTurn(*pack.Definition)) packs.emplace(pack.Definition->OrderPriority, pack);
     if (type == RewardTypes::SC) _shopManager->UpdateCurrencyBundles();
   }
   return packs;
-}
-
-bool BundleItemSection::IsItsTurn(const ShopPackDefinition& pack) const {
-  return pack.RotationGroup < 1 || _shopManager->GetRotatingPacks().GetValue(ToText(pack.RotationGroup)) == pack.ID;
 }
 
 bool BundleItemSection::Lists(const ShopPackDefinition& pack) const {

@@ -34,7 +34,6 @@ class BundleItemSection : public ShopSection {
   void BeginFilling();
   Task Fill();
   Packs GatherPacks() const;
-  bool IsItsTurn(const ShopPackDefinition& pack) const;
   bool Lists(const ShopPackDefinition& pack) const;
   void RequestView(const ShopPackInstance& pack, int32_t place);
   void PlaceView(Object& view, int32_t place);
