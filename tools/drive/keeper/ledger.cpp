@@ -96,6 +96,8 @@ Ledger::Belongings Ledger::Count() {
   add(making.CompletedWorkshopItems, "built: ");
   for (const auto& pair : making.PurchasedRecipes) owned["recipe " + pair.K] = 1 + pair.V;  // and its tier
   owned["places for work"] = making.OvenQueueSize + making.WorkshopQueueSize;
+  owned["digs" + std::string(Enjoyed)] =
+      game.GameplayData.LuckyDigData.DigCount;  // one may find fewer gems than it costs
 
   add(game.LiveStreamData.IfCutOff.Items, "on air: ");
 
