@@ -46,6 +46,9 @@ void ComputerController::OnViewLoaded(Handle<IComputerView> view) {
   _questManager.OnQuestRemoved.Add<&ComputerController::RemoveRow>(*this);
   view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
   view->OnEmailTypeChanged.Add<&ComputerController::CheckForBadges>(*this);
+  view->OnToDoTapped.Add(*this, [this](const std::string& emailChainID) {
+    if (const Handle<IEmailView> row = FindRow(emailChainID)) HandleEmailTapped(*row);
+  });
   RefreshEmailViews();
   _alertUnread = false;
   FollowOpenParams(std::exchange(_openParams, {}));
@@ -168,6 +171,7 @@ void ComputerController::CloseEmailChain() {
 
 void ComputerController::RefreshEmailHandler(std::shared_ptr<QuestInstance> quest) {
   Log::Plain("#Emails# refreshing quest and emails");
+  _isFillOffered = false;  // after too few gems that dialog has gone without an answer
   const Callback<> done(*this, [this] {
     Log::Plain("#Emails# refreshing finished");
     RefreshEmailViews();

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "content/tables/database_manager.h"
 #include "economy/controller/reward_queue/reward_display_controller.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "quests/model/tasks/task_manager.h"
@@ -12,7 +11,6 @@
 TaskFeedbackController::TaskFeedbackController(Container& container)
     : _container(container),
       _taskManager(container.Get<TaskManager>()),
-      _databaseManager(container.Get<DatabaseManager>()),
       _taskTextFormatter(container.Get<TaskTextFormatter>()) {}
 
 void TaskFeedbackController::SetupController() {
@@ -27,10 +25,7 @@ void TaskFeedbackController::HandleQuestObserved(const std::shared_ptr<TaskInsta
                                                  int32_t interactionCount, bool) {
   if (!task || int64_t{task->ObservedCount} - interactionCount >= task->EventCount) return;
   const auto queue = [=, this](std::string text) { QueueNotice(*task, interactionCount, std::move(text)); };
-  const auto describe = [=, this](Maybe<const TaskTypeData> type) {
-    if (type) _taskTextFormatter.FormatText(type->Description, nullptr, task.get(), {*this, queue});
-  };
-  _databaseManager.TaskTypes.GetItemAsync(task->TaskTypeID, {*this, describe});
+  _taskTextFormatter.DescribeTask(task, nullptr, {*this, queue});
   if (_inputController) _inputController->CheckComputerAlert();
 }
 

@@ -9,7 +9,6 @@
 #include "app/controllers/controller_base.h"
 #include "quests/view/interfaces/i_to_do_view.h"
 
-class DatabaseManager;
 class InputController;
 class RewardDisplayController;
 class TaskManager;
@@ -39,7 +38,6 @@ class TaskFeedbackController : public ControllerBase {
 
   Container& _container;
   TaskManager& _taskManager;
-  DatabaseManager& _databaseManager;
   TaskTextFormatter& _taskTextFormatter;
   Maybe<RewardDisplayController> _rewardManager;
   Maybe<InputController> _inputController;

@@ -26,6 +26,15 @@ void TaskTextFormatter::FormatText(std::string_view textID, Maybe<const QuestCha
   AquireAndFormatDogStrings(std::move(text), *task, {*this, formatItem});
 }
 
+void TaskTextFormatter::DescribeTask(std::shared_ptr<const TaskInstance> task, Maybe<const QuestCharacter> character,
+                                     Callback<std::string> callback) {
+  const auto sender = character ? std::make_shared<const QuestCharacter>(*character) : nullptr;
+  const auto describe = [=, this](Maybe<const TaskTypeData> type) {
+    if (type) FormatText(type->Description, sender.get(), task.get(), callback);
+  };
+  _databaseManager.TaskTypes.GetItemAsync(task->TaskTypeID, {*this, describe});
+}
+
 std::string TaskTextFormatter::GetSenderName(const QuestCharacter& character) const {
   const std::string& name = character.Name();
   return character.IsBespoke() && !name.empty() ? _localisationManager.GetString(name) : name;

@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -14,7 +15,7 @@ struct TaskInstance;
 
 // Fills in what a text leaves open about a task: how many, for which dog, of what, and who asks.
 //
-//   _formatter.FormatText(type.Description, sender, task.get(), {*this, [this](std::string text) { Show(text); }});
+//   _formatter.DescribeTask(task, sender, {*this, [this](std::string text) { _subject->SetText(text); }});
 class TaskTextFormatter : public Tracked {
  public:
   static constexpr std::string_view NUMBER_REPLACE = "[N]", SANC_NAME_REPLACE = "[SANC_NAME]", NAME_REPLACE = "[CHR]",
@@ -26,6 +27,10 @@ class TaskTextFormatter : public Tracked {
   // are read inside the call and needn't outlive it.
   void FormatText(std::string_view textID, Maybe<const QuestCharacter> character, Maybe<const TaskInstance> task,
                   Callback<std::string> callback, bool preLocalised = false);
+
+  // What the task asks for, in the words of its type. There is no answer without such a type.
+  void DescribeTask(std::shared_ptr<const TaskInstance> task, Maybe<const QuestCharacter> character,
+                    Callback<std::string> callback);
 
   // As the player reads it: a written sender's name is a key, a generated one's stands as it is.
   std::string GetSenderName(const QuestCharacter& character) const;

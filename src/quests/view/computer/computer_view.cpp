@@ -1,9 +1,14 @@
 #include "quests/view/computer/computer_view.h"
-#include "quests/model/interaction_ids.h"
+
+#include <ranges>
 
 #include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
+#include "quests/model/letters/email_chain_manager.h"
+#include "quests/model/tasks/task_text_formatter.h"
 #include "quests/view/computer/email_view.h"
 #include "quests/view/conversation/email_chain_view.h"
+#include "quests/view/conversation/email_quest_requirement_view.h"
 
 void ComputerView::OnCreate() {
   _tabPanel->RegisterTabClickEvent(Emails, {*this, [this] { OnEmailButtonPressed(); }});
@@ -48,6 +53,28 @@ Handle<IEmailView> ComputerView::CreateEmailView(std::shared_ptr<QuestInstance> 
 void ComputerView::UpdateEmailViewPositions(std::span<const Handle<IEmailView>> rows) {
   for (const Handle<IEmailView>& row : rows) row->SetParent(_emailHolder->Owner());
   _noEmails->SetActive(rows.empty());
+  ShowToDos(rows);
+}
+
+void ComputerView::ShowToDos(std::span<const Handle<IEmailView>> rows) {
+  for (const auto& card : std::exchange(_toDos, {})) card->DestroySelf();
+  for (const Handle<IEmailView>& row : rows | std::views::reverse)
+    if (const auto task = GetContainer().Get<EmailChainManager>().GetCurrentTaskForChain(row->EmailChainID()))
+      AddToDo(task, row->EmailChainID());
+  _noToDos->SetActive(_toDos.empty());
+}
+
+void ComputerView::AddToDo(const std::shared_ptr<TaskInstance>& task, const std::string& chainID) {
+  const auto& card = _toDos.emplace_back(GetContainer().Get<EmailEntryTaskView::Factory>()());
+  const auto row = GetContainer().Get<EmailQuestRequirementView::Factory>()();
+  card->Owner().Name = "ToDo(" + chainID + ")";
+  card->SetParent(_todoEmailHolder->Owner());
+  card->AddRequirement(*row);
+  row->Owner().Name = "Task";
+  row->ShowProgress(*task);
+  row->OnCompleteButtonPressed.Add(*this, [this, chainID] { OnToDoTapped(chainID); });
+  GetContainer().Get<TaskTextFormatter>().DescribeTask(task, nullptr,
+                                                       {*row, [row](std::string text) { row->SetText(text); }});
 }
 
 // --- a conversation

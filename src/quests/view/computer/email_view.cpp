@@ -4,7 +4,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "app/time/time_manager.h"
-#include "content/tables/database_manager.h"
+#include "content/rows/quests/quest_instance.h"
 #include "content/texts/i_localisation_manager.h"
 #include "content/texts/name_manager.h"
 #include "economy/model/buffs/buff_manager.h"
@@ -134,13 +134,8 @@ void EmailView::ShowTask(const std::shared_ptr<TaskInstance>& task, Maybe<const 
   _taskProgress->SetValue(
       task->IsRequirementsMet() ? 1 : static_cast<float>(task->ObservedCount) / static_cast<float>(task->EventCount));
   _taskProgressText->SetText(Format("{0}/{1}", {task->ObservedCount, task->EventCount}));
-  const auto kept = sender ? std::make_shared<const QuestCharacter>(*sender) : nullptr;
-  const auto describe = [this, task, kept](Maybe<const TaskTypeData> type) {
-    if (!type) return;
-    GetContainer().Get<TaskTextFormatter>().FormatText(
-        type->Description, kept.get(), task.get(), {*this, [this](std::string text) { _emailSubject->SetText(text); }});
-  };
-  GetContainer().Get<DatabaseManager>().TaskTypes.GetItemAsync(task->TaskTypeID, {*this, describe});
+  GetContainer().Get<TaskTextFormatter>().DescribeTask(
+      task, sender, {*this, [this](std::string text) { _emailSubject->SetText(text); }});
 }
 
 // --- the countdowns

@@ -134,6 +134,7 @@ void EmailChainView::HideActions() {
 void EmailChainView::HandleReplyTapped(IButtonView&) {
   FinishReveal();
   HideActions();
+  if (!GetEmailChain()) return _deleteButton->SetVisible(true);  // its time ran out while it was read
   ReplyToMessage();
   _eventManager->ObserveInteraction(InteractionIDs::MESSAGE_REPLY_TAPPED, 1);
 }

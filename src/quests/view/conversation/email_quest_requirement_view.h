@@ -7,6 +7,8 @@
 #include "quests/view/interfaces/i_email_quest_requirement_view.h"
 #include "ui/buttons/button_view.h"
 
+struct TaskInstance;
+
 class EmailQuestRequirementView : public Component, public virtual IEmailQuestRequirementView {
  public:
   struct Factory : std::function<Handle<EmailQuestRequirementView>()> {
@@ -19,6 +21,7 @@ class EmailQuestRequirementView : public Component, public virtual IEmailQuestRe
   void SetText(std::string_view text) override { _requirementText->SetText(text); }
   void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
   void EnableCheckmark(bool isEnabled) override { _checkmark->SetEnabled(isEnabled); }
+  void ShowProgress(const TaskInstance& task);  // bar, count and tick
   void SetQuestGiver(bool isEnabled) { _questGiver->SetEnabled(isEnabled); }
   void DestroySelf() override { Owner().Destroy(); }
 
@@ -28,7 +31,7 @@ class EmailQuestRequirementView : public Component, public virtual IEmailQuestRe
  private:
   void AnimateFill();
 
-  Handle<Label> _requirementText;
+  Handle<Label> _requirementText, _count;
   Handle<ButtonView> _completedButton;
   Handle<ProgressBar> _fillBar;
   Handle<Image> _checkmark, _questGiver;
@@ -36,5 +39,5 @@ class EmailQuestRequirementView : public Component, public virtual IEmailQuestRe
 
   float _fillAmount = 0;
   bool _isStarted = false;
-  DESCRIBE(_requirementText, _completedButton, _fillBar, _checkmark, _questGiver, completedSprite)
+  DESCRIBE(_requirementText, _count, _completedButton, _fillBar, _checkmark, _questGiver, completedSprite)
 };

@@ -9,11 +9,13 @@
 // The computer's window: a list of letters, and a holder in which one conversation slides over it.
 struct IComputerView : virtual IHUDPanelCloseView, virtual ICloseRequester {
   Event<> OnGuidanceRequested;
-  Event<> OnEmailTypeChanged;  // the player has chosen a tab
+  Event<> OnEmailTypeChanged;              // the player has chosen a tab
+  Event<const std::string&> OnToDoTapped;  // the chain whose letter asks for it
 
   // Without a quest it is the placeholder. A row isn't seen before it has been placed.
   virtual Handle<IEmailView> CreateEmailView(std::shared_ptr<QuestInstance> quest) = 0;
-  virtual void UpdateEmailViewPositions(std::span<const Handle<IEmailView>> rows) = 0;  // the last ends on top
+  // The last ends on top. What their letters ask for is listed on the other tab.
+  virtual void UpdateEmailViewPositions(std::span<const Handle<IEmailView>> rows) = 0;
 
   virtual Handle<IEmailChainView> CreateEmailChainView(std::shared_ptr<QuestInstance> quest) = 0;  // and slides it in
   virtual void ChainHolderMoveOut(Callback<> callback) = 0;  // of several at once only the last calls back

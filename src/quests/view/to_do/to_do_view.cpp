@@ -1,6 +1,5 @@
 #include "quests/view/to_do/to_do_view.h"
 
-#include "content/tables/database_manager.h"
 #include "engine/core/log/log.h"
 #include "engine/motion/tween.h"
 #include "quests/model/tasks/task_instance.h"
@@ -30,12 +29,8 @@ Task ToDoView::ShowToDos() {
 void ToDoView::AddRow(const std::shared_ptr<TaskInstance>& task) {
   const Handle<QuestRequirementView> row = GetContainer().Get<QuestRequirementView::Factory>()();
   if (!row) return;
-  const auto describe = [=, this](Maybe<const TaskTypeData> type) {
-    if (!type) return;
-    GetContainer().Get<TaskTextFormatter>().FormatText(type->Description, nullptr, task.get(),
+  GetContainer().Get<TaskTextFormatter>().DescribeTask(task, nullptr,
                                                        {*row, [row](std::string text) { row->SetText(text); }});
-  };
-  GetContainer().Get<DatabaseManager>().TaskTypes.GetItemAsync(task->TaskTypeID, {*row, describe});
   row->SetParent(*_itemHolder);
   row->SetFillBarFillAmount(task->ObservedCount, task->EventCount, false);
   row->EnableCheckmark(task->IsRequirementsMet());

@@ -251,6 +251,38 @@ TEST_F(Computer, AnEmptySlotIsFilledEarlyButNeverSoldOnceItHasFilledItself) {
   EXPECT_THAT(Rows(), Not(Contains("...")));
 }
 
+TEST_F(Computer, TheToDosLeadToTheirLetters) {
+  Play("enter", "hud COMPUTER", "seconds 0.3");
+  Tap("Tabs/ToDo");
+  EXPECT_THAT(TextsIn(Shown("List")), ElementsAre(StartsWith("Nobody has asked")));
+  LoadVillage();
+  Tap("ComputerButton");
+  ListenToDeeds();
+  Tap("Tabs/ToDo");
+  const Texts toDos = TextsIn(Shown("List"));
+  EXPECT_THAT(Texts(toDos.begin(), toDos.begin() + 4),
+              ElementsAre("Give Mack a treat ×3", "0/3", "Clear up a mess ×1", "0/1"));
+  Tap("ToDo(ForcedTidy)/Task/CompletedButton");
+  DoTask("ForcedTidy");
+  EXPECT_THAT(Deeds, Contains("OPEN_EMAIL(ForcedTidy)"));
+  Tap("TopSection/CloseButton", 0.4);
+  EXPECT_THAT(TextsIn(Shown("List")), Contains("1/1")) << "still on the same tab";
+}
+
+TEST_F(Computer, ALetterWhoseTimeRunsOutWhileItIsReadPaysNothing) {
+  LoadVillage();
+  QuestInstance& quest = *Quests().GetPreloadedQuestByID("StoryPostman");
+  quest.EndTime = quest.CreatedTime.DateTime() + TimeSpan::FromDays(1);
+  DoTask("StoryPostman");
+  Tap("ComputerButton");
+  Tap(Row("StoryPostman"));
+  const int32_t coins = Purse().SoftCurrency();
+  Play("clock +90000", "frames 3");
+  Tap("ReplyButton");
+  EXPECT_EQ(Purse().SoftCurrency(), coins);
+  EXPECT_THAT(Actions(), ElementsAre("Put away"));
+}
+
 TEST_F(Computer, ASlotThatCannotBeFilledLeavesTheRowsAlone) {
   LoadVillage();
   Finish("ForcedBake");
@@ -280,7 +312,7 @@ TEST_F(Computer, RowsShowTheirKindTheirTimeAndWhatTheyPayNow) {
 
   ListenToDeeds();
   Tap("Tabs/ToDo");
-  EXPECT_THAT(TextsIn(Shown("List")), ElementsAre(HasSubstr("stands in the letters")));
+  EXPECT_THAT(TextsIn(Shown("List")), IsSupersetOf({"Clear up a mess ×0", "0/0", "Give Mack a treat ×3", "0/3"}));
   Tap("Tabs/Inbox");
   Routine().OutcomeAmmountBuff = 0.33f;
   Get<BuffManager>().OnBuffsChanged();
