@@ -4,6 +4,7 @@
 #include <set>
 
 #include "app/state/game_server_data.h"
+#include "quests/model/unlock_manager.h"
 
 KitchenRecipeManager::KitchenRecipeManager(Container& container)
     : RecipeManager(container, [&saved = container.Get<GameServerData>().RecipeData] {
@@ -65,6 +66,16 @@ std::vector<const Recipe*> KitchenRecipeManager::GetCurrentChainsOf(const std::v
     if (seen.insert(recipe->Chain).second)
       if (const auto tier = GetCurrentRecipeInChain(recipe->Chain)) current.push_back(tier.Get());
   return current;
+}
+
+bool KitchenRecipeManager::IsUpgradeOffered(std::string_view type) const {
+  const std::vector<const Recipe*> chains = GetCurrentChainsByType(type);
+  if (chains.empty() || !GetNextRecipeInChain(chains.front()->Chain)) return false;
+  return std::ranges::any_of(chains, [this](const Recipe* recipe) {
+    const auto next = GetNextRecipeInChain(recipe->Chain);
+    return next && _unlockManager.IsUnlocked(next->ID, false) &&
+           _gameServerData.RecipeData.IsRecipePurchased(recipe->Chain);
+  });
 }
 
 void KitchenRecipeManager::PurchaseAllRecipeTiers(const Recipe& recipe) {

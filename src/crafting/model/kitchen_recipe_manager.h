@@ -20,6 +20,9 @@ class KitchenRecipeManager : public RecipeManager {
   std::vector<const Recipe*> GetCurrentChainsByType(std::string_view type) const;
   std::vector<std::vector<const Recipe*>> GetRecipesByTypeChain() const;  // by kinds, and in those by rarity
 
+  // Whether a kind can be improved now: the price is that of the next tier of its first chain.
+  bool IsUpgradeOffered(std::string_view type) const;
+
   // These queue a save. The caller takes the price.
   void PurchaseAllRecipeTiers(const Recipe& recipe);  // every chain of its kind
   bool UpgradeChain(std::string_view chainID);        // false at the last tier

@@ -54,10 +54,11 @@ TEST_F(KitchenTest, BiscuitsAreBoughtQueuedAndAllCollectedAfterARestart) {
   for (const std::string part : {"/Dish", "/Ingredients/INGREDIENT_APPLE"}) Press(Waffle + part);
   EXPECT_THAT(TakeKitchenReports(), IsEmpty()) << "an unbought card takes these touches";
   EXPECT_FALSE(CanPointAt("KITCHEN_RECIPE_" + Biscuit)) << "the carousel opens at the waffle";
+  EXPECT_THAT(Play("tree Biscuits"), Not(HasSubstr("UpgradeButton")));
 
   TapFirstCard(Biscuit);
   EXPECT_EQ(Coins(), 5000 - 40);
-  EXPECT_THAT(Play("tree Biscuits"), Not(HasSubstr("LockedPanel")));
+  EXPECT_THAT(Play("tree Biscuits"), testing::AllOf(Not(HasSubstr("LockedPanel")), HasSubstr("UpgradeButton")));
   TapFirstCard(Biscuit);
   EXPECT_THAT(TakeKitchenReports(), ElementsAre("KITCHEN_UNLOCK_ANY", "KITCHEN_SELECT_RECIPE"));
   for (int bakes = 0; bakes < 4; ++bakes) TapTarget("KITCHEN_BAKE");
@@ -122,6 +123,8 @@ TEST_F(KitchenTest, MissingCarrotsAndAMissingFlavourAreBoughtFromThePopups) {
   Add("KITCHEN_FLAVOUR", "FLAV_BEEF");
   EXPECT_EQ(Kitchen().GetSelectedFoodOutcomeID(), Biscuit + "||");
   Play("tap HCButton", "seconds 1");
+  Press("RecipesButton");
+  EXPECT_THAT(Play("tree Crafting/Flavour"), HasSubstr("Slot")) << "what is baked in is seen";
   TapTarget("KITCHEN_BAKE");
   EXPECT_THAT(Told(Oven().GetQueueRecipeItems()), ElementsAre(Biscuit + " x2 FLAV_BEEF"));
 }

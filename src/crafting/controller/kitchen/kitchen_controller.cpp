@@ -80,6 +80,7 @@ void KitchenController::ShowRecipeBook() {
     ShowKitchenCraftingRecipe();
   });
   _kitchenView->ResetSelections();
+  for (const std::string& key : _recipeElements.Keys()) DisplayProperty(key);  // they are still baked in
   Report(InteractionIDs::KITCHEN_OPEN);
 }
 

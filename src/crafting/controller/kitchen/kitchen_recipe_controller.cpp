@@ -59,6 +59,7 @@ void KitchenRecipeController::Buy(const Recipe& recipe) {
   currencies.IncrementSC(-_recipeManager.GetUnlockPrice(recipe));
   _container.Get<IRewardManager>().GiveReward(RewardTypes::UnlockRecipe, recipe.ID, 1, RewardDisplayParams::None());
   Refresh(recipe.ID);
+  _recipeView->SetUpgradeButton(recipe.ItemType, _recipeManager.IsUpgradeOffered(recipe.ItemType));
   _gameServerData.SaveState(false);
 }
 

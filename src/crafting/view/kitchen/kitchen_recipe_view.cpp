@@ -9,7 +9,6 @@
 #include "crafting/view/kitchen/kitchen_carousel.h"
 #include "crafting/view/parts/locked_recipe_stub.h"
 #include "engine/scene/widgets/scroll_area.h"
-#include "quests/model/unlock_manager.h"
 #include "tutorial/view/targets/guidance_target.h"
 
 void KitchenRecipeView::Initialise(Container& container) {
@@ -39,7 +38,7 @@ void KitchenRecipeView::SetupRecipeCarousel(const std::vector<const Recipe*>& re
     }
   }
   if (carousel.Count() == 0) return carousel.Owner().Destroy();
-  carousel.ShowUpgradeButton(OffersUpgrade(recipeList));
+  carousel.ShowUpgradeButton(_recipeManager->IsUpgradeOffered(recipeList.front()->ItemType));
   carousel.SetIndex(static_cast<float>(start));
   carousels.push_back(&carousel);
 }
@@ -61,17 +60,6 @@ void KitchenRecipeView::AddCard(KitchenCarousel& carousel, const Recipe& recipe)
   stub.OnMakeRecipeRequested.Add<&KitchenRecipeView::HandleOnMakeRecipeRequested>(*this);
   stub.OnBuyRecipeRequested.Add(*this, [this](const Recipe& wanted) { OnBuyRecipeRequested(wanted); });
   _availableRecipeStubs.push_back(&stub);
-}
-
-// The price is that of the first chain's next tier: without one there is no offer.
-bool KitchenRecipeView::OffersUpgrade(const std::vector<const Recipe*>& recipeList) const {
-  const auto chains = _recipeManager->GetCurrentChainsByType(recipeList.front()->ItemType);
-  if (chains.empty() || !_recipeManager->GetNextRecipeInChain(chains.front()->Chain)) return false;
-  const UnlockManager& unlocks = GetContainer().Get<UnlockManager>();
-  return std::ranges::any_of(recipeList, [&](const Recipe* recipe) {
-    const auto next = _recipeManager->GetNextRecipeInChain(recipe->Chain);
-    return next && unlocks.IsUnlocked(next->ID, false) && _recipeData->IsRecipePurchased(recipe->Chain);
-  });
 }
 
 void KitchenRecipeView::HandleOnMakeRecipeRequested(const Recipe& recipe) {

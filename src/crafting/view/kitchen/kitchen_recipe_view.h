@@ -28,7 +28,6 @@ class KitchenRecipeView : public Component, public virtual IKitchenRecipeView {
  private:
   KitchenCarousel& CreateCarousel(const Recipe& first);
   void AddCard(KitchenCarousel& carousel, const Recipe& recipe);
-  bool OffersUpgrade(const std::vector<const Recipe*>& recipeList) const;
   void HandleOnMakeRecipeRequested(const Recipe& recipe);
 
   Template _carouselPrefab;
