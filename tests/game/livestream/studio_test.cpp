@@ -4,6 +4,9 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "dogs/controller/life/dog_list_controller.h"
+#include "dogs/model/dog_item_manager.h"
+#include "dogs/view/dog/toy_world_view.h"
+#include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "engine/draw/late_page.h"
 #include "engine/outside/files.h"
 #include "engine/outside/phone/local/local_analytics_service.h"
@@ -75,7 +78,14 @@ class StudioTest : public GameTest, public Tracked {
 
 TEST_F(StudioTest, DogsTakeWhateverComesOutOfTheTrayAndOneRubIsOnePat) {
   Open(5);
+  Dog(Mack).GiveToy({"TOY_BALL_T0", 1}, Get<DogItemManager>().GetItem("TOY_BALL_T0"));
+  const auto toyOfMack = [] {
+    const auto mack = Get<DogListController>().GetDogController(Mack);
+    return dynamic_cast<Component&>(*mack->DogViewInteract()).Owner().GetInChildren<ToyWorldView>();
+  };
+  EXPECT_TRUE(toyOfMack());
   Play("stream boss", "onair");
+  EXPECT_FALSE(toyOfMack()) << "it stays at home";
   CountActions();
   const std::string before = Play("state Inventory") + Play("state LiveStreamData");
   const std::size_t meals = Dog(Mack).StomachItems().size();

@@ -69,8 +69,8 @@ void DogView::FollowDog() {
 void DogView::HandleOnSkeletonLoaded() {
   if (const auto head = SkeletonInstance() ? SkeletonInstance()->Bone(_headFollower->Bone) : std::nullopt)
     _crown->SetLocalPosition(Vector2(_crown->LocalPosition()) * std::abs(head->Scale().y));
-  DogViewBase::HandleOnSkeletonLoaded();
   ShowPlayItem(_dog->CurrentPlayItem().InventoryItem);
+  DogViewBase::HandleOnSkeletonLoaded();
 }
 
 void DogView::SetTouchable(bool isTouchable) { Owner().GetOrAdd<AlphaGroup>().SetDeaf(!isTouchable); }
