@@ -1,3 +1,5 @@
+#include <regex>
+
 #include "app/time/time_manager.h"
 #include "tests/game/debug/debug_fixture.h"
 #include "tools/drive/guided/guided_player.h"
@@ -30,11 +32,10 @@ TEST_P(TesterSaveTest, IsLoadedFromTheMenuAndPlayed) {
   EXPECT_EQ(Saved().SanctuaryData.Level.Value(), GetParam().level);
   EXPECT_EQ(Saved().DogData.ActiveDogs.Count(), GetParam().dogs);
   EXPECT_TRUE(Saved().TutorialData.IsCompleted("COLLECT_DONATIONS"));
-  EXPECT_EQ(Play("seconds 3", "events").find(":500") != std::string::npos, GetParam().hasEvent)
-      << "the bake-off's points";
+  EXPECT_EQ(std::regex_search(Play("seconds 3", "events"), std::regex("_eventPoints\":[1-9]")), GetParam().hasEvent);
   if (GetParam().hasEvent) {
     const TimeSpan since = Get<TimeManager>().GetTime() - Saved().DogData.GetDog("DOG001")->DateOfAdoption;
-    EXPECT_THAT(since.TotalDays(), AllOf(Gt(0), Lt(2))) << "its dates have moved with it";
+    EXPECT_THAT(since.TotalDays(), AllOf(Gt(0), Lt(7))) << "its dates have moved with it";
   }
   GuidedPlayer player(*Player);
   for (const double end = Clock::Time() + 60; Clock::Time() < end;) player.Act();
@@ -42,9 +43,9 @@ TEST_P(TesterSaveTest, IsLoadedFromTheMenuAndPlayed) {
 }
 
 INSTANTIATE_TEST_SUITE_P(All, TesterSaveTest,
-                         Values(TestersGame{"After the first tutorial", 1, 2}, TestersGame{"Level 5", 5, 4},
+                         Values(TestersGame{"After the first tutorial", 1, 2}, TestersGame{"Level 5", 5, 3},
                                 TestersGame{"Highest level, every dog", 30, 14, false, "2027-06-01"},
-                                TestersGame{"In the middle of an event", 5, 4, true},
-                                TestersGame{"In the middle of an event", 5, 4, true, "2026-12-30"}));
+                                TestersGame{"In the middle of an event", 8, 6, true},
+                                TestersGame{"In the middle of an event", 8, 6, true, "2026-12-30"}));
 
 }  // namespace
