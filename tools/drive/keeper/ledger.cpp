@@ -86,8 +86,10 @@ Ledger::Belongings Ledger::Count() {
   };
   add(game.Inventory.Items(), "");
   for (const auto& [id, count] : game.FurnitureInventory) owned["piece " + id] += count;
-  for (const ZoneMap& zone : game.ZoneData.ZoneMaps)
+  for (const ZoneMap& zone : game.ZoneData.ZoneMaps) {
     for (const auto& piece : zone.Furniture) ++owned["piece " + piece->FurnitureID];
+    for (const auto& paper : zone.Wallpapers) ++owned["piece " + zone.GetWallpaperID(paper->Key())];
+  }
 
   const RecipeData& making = game.RecipeData;
   add(making.OvenQueueItems, "in the oven: ");
@@ -102,6 +104,8 @@ Ledger::Belongings Ledger::Count() {
   add(game.LiveStreamData.IfCutOff.Items, "on air: ");
 
   owned["level"] = game.SanctuaryData.Level;
+  owned["digs" + std::string(Enjoyed)] = game.GameplayData.LuckyDigData.DigCount;  // they may bring gems for more gems
+  owned["outfits for later"] = static_cast<int32_t>(game.DogData.PendingDogSkins.size());
   owned["lessons"] = static_cast<int32_t>(game.TutorialData.CompletedTutorials.size());
   for (const auto& dog : game.DogData.ActiveDogs) {
     owned["loyalty of " + dog->ID] = dog->GetTotalLoyalty();
