@@ -24,11 +24,11 @@ namespace {
 
 // A service that is told in a file what a store or a help desk would know about the game.
 template <class Service, class Interface, class Item>
-void BindWithContent(Container& app, std::string file, auto... more) {
-  app.BindMade<Service, Interface>([&app, file, more...] {
+void BindWithContent(Container& app, std::string file) {
+  app.BindMade<Service, Interface>([&app, file] {
     std::vector<Item> content;
     ReadJson(app.Get<AssetSource>().GetFile("", file), content);
-    return std::make_shared<Service>(app.Get<PhoneScreen>(), std::move(content), more...);
+    return std::make_shared<Service>(app.Get<PhoneScreen>(), std::move(content));
   });
 }
 
@@ -39,7 +39,10 @@ void AddPhoneComponents() {
 }
 
 void InstallPhone(Container& app) {
-  app.BindMade<PhoneScreen>([] { return std::make_shared<PhoneScreen>("Hollowmere"); });
+  app.BindMade<PhoneScreen>([&app] {
+    return std::make_shared<PhoneScreen>(
+        "Hollowmere", [&app](std::string_view key) { return app.Get<ILocalisationManager>().GetString(key); });
+  });
   app.Bind<LocalRewardedVideoService, IRewardedVideoService>();
   app.Bind<LocalNotificationService, INotificationService>(Container::When::Start);
   BindWithContent<LocalGamesService, IGamesService, LocalGamesService::Entry>(app, "settings/store_achievements.json");
@@ -47,9 +50,8 @@ void InstallPhone(Container& app) {
   app.Bind<LocalAppleSignInService, IAppleSignInService>();
   app.Bind<LocalShareService, IShareService>();
   app.Bind<LocalGalleryService, IGalleryService>();
-  BindWithContent<LocalHelpCentreService, IHelpCentreService, IHelpCentreService::Category>(
-      app, "settings/help_desk.json",
-      [&app](const std::string& key) { return app.Get<ILocalisationManager>().GetString(key); });
+  BindWithContent<LocalHelpCentreService, IHelpCentreService, IHelpCentreService::Category>(app,
+                                                                                            "settings/help_desk.json");
   app.Bind<LocalWebViewService>();
 }
 

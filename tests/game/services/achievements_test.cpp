@@ -44,6 +44,11 @@ TEST_F(AchievementsTest, AFirstBakeBringsItsBannerOnceAndStandsInTheList) {
   const std::string shown = "text PhoneDisplay/Phone/Page/List/Viewport/Content/Rows/";
   EXPECT_EQ(Play("frames 2", shown + "Row1/Progress/Percent"), "Unlocked");
   EXPECT_EQ(Play(shown + "Row2/Progress/Percent"), "1 %");
+
+  Play("language German", "seconds 0.5");
+  Get<AchievementManager>().ViewAchievementsDashboard();
+  EXPECT_EQ(Play("frames 2", shown + "Row1/Title"), "Erstes Blech");
+  EXPECT_EQ(Play("text PhoneDisplay/Phone/Page/Bar/Title"), "Erfolge");
 }
 
 TEST_F(AchievementsTest, EveryAchievementIsCompletedByItsLastDeedAndNoSooner) {

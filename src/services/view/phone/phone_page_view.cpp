@@ -45,7 +45,7 @@ void PhonePageView::AddRow(const PhoneScreen::Row& row) {
   shown.GetInChildren<ProgressBar>()->SetValue(row.Progress.value_or(0));
   shown.Find("Progress/Percent")
       ->Get<Label>()
-      ->SetText(row.Progress == 1.f ? "Unlocked"
+      ->SetText(row.Progress == 1.f ? Screen().Say("PHONE_UNLOCKED")
                                     : ToText(static_cast<int32_t>(row.Progress.value_or(0) * 100 + 0.001f)) + " %");
   shown.Find("Arrow")->SetActive(static_cast<bool>(row.Tapped));
   shown.Get<Button>()->SetEnabled(static_cast<bool>(row.Tapped));

@@ -19,9 +19,9 @@ IGalleryService::Permission LocalGalleryService::GetPermission() const {
 
 void LocalGalleryService::RequestPermission(Callback<Permission> done) {
   if (_kept.IsAllowed) return AnswerLater(done, GetPermission());
-  _screen.Ask({.Title = "Allow " + _screen.AppName + " to save pictures to your gallery?",
-               .Yes = "Allow",
-               .No = "Don't allow",
+  _screen.Ask({.Title = _screen.Say("PHONE_ALLOW_PICTURES", {_screen.AppName}),
+               .Yes = _screen.Say("PHONE_ALLOW"),
+               .No = _screen.Say("PHONE_DONT_ALLOW"),
                .Answered = {*this, [this, done](bool yes) {
                               SetPermission(yes ? Permission::Granted : Permission::Denied);
                               done(GetPermission());
@@ -34,10 +34,10 @@ void LocalGalleryService::OpenAppSettings() {
     SetPermission(isGranted ? Permission::Denied : Permission::Granted);
     OpenAppSettings();
   };
-  _screen.ShowPage({.Title = "Settings",
-                    .Text = "What " + _screen.AppName + " may do",
-                    .Rows = {{.Title = "Save pictures",
-                              .Text = isGranted ? "Allowed" : "Not allowed. Tap to allow.",
+  _screen.ShowPage({.Title = _screen.Say("PHONE_SETTINGS"),
+                    .Text = _screen.Say("PHONE_SETTINGS_TEXT", {_screen.AppName}),
+                    .Rows = {{.Title = _screen.Say("PHONE_SAVE_PICTURES"),
+                              .Text = _screen.Say(isGranted ? "PHONE_ALLOWED" : "PHONE_NOT_ALLOWED"),
                               .Tapped = {*this, change}}}});
 }
 

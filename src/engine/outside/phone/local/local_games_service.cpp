@@ -15,10 +15,10 @@ void LocalGamesService::SetSignInAnswer(SignInStatus answer) {
 
 void LocalGamesService::SignInManually(Callback<SignInStatus> done) {
   if (_answer == SignInStatus::Cancelled) return TakeSignIn(_answer, done);
-  _screen.Ask({.Title = "Sign in to Games?",
-               .Text = "Your achievements in " + _screen.AppName + " are kept in your profile.",
-               .Yes = "Sign in",
-               .No = "Cancel",
+  _screen.Ask({.Title = _screen.Say("PHONE_GAMES_SIGN_IN"),
+               .Text = _screen.Say("PHONE_GAMES_SIGN_IN_TEXT", {_screen.AppName}),
+               .Yes = _screen.Say("PHONE_SIGN_IN"),
+               .No = _screen.Say("PHONE_CANCEL"),
                .Answered = {*this, [this, done](bool yes) {
                               TakeSignIn(yes ? SignInStatus::Success : SignInStatus::Cancelled, done);
                             }}});
@@ -48,17 +48,20 @@ void LocalGamesService::ReportProgress(const std::string& id, double percent, Ca
   if (isTaken && percent > GetPercent(id)) {
     _progress.Percent[id] = percent;
     _file.NoteChange();
-    if (percent == 100) _screen.ShowBanner({"Achievement unlocked", entry->Title, entry->Description});
+    if (percent == 100)
+      _screen.ShowBanner(
+          {_screen.Say("PHONE_ACHIEVEMENT_UNLOCKED"), _screen.Say(entry->Title), _screen.Say(entry->Description)});
   }
   AnswerLater(done, isTaken);
 }
 
 void LocalGamesService::ShowAchievements() {
-  PhoneScreen::Page page{.Title = "Achievements"};
+  PhoneScreen::Page page{.Title = _screen.Say("PHONE_ACHIEVEMENTS")};
   for (const Entry& entry : _entries)
-    page.Rows.push_back({entry.Title, entry.Description, static_cast<float>(GetPercent(entry.Id) / 100)});
-  page.Text =
-      Format("{0} of {1} unlocked", {std::ranges::count(page.Rows, 1.f, &PhoneScreen::Row::Progress), _entries.size()});
+    page.Rows.push_back(
+        {_screen.Say(entry.Title), _screen.Say(entry.Description), static_cast<float>(GetPercent(entry.Id) / 100)});
+  page.Text = _screen.Say("PHONE_ACHIEVEMENTS_COUNT",
+                          {std::ranges::count(page.Rows, 1.f, &PhoneScreen::Row::Progress), _entries.size()});
   _screen.ShowPage(std::move(page));
 }
 

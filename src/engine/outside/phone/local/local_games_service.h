@@ -11,7 +11,7 @@ class PhoneScreen;
 class LocalGamesService : public IGamesService, public Tracked {
  public:
   struct Entry {
-    std::string Id, Title, Description;
+    std::string Id, Title, Description;  // the last two by their texts' keys
     DESCRIBE(Id, Title, Description)
   };
 

@@ -14,10 +14,8 @@ class LocalHelpCentreService : public IHelpCentreService, public Tracked {
     DESCRIBE(Question, HiddenFields, Metadata)
   };
 
-  // Gives a name, title or text of the categories in the player's language.
-  using Translate = std::function<std::string(const std::string&)>;
-
-  LocalHelpCentreService(PhoneScreen& screen, std::vector<Category> categories, Translate translate);
+  // The categories' names, titles and texts are keys.
+  LocalHelpCentreService(PhoneScreen& screen, std::vector<Category> categories);
 
   void SetInitialised(bool isInitialised);  // while it isn't, a page that is asked for keeps loading
   std::vector<Ticket> Sent;                 // in this run
@@ -34,7 +32,7 @@ class LocalHelpCentreService : public IHelpCentreService, public Tracked {
 
  private:
   void ShowCategory(const Category& category);
-  void ShowForm(Ticket ticket, Callback<> back, const std::string& text = "Tell us what happened, or ask us anything.");
+  void ShowForm(Ticket ticket, Callback<> back, const std::string& textKey = "PHONE_QUESTION");
   void Send(Ticket ticket, const Callback<>& back);
   void Present(PhoneScreen::Page page);
   void HandleLeft();
@@ -42,7 +40,6 @@ class LocalHelpCentreService : public IHelpCentreService, public Tracked {
 
   PhoneScreen& _screen;
   const std::vector<Category> _categories;
-  const Translate _translate;
   CategoryFilter _filter;
   std::map<std::string, std::string> _hiddenFields;
   bool _isInitialised = true, _isOpen = false;

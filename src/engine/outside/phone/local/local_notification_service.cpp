@@ -9,9 +9,9 @@ LocalNotificationService::LocalNotificationService(Container& container) : _scre
 
 void LocalNotificationService::RequestPermission() {
   if (_kept.IsAllowed || std::exchange(_isAsking, true)) return;
-  _screen.Ask({.Title = "Allow " + _screen.AppName + " to send you notifications?",
-               .Yes = "Allow",
-               .No = "Don't allow",
+  _screen.Ask({.Title = _screen.Say("PHONE_ALLOW_NOTIFICATIONS", {_screen.AppName}),
+               .Yes = _screen.Say("PHONE_ALLOW"),
+               .No = _screen.Say("PHONE_DONT_ALLOW"),
                .Answered = {*this, [this](bool yes) {
                               _isAsking = false;
                               SetPermission(yes ? Permission::Allowed : Permission::Denied);

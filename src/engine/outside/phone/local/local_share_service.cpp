@@ -20,11 +20,12 @@ void LocalShareService::Share(const Request& request, Callback<Reply> done) {
 
 void LocalShareService::Offer(const Request& request, const SharedBytes& picture, const Callback<Reply>& done) {
   _screen.Ask(
-      {.Title = request.TargetApp.empty() ? "Share" : "Share with " + request.TargetApp,
+      {.Title = request.TargetApp.empty() ? _screen.Say("PHONE_SHARE")
+                                          : _screen.Say("PHONE_SHARE_WITH", {request.TargetApp}),
        .Text = request.Text,
        .Picture = picture,
-       .Yes = "Share",
-       .No = "Cancel",
+       .Yes = _screen.Say("PHONE_SHARE"),
+       .No = _screen.Say("PHONE_CANCEL"),
        .Answered = {*this, [=, this](bool yes) { yes ? Send(request, picture, done) : done({Result::NotShared}); }}});
 }
 

@@ -2,6 +2,12 @@
 
 #include "engine/core/run/frame.h"
 
+// Without the values, if a translation has no such places.
+std::string PhoneScreen::Say(std::string_view key, std::initializer_list<FormatValue> values) const {
+  const std::string text = _translate(key);
+  return TryFormat(text, values).value_or(text);
+}
+
 void PhoneScreen::ShowVideo(std::optional<Video> video) {
   _video = std::move(video);
   OnVideoChanged();

@@ -1,10 +1,13 @@
 #pragma once
 #include <deque>
+#include <functional>
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/core/data/shared_bytes.h"
+#include "engine/core/data/text.h"
 #include "engine/core/run/callback.h"
 #include "engine/core/run/event.h"
 #include "engine/core/run/task.h"
@@ -12,7 +15,7 @@
 // What the phone itself shows over the game: a video, a page with a list, a question, a banner. The local services put
 // it here; a view draws it and brings the player's answers, or a test does.
 //
-//   _screen.Ask({.Title = "Sign in?", .Yes = "Go on", .No = "Cancel", .Answered = {*this, [this](bool yes) { ... }}});
+//   _screen.Ask({.Title = _screen.Say("PHONE_SHARE"), .Yes = ..., .Answered = {*this, [this](bool yes) { ... }}});
 class PhoneScreen : public Tracked {
  public:
   struct Video {
@@ -44,8 +47,14 @@ class PhoneScreen : public Tracked {
 
   static constexpr double BannerSeconds = 4;
 
-  explicit PhoneScreen(std::string appName) : AppName(std::move(appName)) {}
+  // Finds a text by its key, in the player's language.
+  using Translate = std::function<std::string(std::string_view key)>;
+
+  explicit PhoneScreen(
+      std::string appName, Translate translate = [](std::string_view key) { return std::string(key); })
+      : AppName(std::move(appName)), _translate(std::move(translate)) {}
   const std::string AppName;
+  std::string Say(std::string_view key, std::initializer_list<FormatValue> values = {}) const;
 
   void ShowVideo(std::optional<Video> video);  // none takes it away
   void ShowPage(Page page);                    // in place of the one that is there
@@ -67,6 +76,7 @@ class PhoneScreen : public Tracked {
   void GoBack();  // from what lies in front: the question, else the page, else the video
 
  private:
+  const Translate _translate;
   void BeginBanner();
 
   std::optional<Video> _video;
