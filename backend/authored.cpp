@@ -39,6 +39,11 @@ Authored::Authored(const std::string& folder) {
   });
 }
 
+const std::string& Authored::Letter::MessageIn(std::string_view language) const {
+  const auto found = std::ranges::find(Translations, language, &Translation::Language);
+  return found == Translations.end() ? Message : found->Message;
+}
+
 const Authored::EventCycle& Authored::Cycle(const std::string& event) const {
   const auto cycle = std::ranges::find(Events, event, &EventCycle::Event);
   if (cycle == Events.end()) throw std::runtime_error("There is no event " + event);

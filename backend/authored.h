@@ -60,12 +60,19 @@ struct Authored {
   };
 
   struct Letter {
+    struct Translation {
+      std::string Language, Message;
+      DESCRIBE(Language, Message)
+    };
     std::string ID;   // each player gets it once
     int32_t Day = 0;  // after the player's first; 0 is at once
     std::string Sender, Message;
-    std::string Gift = "N";  // "HC", "SC", "TYPE|ID" or "N" for nothing
+    std::vector<Translation> Translations;  // of the message
+    std::string Gift = "N";                 // "HC", "SC", "TYPE|ID" or "N" for nothing
     int32_t Amount = 1;
-    DESCRIBE(ID, Day, Sender, Message, Gift, Amount)
+
+    const std::string& MessageIn(std::string_view language) const;
+    DESCRIBE(ID, Day, Sender, Message, Translations, Gift, Amount)
   };
 
   struct Coupon {

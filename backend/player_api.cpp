@@ -16,18 +16,19 @@ enum MailType { AdminMail = 1, CouponMail = 6 };
 
 // The reason is what a player gets only one mail for.
 void Send(ApiCall& call, const Authored::Letter& letter, const std::string& reason, MailType type) {
+  const std::string& message = letter.MessageIn(call.Request.Header("Accept-Language"));
   ApiRecord data;
   data.Set("mailType", static_cast<int32_t>(type));
   if (type == CouponMail) {
     const std::string gift = ApiRecord()
                                  .Set("fromName", letter.Sender)
-                                 .Set("messageText", letter.Message)
+                                 .Set("messageText", message)
                                  .Set("friendPicUrl", "")
                                  .Set("giftID", letter.Gift)
                                  .ToJson();
     data.SetJson("data", ApiRecord().SetJson("Hollowmere", gift).ToJson());
   } else {
-    data.Set("message", letter.Message).Set("data", letter.Gift).Set("amount", letter.Amount);
+    data.Set("message", message).Set("data", letter.Gift).Set("amount", letter.Amount);
   }
   call.Database.Ask("INSERT INTO mails (user, reason, created_on, sender, data) VALUES (?, ?, ?, ?, ?)",
                     {call.User, reason, call.Now, letter.Sender, data.ToJson()});

@@ -1,3 +1,4 @@
+#include "engine/outside/wanted_language.h"
 #include "tests/backend/backend_fixture.h"
 
 using testing::ElementsAre;
@@ -37,6 +38,14 @@ TEST_F(PlayerApi, MailComesOnItsDayAndGoesWhenItWasRead) {
   const Document second = Ada.Get("/mailbox")["mailItems"];
   ASSERT_EQ(second.Size(), 1u);
   EXPECT_EQ(second[0]["data"]["data"].AsText(), "N");
+}
+
+TEST_F(PlayerApi, MailIsWrittenInTheLanguageThatTheGameAsksFor) {
+  WantedLanguage::Code = "de";
+  EXPECT_EQ(Ada.Get("/mailbox")["mailItems"][0]["data"]["message"].AsText(), "Hallo.");
+  WantedLanguage::Code = "fr";
+  EXPECT_EQ(Ben.Get("/mailbox")["mailItems"][0]["data"]["message"].AsText(), "Hello.");
+  WantedLanguage::Code = "en";
 }
 
 TEST_F(PlayerApi, ACouponSendsItsGiftOnce) {

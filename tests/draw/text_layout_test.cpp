@@ -58,8 +58,9 @@ TEST_F(TextLayoutTest, BreaksLinesByTheRulesOfEachScript) {
       {"en", "Two carrots short", "Two carrots |short"},
       {"en", "Half-price for well-known dogs", "Half-price |for well-|known |dogs"},
       {"en", "a\nb\n", "a\n|b\n"},
-      {"ja", "庭を見ますか？はい、見ます。", "庭を見ます|か？はい、|見ます。"},
+      {"ja", "庭を見ますか？はい、見ます。", "庭を|見ますか？|はい、|見ます。"},
       {"ja", "その役はじゅうたん", "その役は|じゅうたん"},
+      {"ja", "なでてください", "なでてくだ|さい"},  // a phrase that is wider than the line
       {"zh-Hans", "去花园看看吧。骨头呢？", "去花园看看|吧。骨头|呢？"},
       {"th", "ผู้ที่รักสุนัขจะชอบที่นี่", "ผู้ที่รักสุนัขจะ|ชอบที่นี่"},
   };

@@ -10,6 +10,7 @@
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
+#include "engine/outside/wanted_language.h"
 #include "utility/values/number_marks.h"
 
 namespace {
@@ -101,6 +102,7 @@ void LocalisationManager::LoadSystemStrings() {
     Merge(language, JsonDataUtility::LoadFromResources<Dictionary>(asset).value_or(Dictionary()), NameOf(language),
           asset);
   }
+  WantedLanguage::Code = LanguageCode();
 }
 
 void LocalisationManager::LoadLanguageStrings(Callback<> onComplete) {

@@ -5,6 +5,7 @@
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "crafting/model/recipe_manager.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "economy/model/currencies/hard_currency_manager.h"
@@ -63,7 +64,7 @@ void StationController::OfferQueueUpgrade() {
   if (!_popupGate.Enter()) return;
   const std::string question = _container.Get<ILocalisationManager>().GetString(_wording.UpgradeDialog + "_DESC");
   _popupController.ShowDialog({.Title = _wording.UpgradeDialog + "_TITLE",
-                               .Message = Format(question, {ToText(price)}),
+                               .Message = Format(question, {ShownNumber(price)}),
                                .SkipMessageLocalisation = true,
                                .Buttons = {{"CANCEL", _popupGate.Leave(*this)},
                                            {"ACCEPT", _popupGate.Leave(*this, [=, this] { UpgradeQueue(price); })}},

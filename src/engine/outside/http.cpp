@@ -9,6 +9,7 @@
 
 #include "engine/core/run/main_thread.h"
 #include "engine/core/run/pending_work.h"
+#include "engine/outside/wanted_language.h"
 
 namespace {
 
@@ -260,6 +261,7 @@ void HttpGate::Open() {
 }
 
 HttpProgress HttpClient::Send(HttpRequest request, Callback<HttpReply> done) {
+  request.Headers.emplace("Accept-Language", WantedLanguage::Code);
   auto transfer = std::make_unique<Transfer>(std::move(request), std::move(done), _timeouts, _isAborted);
   transfer->host = HostOf(transfer->request.Url);
   HttpProgress progress = transfer->progress;

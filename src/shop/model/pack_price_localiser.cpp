@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/values/values.h"
 #include "shop/model/shop_manager.h"
 
@@ -22,7 +23,7 @@ Maybe<const ShopPackDefinition> PackPriceLocaliser::FindPack(std::string_view pa
 }
 
 std::string PackPriceLocaliser::GetLocalisedPrice(const ShopPackDefinition& definition) const {
-  return CostsSomething(definition) ? ToText(definition.NonIAPCost) : _localisationManager.GetString("FREE");
+  return CostsSomething(definition) ? ShownNumber(definition.NonIAPCost) : _localisationManager.GetString("FREE");
 }
 
 std::optional<std::string> PackPriceLocaliser::GetLocalisedPrice(std::string_view packID) const {
@@ -34,7 +35,7 @@ std::optional<std::string> PackPriceLocaliser::GetUndiscountedLocalisedPrice(con
                                                                              float discount) const {
   if (!CostsSomething(definition)) return GetLocalisedPrice(definition);
   if (discount >= 1) return std::nullopt;
-  return ToText(ToInt(std::ceil(1 / (1 - discount) * static_cast<float>(definition.NonIAPCost))));
+  return ShownNumber(ToInt(std::ceil(1 / (1 - discount) * static_cast<float>(definition.NonIAPCost))));
 }
 
 std::optional<std::string> PackPriceLocaliser::GetUndiscountedLocalisedPrice(std::string_view packID,

@@ -1,6 +1,7 @@
 #include "ui/elements/localised_text.h"
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/files/theme.h"
@@ -65,7 +66,9 @@ void LocalisedText::LocalizeLabel() {
 std::string LocalisedText::Filled(const std::vector<FormatValue>& args) const {
   const std::string text = Key.empty() ? "" : _localisationManager->GetString(Key);
   if (args.empty()) return text;
-  const auto filled = TryFormat(text, args);
+  std::vector<FormatValue> shown;
+  for (const FormatValue& arg : args) shown.emplace_back(ShownNumber(arg));
+  const auto filled = TryFormat(text, shown);
   if (!filled) Log::Warning("Localised string format exception for :" + Key);
   return filled.value_or(text);
 }

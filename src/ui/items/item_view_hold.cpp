@@ -1,9 +1,9 @@
 #include "ui/items/item_view_hold.h"
 
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "ui/slots/item_slot.h"
 
 void ItemViewHold::SetItem(const InventoryItem& inventoryItem) {
   _itemView->SetItemInformation(inventoryItem, {}, true);
-  if (_itemCountText) _itemCountText->SetText(ToText(inventoryItem.Quantity));
+  if (_itemCountText) _itemCountText->SetText(ShownNumber(inventoryItem.Quantity));
 }

@@ -1,5 +1,7 @@
 #include "ui/popups/popup_view.h"
 
+#include <algorithm>
+
 #include "engine/core/data/enums.h"
 
 void PopupView::OnCreate() {
@@ -19,10 +21,11 @@ void PopupView::SetMessage(const std::string& message, bool skipLocalisation) {
     _dialogText->SetKeyAndUpdate(message);
 }
 
+// The proposal stands on the right, and "CANCEL" on the left.
 void PopupView::AddButtons(const std::vector<PopupButton>& buttons) {
-  if (buttons.empty()) return;
-  const PopupButton& proposal = buttons.back().ButtonText == "CANCEL" ? buttons.front() : buttons.back();
-  for (const PopupButton& button : buttons) AddButton(button, &button == &proposal ? _proposalButton : _button);
+  std::vector<PopupButton> shown = buttons;
+  if (!shown.empty() && shown.back().ButtonText == "CANCEL") std::ranges::reverse(shown);
+  for (const PopupButton& button : shown) AddButton(button, &button == &shown.back() ? _proposalButton : _button);
 }
 
 void PopupView::AddCurrencyButton(const PopupButton& button) {

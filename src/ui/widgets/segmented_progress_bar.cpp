@@ -1,5 +1,6 @@
 #include "ui/widgets/segmented_progress_bar.h"
 
+#include "content/texts/shown_number.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 
@@ -53,7 +54,7 @@ void SegmentedProgressBar::SetVisualFraction(float fraction) {
 
 void SegmentedProgressBar::UpdateVisual() {
   if (_slider) _slider->SetValue(_visualFraction);
-  if (_volumeText) _volumeText->SetText(Format("{0}", {_currentVolume}));
+  if (_volumeText) _volumeText->SetText(ShownNumber(_currentVolume));
 }
 
 float SegmentedProgressBar::GetVisualFractionForVolume(float volume) const {

@@ -121,7 +121,7 @@ TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
 
   Press("BakeOffPanel/PassButton");
   Press("PassPurchaseUI/Stage/Panel/BuyButton");
-  Answer(0);
+  Answer(1);
   EXPECT_EQ(Gems(), gems - PassPrice + 5);
   EXPECT_THAT(HearTobin(), HasSubstr("golden spoon"));
   EXPECT_TRUE(Shows("Tier0", "Pass/Collected"));
@@ -211,7 +211,7 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   EXPECT_FALSE(offersAfterPurchase(PassPrice - 1));
   EXPECT_TRUE(offersAfterPurchase(PassPrice) && offersAfterPurchase(PassPrice));
   Press(Offer + "BuyButton");
-  Answer(0);
+  Answer(1);
   EXPECT_EQ(Gems(), 5) << "of the first tier";
   EXPECT_FALSE(IsShown("EndPurchaseUI")) << "it was there only once";
   EXPECT_TRUE(IsShown("GuidanceAvatarUI"));

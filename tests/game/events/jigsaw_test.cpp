@@ -244,7 +244,7 @@ TEST_F(JigsawTest, AClaimedSlotIsRefreshedForGemsOrLeadsToTheShop) {
   finish();
   const int32_t gems = Saved().Currencies.HardCurrency();
   Tap(*ChildrenOf(Rows)[1]->FindDeep("RefreshButton"));
-  Tap(*ChildrenOf(DialogButtons)[0]);
+  Tap(*ChildrenOf(DialogButtons)[1]);
   Pass(0);
   EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 5) << "just under fourteen hours";
   EXPECT_FALSE(Slot("Dogs").Claimed());

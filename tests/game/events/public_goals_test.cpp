@@ -54,7 +54,7 @@ struct FundraiserTest : PublicGoalsTest {
 TEST_F(FundraiserTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_TRUE(Tin().DoShowEventBoardAlert());
   OpenForTheFirstTime();
-  EXPECT_EQ(TextOf("Goal/Amount"), "1500 USD");
+  EXPECT_EQ(TextOf("Goal/Amount"), "1,500 USD");
   EXPECT_FALSE(Tin().DoShowEventBoardAlert());
   ExpectLinkToOurPage("FundraiserPanel/LinkButton");
 
@@ -66,7 +66,7 @@ TEST_F(FundraiserTest, IsPlayedFromItsFirstDayToTheNextRun) {
   Play("seconds 3");
   EXPECT_THAT(Tin().SaveData().CollectedGoals, ElementsAre(1500, 4000));
   EXPECT_THAT(Analytics("counterTargetID"), SizeIs(2));
-  EXPECT_EQ(TextOf("Goal/Amount"), "7000 USD");
+  EXPECT_EQ(TextOf("Goal/Amount"), "7,000 USD");
   EXPECT_NEAR(FillOf(Script::FindShown("Next/Bar")), 6 * 730 / 7000.f, 0.01f);
   CloseBoard();
 

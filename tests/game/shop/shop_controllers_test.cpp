@@ -268,24 +268,24 @@ TEST_F(ShopControllersTest, AMissingItemIsBoughtForItsCoinsOnceTheDialogHasGone)
   Get<DogItemManager>().AddDebugItem(both);
   SetMoney(55, 0);
   OfferItem("BOTH", 3);
-  EXPECT_EQ(Part("PopupCanvas", "ButtonPanel").GetInChildren<Label>()->Text(), "Buy: 30SC 6HC ");
-  TapDialogButton(0);
+  EXPECT_EQ(Part("PopupCanvas", "ButtonPanel").Children().back()->GetInChildren<Label>()->Text(), "Buy: 30SC 6HC ");
+  TapDialogButton(2);
   EXPECT_EQ(Coins(), 55);
   Settle();
   EXPECT_EQ(Coins(), 25);
   EXPECT_EQ(Saved().Inventory.GetItemCount("BOTH"), 3);
 
   OfferItem("BOTH", 3);
-  TapDialogButton(0);
+  TapDialogButton(2);
   Play("seconds 1.5");
-  TapDialogButton(0);  // too few coins: to the shop
+  TapDialogButton(1);  // too few coins: to the shop
   Settle();
   EXPECT_EQ(Coins(), 25);
   EXPECT_EQ(Router().CurrentUI, ButtonIDs::SHOP);
 
   SetMoney(500, 0);
   OfferItem("TOY_BALL_T0", 4);
-  TapDialogButton(0);
+  TapDialogButton(2);
   Settle();
   EXPECT_THAT(TakeAnswers(), ElementsAre("BOTH x3", "nothing x0", "TOY_BALL_T0 x1"));
 }

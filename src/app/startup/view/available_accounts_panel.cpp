@@ -2,7 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/data/text.h"
+#include "app/startup/view/account_name.h"
+#include "content/texts/shown_date.h"
 #include "engine/core/log/log.h"
 #include "utility/values/date_time_extensions.h"
 
@@ -14,20 +15,20 @@ std::string NameOf(const RecoveredUserData::Entry& account) {
   return "Unknown";
 }
 
-std::string DateOf(uint32_t unixTime) {
-  return DateTimeExtensions::ConvertDateTimeToDDMMYY(DateTimeExtensions::FromUnixEpochToLocal(unixTime));
-}
-
 }  // namespace
 
 void AvailableAccountsPanel::ShowAccounts(const std::vector<RecoveredUserData::Entry>& accounts) {
   AccountsListPanel->DestroyChildren();
+  const auto& texts = GetContainer().Get<ILocalisationManager>();
+  const auto dateOf = [&texts](uint32_t unixTime) {
+    return ShownDate(DateTimeExtensions::FromUnixEpochToLocal(unixTime), texts);
+  };
   for (const RecoveredUserData::Entry& account : accounts) {
-    const std::string name = NameOf(account);
+    const std::string name = AccountName(NameOf(account), texts);
     Log::Plain("found account " + name);
     AvailableAccountPanel& panel = *_account.Copy(*AccountsListPanel).Get<AvailableAccountPanel>();
     const UserGame& game = account.userGame;
-    panel.SetDetails(game.id, name, ToText(game.Public.level), DateOf(game.created_on), DateOf(game.updated_on));
+    panel.SetDetails(game.id, name, ToText(game.Public.level), dateOf(game.created_on), dateOf(game.updated_on));
     panel.OnAccountSelected.Add(*this, [this](uint32_t id) { OnAccountSelected(id); });
   }
   constexpr float Spacing = 16;

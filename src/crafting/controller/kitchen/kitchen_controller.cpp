@@ -3,6 +3,7 @@
 #include "app/audio/ambience_manager.h"
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
+#include "content/texts/shown_number.h"
 #include "crafting/controller/kitchen/kitchen_recipe_controller.h"
 #include "crafting/controller/spots/kitchen_collection_controller.h"
 #include "crafting/model/kitchen_recipe_manager.h"
@@ -206,7 +207,7 @@ void KitchenController::HandleOnItemFinished() {
 }
 
 void KitchenController::ShowQueueUpgradeCost() {
-  _kitchenView->UpdateUpgradeQueueCost(ToText(_recipeManager.GetQueueUpgradeCost()));
+  _kitchenView->UpdateUpgradeQueueCost(ShownNumber(_recipeManager.GetQueueUpgradeCost()));
 }
 
 void KitchenController::ShowHurryPopup(DateTime end, Callback<DateTime> onVideo, Callback<> onInstant) {

@@ -3,6 +3,7 @@
 #include "app/audio/ambience_manager.h"
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
+#include "content/texts/shown_number.h"
 #include "crafting/controller/spots/workshop_collection_controller.h"
 #include "crafting/controller/workshop/workshop_recipe_controller.h"
 #include "crafting/model/workshop_recipe_manager.h"
@@ -150,7 +151,7 @@ void WorkshopController::ShowQueue() {
 }
 
 void WorkshopController::ShowQueueUpgradeCost() {
-  _workshopView->UpdateUpgradeQueueCost(ToText(_recipeManager.GetQueueUpgradeCost()));
+  _workshopView->UpdateUpgradeQueueCost(ShownNumber(_recipeManager.GetQueueUpgradeCost()));
 }
 
 void WorkshopController::ShowHurryPopup(DateTime end, Callback<DateTime> onVideo, Callback<> onInstant) {

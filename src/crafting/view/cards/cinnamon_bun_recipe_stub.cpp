@@ -1,7 +1,7 @@
 #include "crafting/view/cards/cinnamon_bun_recipe_stub.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 
@@ -12,4 +12,6 @@ void CinnamonBunRecipeStub::OnCreate() {
   GetContainer().Get<AssetBundleManager>().LoadSprite("dogitems", "Icon_Coins", {*this, show});
 }
 
-void CinnamonBunRecipeStub::SetCustomValues(int32_t eventValue) { _eventPoints->SetText(Format("+{0}", {eventValue})); }
+void CinnamonBunRecipeStub::SetCustomValues(int32_t eventValue) {
+  _eventPoints->SetText("+" + ShownNumber(eventValue));
+}

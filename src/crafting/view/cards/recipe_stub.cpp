@@ -1,9 +1,10 @@
 #include "crafting/view/cards/recipe_stub.h"
 
 #include "app/state/game_server_data.h"
+#include "content/texts/short_time.h"
+#include "content/texts/shown_number.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/view/parts/recipe_ingredient_stub.h"
-#include "crafting/view/parts/short_time.h"
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/inventory_manager.h"
 #include "engine/scene/drawing/image.h"
@@ -13,7 +14,6 @@
 #include "ui/buttons/i_button_view.h"
 #include "ui/elements/localised_text.h"
 #include "ui/slots/item_slot.h"
-#include "utility/values/number_marks.h"
 
 IRecipeStub& RecipeStub::Factory::Create(const Recipe& data, Object& parent) const {
   const auto special = recipeToFactory.find(data.ID);
@@ -70,7 +70,7 @@ void RecipeStub::CreateIngredients() {
 void RecipeStub::ShowDish(Maybe<const DogItem> dish) {
   _itemOutcome = dish;
   if (dish) {
-    _friendship->SetText("+" + NumberMarks::ForPlayer(ToText(dish->BaselineAffection)));
+    _friendship->SetText("+" + ShownNumber(dish->BaselineAffection));
     _itemView->SetItemInformation(*dish, Data->OutcomeCount, {}, true);
     _playTime->SetText(ShortTime(TimeSpan::FromSeconds(dish->PlayTime), *_localisationManager));
   }
@@ -95,7 +95,7 @@ void RecipeStub::ShowPurchaseState() {
   _buyRecipePanel->SetActive(isBought);
   if (isBought) return;
   _buyRecipeButtonText->SetText(Data->Price == 0 ? _localisationManager->GetString("FREE")
-                                                 : ToText(_recipeManager->GetUnlockPrice(*Data)));
+                                                 : ShownNumber(_recipeManager->GetUnlockPrice(*Data)));
 }
 
 void RecipeStub::HighlightStub(bool highlight) {

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "content/texts/short_time.h"
 #include "crafting/model/kitchen_recipe_manager.h"
-#include "crafting/view/parts/short_time.h"
 #include "dogs/model/dog_item_manager.h"
 #include "engine/core/data/text.h"
 #include "engine/scene/drawing/label.h"

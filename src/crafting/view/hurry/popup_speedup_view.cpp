@@ -3,6 +3,7 @@
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/elements/localised_text.h"
@@ -60,5 +61,5 @@ void PopupSpeedupView::Refresh() {
   _timerText->SetText(TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(
       remaining, container.Get<ILocalisationManager>().GetShortTimeSpanStrings()));
   const int32_t price = container.Get<ConstantsManager>().Game.CalculateInstantCost(remaining.TotalSeconds()) + 1;
-  if (!_isFree) _instantText->SetText(ToText(price));
+  if (!_isFree) _instantText->SetText(ShownNumber(price));
 }

@@ -1,6 +1,7 @@
 #include "crafting/view/kitchen/kitchen_recipe_upgrade_view.h"
 
 #include "app/state/game_server_data.h"
+#include "content/texts/shown_number.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/view/cards/recipe_upgrade_stub.h"
 #include "crafting/view/kitchen/kitchen_carousel.h"
@@ -18,7 +19,8 @@ void KitchenRecipeUpgradeView::SetUp(const std::vector<const Recipe*>& recipeLis
   const int32_t tier = GetContainer().Get<GameServerData>().RecipeData.PurchasedRecipes.GetValue(first.Chain);
   const int32_t nextGrade = tier + 2;  // players count from 1
   _upgradeDescription->FormatLabel({"KITCHEN_UPGRADE_DESC", "CHAIN_" + first.ItemType, ToText(nextGrade)});
-  _upgradeCost->SetText(ToText(GetContainer().Get<KitchenRecipeManager>().GetNextRecipeInChain(first.Chain)->Price));
+  _upgradeCost->SetText(
+      ShownNumber(GetContainer().Get<KitchenRecipeManager>().GetNextRecipeInChain(first.Chain)->Price));
   _carousel->SetKind(first.ItemType);
   _carousel->ShowUpgradeButton(false);
   for (const Recipe* recipe : recipeList) AddCard(*recipe);

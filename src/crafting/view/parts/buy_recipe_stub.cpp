@@ -1,7 +1,7 @@
 #include "crafting/view/parts/buy_recipe_stub.h"
 
 #include "content/rows/items/recipe.h"
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/scene/drawing/label.h"
 
 void BuyRecipeStub::Initialise(Container&) {
@@ -10,7 +10,7 @@ void BuyRecipeStub::Initialise(Container&) {
 
 void BuyRecipeStub::SetElements(const Recipe& data) {
   RecipeData = &data;
-  Owner().Find("UnlockRecipeButton/Text")->Get<Label>()->SetText("-" + ToText(data.Price));
+  Owner().Find("UnlockRecipeButton/Text")->Get<Label>()->SetText("-" + ShownNumber(data.Price));
 }
 
 IButtonView& BuyRecipeStub::GetButtonView() const { return *Owner().Find("UnlockRecipeButton")->Get<IButtonView>(); }

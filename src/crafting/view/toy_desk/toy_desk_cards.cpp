@@ -2,6 +2,8 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/items/recipe.h"
+#include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "crafting/view/parts/recipe_ingredient_stub.h"
 #include "dogs/model/dog_item_manager.h"
 #include "engine/scene/drawing/image.h"
@@ -32,10 +34,13 @@ void ToyDeskCard::ShowPicture(const char* image, const std::string& spriteName) 
 
 void RepairStub::SetElements(const Recipe& recipe) {
   Begin(recipe);
-  Owner().Find("RepairButton/RepairAmount")->Get<Label>()->SetText(ToText(recipe.Price));
+  Owner().Find("RepairButton/RepairAmount")->Get<Label>()->SetText(ShownNumber(recipe.Price));
   ShowPicture("ItemHolder/ItemIcon", recipe.Icon);
   const std::string level = recipe.ID.empty() ? "" : recipe.ID.substr(recipe.ID.size() - 1);
-  Owner().Find("ItemHolder/ItemLevel")->Get<Label>()->SetText("Lvl " + level);
+  Owner()
+      .Find("ItemHolder/ItemLevel")
+      ->Get<Label>()
+      ->SetText(Format(GetContainer().Get<ILocalisationManager>().GetString("TOY_LEVEL"), {level}));
   for (const RecipeIngredient& ingredient : recipe.Ingredients)
     AddIngredient(ingredient.DogItemID, ingredient.ItemCount);
 }

@@ -1,9 +1,10 @@
 #include "crafting/view/workshop/workshop_item_view.h"
 
 #include "app/state/game_server_data.h"
+#include "content/texts/short_time.h"
+#include "content/texts/shown_number.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "crafting/view/parts/recipe_ingredient_stub.h"
-#include "crafting/view/parts/short_time.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/widgets/button.h"
@@ -30,7 +31,7 @@ void WorkshopItemView::SetElements(const Recipe& data) {
   HighlightStub(false);
   Owner().Find("RecipeName")->Get<LocalisedText>()->SetKeyAndUpdate(data.GetNameID());
   Owner().Find("RecipeDescription")->Get<LocalisedText>()->SetKeyAndUpdate(data.GetDescriptionID());
-  _craftCost->SetText("-" + ToText(data.CraftPrice));
+  _craftCost->SetText("-" + ShownNumber(data.CraftPrice));
   _itemView->SetItemInformation(data.Outcome, RewardTypes::Furniture, {}, true);
   CreateIngredients();
   Refresh();
@@ -62,7 +63,7 @@ void WorkshopItemView::SetIsPurchased() {
   GetButtonView().SetVisible(isBought);
   if (isBought) return;
   _buyButtonText->SetText(Data->Price == 0 ? GetContainer().Get<ILocalisationManager>().GetString("FREE")
-                                           : ToText(_recipeManager->GetUnlockPrice(*Data)));
+                                           : ShownNumber(_recipeManager->GetUnlockPrice(*Data)));
 }
 
 void WorkshopItemView::HighlightStub(bool highlight) { _backing->Tint = highlight ? HighlightColor : NormalColor; }

@@ -1,6 +1,7 @@
 #include "crafting/view/workshop/workshop_view.h"
 
 #include "app/state/game_server_data.h"
+#include "content/texts/shown_number.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "crafting/view/done/in_panel_done_view.h"
 #include "crafting/view/workshop/workshop_crafting_view.h"
@@ -73,7 +74,7 @@ void WorkshopView::ShowCrafting(const Recipe& recipe) {
   _selectRecipe->SetActive(false);
   _recipeName->SetKeyAndUpdate(recipe.GetNameID());
   _recipeImageBorder->Tint = Machine().HasMaterials(recipe) ? HasItemColor : RequireItemColor;
-  _craftButtonText->SetText(ToText(recipe.CraftPrice));
+  _craftButtonText->SetText(ShownNumber(recipe.CraftPrice));
   _recipeImage->SetItemInformation(recipe.Outcome, RewardTypes::Furniture);
 }
 

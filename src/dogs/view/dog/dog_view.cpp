@@ -4,6 +4,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_favorites_data.h"
 #include "dogs/model/dog_interaction_manager.h"
 #include "dogs/model/dog_model.h"
@@ -229,7 +230,7 @@ void DogView::HandleAffectionAction(const AffectionEventParams& affection) {
 }
 
 void DogView::PlayAffectionValueTextAnimation(float gain, const std::vector<FavoriteMapItem>& crit) {
-  _gainValueText->SetText("+" + ToText(std::nearbyint(gain * 10) / 10));
+  _gainValueText->SetText("+" + ShownNumber(gain, "#,0.#"));
   PlayCrit(crit);
 }
 

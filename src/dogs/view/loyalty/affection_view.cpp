@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
-#include "utility/values/number_marks.h"
 
 void AffectionView::Initialise(Container& container) {
   ScaleInOutView::Initialise(container);
@@ -54,8 +53,7 @@ float AffectionView::CalcAndUpdateBarDelta(int32_t bar, float newAffection, bool
   _afBarFill[bar]->Owner().SetActive(share != 0);
   _emoteFaces[bar]->SetActive(share != 0);
   if (bar == 0) _barInfo->SetText("");
-  if (bar == 1 || bar == 2)
-    _barInfo->SetText("x" + NumberMarks::ForPlayer(FormatNumber(share + static_cast<float>(bar), "0.0")));
+  if (bar == 1 || bar == 2) _barInfo->SetText("x" + ShownNumber(share + static_cast<float>(bar), "#0.0"));
   return change;
 }
 

@@ -1,7 +1,7 @@
 #include "dogs/view/loyalty/loyalty_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 
 namespace {
@@ -43,7 +43,7 @@ Task LoyaltyView::Fill(float from, float max) {
 
 void LoyaltyView::ShowGain(float from, float share, float max) {
   const float gain = (LoyaltyTarget - from) * share;
-  HeartText->SetText(Format("+{0}", {RoundToInt(gain)}));
+  HeartText->SetText("+" + ShownNumber(RoundToInt(gain)));
   HeartFill->SetAmount((from + gain) / max);
 }
 

@@ -1,9 +1,9 @@
 #include "dogs/view/loyalty/static_dog_loyalty_per_min_view.h"
 
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_loyalty_manager.h"
 #include "dogs/model/dog_model.h"
 #include "engine/core/run/clock.h"
-#include "utility/values/number_marks.h"
 
 void StaticDogLoyaltyPerMinView::Initialise(Container& container) {
   _dogLoyaltyManager = &container.Get<DogLoyaltyManager>();
@@ -26,5 +26,5 @@ void StaticDogLoyaltyPerMinView::UpdateDisplay() {
   if (!_dogModel) return;
   const float rate = _dogLoyaltyManager->CalculateLoyaltyPerSecond(*_dogModel, 0) * 60;
   if (std::exchange(_previousLPM, rate) != rate) OnLoyaltyChanged(rate);
-  _text->SetText(NumberMarks::ForPlayer(FormatNumber(rate, "0.0")));
+  _text->SetText(ShownNumber(rate, "#0.0"));
 }

@@ -1,5 +1,6 @@
 #include "dogs/view/loyalty/static_dog_loyalty_view.h"
 
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_model.h"
 
 void StaticDogLoyaltyView::SetDog(DogModel& dog) {
@@ -14,7 +15,7 @@ void StaticDogLoyaltyView::SetDog(DogModel& dog) {
 }
 
 void StaticDogLoyaltyView::UpdateDisplay() {
-  HeartText->SetText(ToText(std::ssize(_dogModel->CompletedQuestYarns) - 1));
+  HeartText->SetText(ShownNumber(std::ssize(_dogModel->CompletedQuestYarns) - 1));
   HeartFill->SetAmount(static_cast<float>(_dogModel->LevelXP) / static_cast<float>(_dogModel->CurrentLevelXPLimit()));
   LoyaltyFullImage->Owner().SetActive(_dogModel->StoryInteractionAvailable);
 }

@@ -3,6 +3,7 @@
 #include "content/texts/i_localisation_manager.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view_factory.h"
+#include "engine/core/data/text.h"
 
 namespace {
 
@@ -24,7 +25,8 @@ void AccessoryView::Initialise(Container&) {
 }
 
 void AccessoryView::SetUpDogCanvas(DogModel& dog) {
-  _title->SetText("Dress " + GetContainer().Get<ILocalisationManager>().GetString(dog.ID) + "!");
+  const auto& texts = GetContainer().Get<ILocalisationManager>();
+  _title->SetText(Format(texts.GetString("WARDROBE_TITLE_FOR"), {texts.GetString(dog.ID)}));
   _dogView = GetContainer().Get<IDogViewFactory>().CreateDogViewCanvas(dog);
   _dogView->SetParent(*_dogDisplay);
   _dogView->SetAnimation(DogAnimations::StandSideHappy, true, false);

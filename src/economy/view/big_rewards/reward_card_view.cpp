@@ -2,6 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
+#include "content/texts/shown_number.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/log/log.h"
@@ -93,8 +94,8 @@ void RewardCardView::ShowTexts(std::string_view nameKey, std::optional<Counts> c
   _quantityImage->SetActive(counts.has_value());
   _inventoryDisplayRoot->SetActive(counts.has_value());
   if (!counts) return;
-  _quantityText->SetText(Format("x{0}", {counts->Gained}));
-  _inInventoryText->SetText(Format("{0}", {counts->Owned}));
+  _quantityText->SetText("x" + ShownNumber(counts->Gained));
+  _inInventoryText->SetText(ShownNumber(counts->Owned));
 }
 
 void RewardCardView::Play(std::string_view animation) { _animationComponent->Play(animation); }

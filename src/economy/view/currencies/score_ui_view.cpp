@@ -2,6 +2,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
 #include "engine/core/run/clock.h"
@@ -110,8 +111,8 @@ Task ScoreUIView::ShowAmountPopup(std::string text, Vector3 position) {
 
 void ScoreUIView::Show(int32_t score, Cap cap) {
   _cap = cap;
-  _scoreText->SetText(StringExtensions::AddCommasToNumber(score));
-  if (cap && _capText) _capText->SetText("/ " + StringExtensions::AddCommasToNumber(*cap));
+  _scoreText->SetText(ShownNumber(score));
+  if (cap && _capText) _capText->SetText("/ " + ShownNumber(*cap));
   if (!cap || !_slider) return;
   const bool isCapped = score >= *cap;
   _slider->SetValue(isCapped ? 1 : static_cast<float>(score) / static_cast<float>(*cap) * 0.8f + 0.2f);

@@ -1,12 +1,12 @@
 #include "economy/view/dig/dig_spot.h"
 
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 
 void DigSpot::ShowReward(const RewardBundleItem& item) {
   ShowHole(false);
   ItemView->SetItemInformation(item, {}, true);
   AmountText->Owner().Parent()->SetActive(item.ItemCount >= 2);
-  AmountText->SetText("x" + ToText(item.ItemCount));
+  AmountText->SetText("x" + ShownNumber(item.ItemCount));
 }
 
 void DigSpot::ShowHole(bool isOpen) {

@@ -8,6 +8,7 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "dogs/view/interfaces/i_dog_view_factory.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/run/clock.h"
@@ -79,7 +80,7 @@ void LuckyDigWindowView::SetupUI(bool nextDigFree, int32_t digsRemaining, int32_
   DigsRemainingLocalisedText->SetKeyAndUpdate("LUCKYDIG_DIGS_REMAINING", {digsRemaining});
   DigsRemainingTextColour->Colour = isDone ? UIColourKey::HLColour_4 : UIColourKey::HLColour_5;
   DigsRemainingTextColour->Skin();
-  HCCostText->SetText(ToText(hcCost));
+  HCCostText->SetText(ShownNumber(hcCost));
   SetupUIForState(isDone ? UIState::NoDig : nextDigFree ? UIState::FreeDig : UIState::PaidDig);
   Loop(isDone ? DogAnimations::LieFrontSleep : DogAnimations::SitFrontCurious);
   ShowBubbles(true);

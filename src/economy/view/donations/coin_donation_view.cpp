@@ -1,8 +1,8 @@
 #include "economy/view/donations/coin_donation_view.h"
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
-#include "utility/values/number_marks.h"
 
 namespace {
 constexpr float CountSize = 96, CappedSize = 65;
@@ -26,12 +26,13 @@ void CoinDonationView::SetWindow(DonationWindow window) {
   if (window == DonationWindow::CollectWithoutShop) HideShopButton();
 }
 
-void CoinDonationView::SetHCCost(int32_t cost) { _txtHCCost->SetText(ToText(cost)); }
+void CoinDonationView::SetHCCost(int32_t cost) { _txtHCCost->SetText(ShownNumber(cost)); }
 
 void CoinDonationView::UpdateCoinRate(double rate, float multiplier, int32_t round) {
-  _txtCoinRate->SetText(
-      NumberMarks::ForPlayer("@ " + ToText(rate) + (multiplier != 0 ? "x " + ToText(multiplier) : "")));
-  _txtCoinRound->SetText(" / " + ToText(round) + "s");
+  const auto& texts = GetContainer().Get<ILocalisationManager>();
+  const std::string times = multiplier != 0 ? "x " + ShownNumber(multiplier) : "";
+  _txtCoinRate->SetText(Format(texts.GetString("DONATION_RATE"), {ShownNumber(rate)}) + times);
+  _txtCoinRound->SetText(Format(texts.GetString("DONATION_ROUND"), {round}));
 }
 
 // --- the displays
@@ -101,7 +102,7 @@ void CoinDonationView::ShowPicture(const Handle<Object>& picture) {
   for (const Handle<Object>& each : {_imgNone, _imgOriginal, _imgExtra}) each->SetActive(each == picture);
 }
 
-void CoinDonationView::ShowCount(int32_t coins) { ShowBig(ToText(coins), CountSize, Brown); }
+void CoinDonationView::ShowCount(int32_t coins) { ShowBig(ShownNumber(coins), CountSize, Brown); }
 
 void CoinDonationView::ShowBig(std::string_view text, float size, const Color& color) {
   _txtAccumulated->Size = size;

@@ -2,7 +2,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
 #include "engine/scene/layout/rect_transform.h"
 
@@ -64,5 +64,5 @@ void RewardItemSideBaseView::PlaySound(std::string_view eventID) const {
 }
 
 std::string RewardItemSideBaseView::AmountText(int32_t more) const {
-  return "+" + ToText(int64_t{more} + GetRewardParams().AddAmount);
+  return "+" + ShownNumber(int64_t{more} + GetRewardParams().AddAmount);
 }

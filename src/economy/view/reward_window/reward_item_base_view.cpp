@@ -3,6 +3,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/constants_manager.h"
+#include "content/texts/shown_number.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "engine/core/log/log.h"
 #include "engine/scene/drawing/image.h"
@@ -48,7 +49,7 @@ void RewardItemBaseView::ShowText(std::string_view part, std::string_view key) c
 }
 
 void RewardItemBaseView::ShowAmount(int32_t amount) const {
-  if (const auto label = Part("RewardAmountText")) label->Get<Label>()->SetText(Format("+{0}", {amount}));
+  if (const auto label = Part("RewardAmountText")) label->Get<Label>()->SetText("+" + ShownNumber(amount));
 }
 
 // One that can't be had leaves the template's.

@@ -7,6 +7,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
+#include "content/texts/shown_number.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "economy/view/notices/skin_sprite.h"
 #include "engine/core/log/log.h"
@@ -18,7 +19,7 @@
 void RewardFloatingView::Initialise(Container& container) {
   _audioInterface = &container.Get<IAudioInterface>();
   const RewardItemBaseParams& reward = container.Get<RewardItemBaseParams>();
-  _rewardText->SetText("+" + ToText(reward.AddAmount));
+  _rewardText->SetText("+" + ShownNumber(reward.AddAmount));
   ShowBuiltInIcon(reward);
   try {
     LoadIcon(reward);

@@ -1,9 +1,12 @@
 #pragma once
+#include <cstdint>
 #include <string>
 #include <string_view>
 #include <vector>
 
-// Where a line may end, by the rules of each script: after blanks and hyphens, between Chinese and
-// Japanese letters except before closing signs, and between Thai words, which no blank parts.
-// One answer for each letter: whether a line may begin with it.
-std::vector<bool> FindLineBreaks(std::u32string_view text, const std::string& language);
+// Whether a line may begin with a letter. Inside a Japanese phrase only when the whole phrase is too wide.
+enum class LineBreak : uint8_t { Never, AtNeed, Welcome };
+
+// Where a line may end, by the rules of each script: after blanks and hyphens, between Chinese letters except before
+// closing signs, between Japanese phrases, and between Thai words, which no blank parts. One answer for each letter.
+std::vector<LineBreak> FindLineBreaks(std::u32string_view text, const std::string& language);

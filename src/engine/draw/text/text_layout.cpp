@@ -54,7 +54,7 @@ struct TextLayout::State {
   MarkedText marked;
   std::vector<Font::Shaped> shaped;
   std::vector<float> advances;  // for each letter, at a letter size of 1
-  std::vector<bool> breaks;
+  std::vector<LineBreak> breaks;
 
   std::vector<Line> lines;
   std::vector<Placed> placed;
@@ -107,12 +107,14 @@ struct TextLayout::State {
 
   Line LineFrom(std::size_t begin) {
     const float limit = wraps && area.x > 0 ? area.x + Tolerance : INFINITY;
-    std::size_t lastBreak = begin, letter = begin;
+    std::size_t lastWelcome = begin, lastBreak = begin, letter = begin;
     float width = 0;
     for (; letter < marked.Letters.size() && marked.Letters[letter] != '\n'; ++letter) {
-      if (breaks[letter]) lastBreak = letter;
+      if (breaks[letter] == LineBreak::Welcome) lastWelcome = letter;
+      if (breaks[letter] != LineBreak::Never) lastBreak = letter;
       width += advances[letter] * letterSize;
       if (width <= limit || IsBlank(marked.Letters[letter])) continue;
+      if (lastWelcome > begin) lastBreak = lastWelcome;
       if (lastBreak > begin) return Ending(begin, lastBreak, lastBreak);
       // A word that is wider than the area ends before the first letter that sticks out.
       isBroken = true;

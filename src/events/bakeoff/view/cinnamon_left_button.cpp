@@ -1,6 +1,7 @@
 #include "events/bakeoff/view/cinnamon_left_button.h"
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 #include "utility/curves/value_interpolator.h"
 #include "utility/values/time_span_extension.h"
@@ -41,7 +42,7 @@ void CinnamonLeftButton::PlayPointsParticles(float intensity, int32_t amount, Ve
 Task CinnamonLeftButton::ShowAmount(int32_t amount, Vector3 position) {
   Object& popup = _amountPopup.Copy(Owner());
   popup.SetPosition(Vector2(position));
-  popup.GetInChildren<Label>()->SetText(Format("+{0}", {amount}));
+  popup.GetInChildren<Label>()->SetText("+" + ShownNumber(amount));
   for (float passed = 0; passed < AmountDuration; passed += Clock::Delta()) {
     popup.SetLocalScale(AmountScaleCurve.At(passed / AmountDuration));
     co_await NextFrame();

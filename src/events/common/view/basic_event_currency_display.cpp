@@ -1,6 +1,6 @@
 #include "events/common/view/basic_event_currency_display.h"
 
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 #include "utility/curves/value_interpolator.h"
 
@@ -13,7 +13,7 @@ void BasicEventCurrencyDisplay::OnCreate() {
 
 void BasicEventCurrencyDisplay::SetDisplayedCurrency(float value) {
   _lastCurrency = value;
-  _text->SetText(Format("{0:" + floatFormat + "}", {value}));
+  _text->SetText(ShownNumber(value, floatFormat));
 }
 
 void BasicEventCurrencyDisplay::AnimateCurrency(float gain, Vector3 origin) {

@@ -1,13 +1,12 @@
 #include "events/communitygoals/view/community_goal_view.h"
 
+#include "content/texts/shown_number.h"
 #include "events/common/view/goal_motions.h"
 #include "ui/info/info_popup_request_bus.h"
-#include "utility/values/number_marks.h"
 
 std::string CommunityGoalView::ShortNumber(int32_t value) {
-  if (value < 1000) return ToText(value);
-  return NumberMarks::ForPlayer(value > 999'999 ? Format("{0:0.#}M", {value / 1e6})
-                                                : Format("{0:0.#}K", {value / 1e3}));
+  if (value > 999'999) return ShownNumber(value / 1e6, "0.#") + "M";
+  return value < 1000 ? ShownNumber(value) : ShownNumber(value / 1e3, "0.#") + "K";
 }
 
 void CommunityGoalView::OnCreate() {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/files/references.h"
 
@@ -7,7 +7,7 @@
 class FundraiserGoalView : public Component {
  public:
   void SetUp(int32_t amount, bool isComplete) {
-    _amountText->SetText(Format("{0} USD", {amount}));
+    _amountText->SetText(ShownNumber(amount) + " USD");
     _tick->SetActive(isComplete);
   }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "content/texts/shown_number.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/files/references.h"
@@ -16,7 +17,7 @@ class ClaimableRewardStub : public Component, public IClickHandler {
 
   void SetDisplay(const RewardBundleItem& reward, std::string_view bundle, std::string_view sprite,
                   std::string_view titleKey);
-  void SetCost(int32_t cost) { _costLabel->SetText(Format("{0}", {cost})); }
+  void SetCost(int32_t cost) { _costLabel->SetText(ShownNumber(cost)); }
   void SetClaimable(bool isClaimable) { isClaimable ? _onClaimable() : _onUnclaimable(); }
   void SetSoldout(bool isSoldout);  // for good
   void ShowPopup();

@@ -5,6 +5,7 @@
 #include <numbers>
 
 #include "app/audio/i_audio_interface.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
@@ -58,7 +59,7 @@ Task LiveStreamInGameView::ScoreIn(Callback<> callback) {
   const auto showRest = [this] {
     const float shown = _scoreBar->MovingScore() * static_cast<float>(_liveStreamManager->MaxScore());
     const int32_t rest = RoundToInt(_executor->Score() - shown);
-    _sanctuaryPowerLevelText->SetText(Format("+{0}", {rest}));
+    _sanctuaryPowerLevelText->SetText("+" + ShownNumber(rest));
     return rest;
   };
   _audioInterface->PlayEvent("event:/SFX/Rewards/ReceiveAffection_LiveStream");
@@ -119,7 +120,7 @@ void LiveStreamInGameView::ShowBigTimer(Object& place, int32_t number, float tim
   if (timer.Parent() != &place) timer.SetParent(place, Object::Keep::LocalPlace);
   timer.SetActive(true);
   timer.SetLocalScale(Pulse(time));
-  bigTimerText->SetText(ToText(number));
+  bigTimerText->SetText(ShownNumber(number));
 }
 
 // --- requests
@@ -184,4 +185,4 @@ Handle<LiveStreamRequestView> LiveStreamInGameView::FindCard(const LiveStreamReq
   return found == requestViews.end() ? nullptr : found->second;
 }
 
-void LiveStreamInGameView::ShowRemaining() { remainingText->SetText(ToText(_executor->RemainingRequests())); }
+void LiveStreamInGameView::ShowRemaining() { remainingText->SetText(ShownNumber(_executor->RemainingRequests())); }

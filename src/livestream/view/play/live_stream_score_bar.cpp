@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "content/texts/shown_number.h"
 #include "engine/core/data/text.h"
 #include "engine/core/run/clock.h"
 #include "engine/core/values/values.h"
@@ -20,7 +21,8 @@ void LiveStreamScoreBar::OnUpdate() {
   _movingScore = std::min(target, before + step);
   ScoreBar->SetValue(std::min(_movingScore, 1.f));
   CelebrateGoalsPassedSince(before);
-  scoreText->SetText(Format("{0}/{1}", {RoundToInt(_movingScore * static_cast<float>(MaxScore())), GoalScore()}));
+  scoreText->SetText(Format(
+      "{0}/{1}", {ShownNumber(RoundToInt(_movingScore * static_cast<float>(MaxScore()))), ShownNumber(GoalScore())}));
 }
 
 float LiveStreamScoreBar::ShareOf(float score) const { return score / static_cast<float>(std::max(MaxScore(), 1)); }

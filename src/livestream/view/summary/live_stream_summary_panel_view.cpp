@@ -1,5 +1,7 @@
 #include "livestream/view/summary/live_stream_summary_panel_view.h"
 
+#include "content/texts/shown_number.h"
+
 void LiveStreamSummaryPanelView::OnCreate() {
   _bridge->FiredEvent.Add([this] { _scoreBar->CurrentScore = _result.Score; });
   Start(HookNextButton());
@@ -18,7 +20,7 @@ void LiveStreamSummaryPanelView::HandleNext(IButtonView&) {
 
 void LiveStreamSummaryPanelView::SetParams(const LiveStreamResult& result) {
   _result = result;
-  const auto show = [](Label& label, float points) { label.SetText(Format("+{0}", {RoundToInt(points)})); };
+  const auto show = [](Label& label, float points) { label.SetText("+" + ShownNumber(RoundToInt(points))); };
   show(*_sanctuaryScoreText, result.PowerLevelScore);
   show(*_requestsScoreText, result.RequestScore());
   show(*_dogScoreText, result.DogFavScore);

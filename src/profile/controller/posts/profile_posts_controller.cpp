@@ -16,7 +16,7 @@ void ProfilePostsController::RegisterView(Handle<IProfilePostsView> postsView) {
   _postsView = postsView;
   postsView->OnLargePostRequested.Add<&ProfilePostsController::OpenPost>(*this);
   postsView->OnDogSelectRequested.Add<&ProfilePostsController::ShowPosts>(*this);
-  std::vector<std::string> options{"All #"};
+  std::vector<std::string> options{_localisationManager.GetString("PROFILE_ALL_POSTS")};
   for (const auto& dog : _gameServerData.DogData.ActiveDogs) {
     _dogIDs.push_back(dog->ID);
     options.push_back(_localisationManager.GetString(dog->ID) + " #");

@@ -1,7 +1,7 @@
 #include "profile/view/about/news_post_reward_display.h"
 
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/motion/tween.h"
 
 namespace {
@@ -12,7 +12,7 @@ constexpr float COVER_ALPHA = 0.5f;
 
 void NewsPostRewardDisplay::SetRewardInfo(const RewardBundleItem& item) {
   _itemSlot->SetItemInformation(item, {}, true);
-  QuantityNumberText->SetText("x" + ToText(item.ItemCount));
+  QuantityNumberText->SetText("x" + ShownNumber(item.ItemCount));
   QuantityNumberText->Owner().SetActive(item.ItemCount > 1);
 }
 

@@ -39,7 +39,8 @@ void LargePostsView::ShowPost(const StoryElement& story) {
   _crtDogName = TextOrNothing(texts, Posts::DogOf(story));
   _isWritten = story.IsPosted;
   _postText->SetText(_isWritten ? Byline() + _post : texts.GetString("POST_UNWRITTEN"));
-  _dateText->SetText("<b>" + story.CreationTime.DateTime().ToLocalTime().ToString("g") + "</b>");
+  const std::string pattern = GetContainer().Get<ILocalisationManager>().GetString("SHORT_DATE_PATTERN");
+  _dateText->SetText("<b>" + story.CreationTime.DateTime().ToLocalTime().ToString(pattern + " HH:mm") + "</b>");
   _writePostButton->SetVisible(!_isWritten);
   _shareResultTest->SetTextExplicit("");
   RequestPicture(story);

@@ -1,9 +1,11 @@
 #include "profile/view/settings/settings_window_view.h"
 
 #include "app/settings/application_settings.h"
+#include "app/startup/view/account_name.h"
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_date.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/log/log.h"
 #include "platform/accounts/player_account_manager.h"
@@ -21,10 +23,6 @@ void Connect(Toggle& toggle, Setting& setting) {
 void Connect(Slider& slider, ObservableFloat& setting) {
   slider.SetValue(setting);
   slider.Changed.Add(slider, [&setting](float value) { setting = value; });
-}
-
-std::string DateOf(int64_t unixSeconds) {
-  return DateTimeExtensions::ConvertDateTimeToDDMMYY(DateTimeExtensions::FromUnixEpochToLocal(unixSeconds));
 }
 
 }  // namespace
@@ -97,13 +95,17 @@ void SettingsWindowView::SetupHelp() {
 void SettingsWindowView::ShowDetails(bool appleConnected, bool facebookConnected, const std::string& userName,
                                      const std::string& userID, const std::string& version, const std::string& dlc) {
   UserIDText->SetText(userID);
-  NameText->SetText(userName);
+  const auto& texts = GetContainer().Get<ILocalisationManager>();
+  NameText->SetText(AccountName(userName, texts));
   VersionText->SetText(version);
   DLCText->SetText(dlc);
   LvlText->SetText(std::to_string(GetContainer().Get<GameServerData>().SanctuaryData.Level));
+  const auto dateOf = [&texts](int64_t unixSeconds) {
+    return ShownDate(DateTimeExtensions::FromUnixEpochToLocal(unixSeconds), texts);
+  };
   if (const auto record = GetContainer().Get<PlayerAccountManager>().UserGameData()) {
-    StartedText->SetText(DateOf(record->created_on));
-    UpdatedText->SetText(DateOf(record->updated_on));
+    StartedText->SetText(dateOf(record->created_on));
+    UpdatedText->SetText(dateOf(record->updated_on));
   }
   FacebookIDButton->SetVisible(!facebookConnected);
   AppleIDButton->SetVisible(Device::Current().IsIPhone() && !appleConnected);

@@ -3,6 +3,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "profile/model/posts.h"
 #include "profile/view/faces/avatar_display_view.h"
 
@@ -40,8 +41,8 @@ void ProfileInfoView::Roll(Event<>& request, Image& background) const {
 
 void ProfileInfoView::UpdatePostNumber(int32_t number) {
   const auto& texts = GetContainer().Get<ILocalisationManager>();
-  _postNumber->SetText(Format(CountFormat, {texts.GetString("POSTS"), number}));
-  _followers->SetText(Format(CountFormat, {texts.GetString("FOLLOWERS"), Posts::Followers(number)}));
+  _postNumber->SetText(Format(CountFormat, {texts.GetString("POSTS"), ShownNumber(number)}));
+  _followers->SetText(Format(CountFormat, {texts.GetString("FOLLOWERS"), ShownNumber(Posts::Followers(number))}));
 }
 
 void ProfileInfoView::SetName(std::string_view name) {

@@ -10,8 +10,11 @@
 
 namespace {
 
+// Signs of Chinese and Japanese bring their own room.
 std::string AddPunctuationSpace(const std::string& text) {
-  return !text.empty() && IsPunctuation(ToLetters(text).back()) ? text + " " : text;
+  constexpr char32_t FirstWideSign = 0x3000;
+  const char32_t last = text.empty() ? U' ' : ToLetters(text).back();
+  return IsPunctuation(last) && last < FirstWideSign ? text + " " : text;
 }
 
 std::string MultiplyEmojis(const std::string& text, int32_t amount) {

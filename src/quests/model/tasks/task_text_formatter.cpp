@@ -3,6 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_item_manager.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
@@ -17,7 +18,7 @@ void TaskTextFormatter::FormatText(std::string_view textID, Maybe<const QuestCha
                                    Maybe<const TaskInstance> task, Callback<std::string> callback, bool preLocalised) {
   std::string text = preLocalised || textID.empty() ? std::string(textID) : _localisationManager.GetString(textID);
   if (!task) return callback(std::move(text));
-  text = Replace(text, NUMBER_REPLACE, ToText(task->EventCount));
+  text = Replace(text, NUMBER_REPLACE, ShownNumber(task->EventCount));
   text = Replace(text, SANC_NAME_REPLACE, _gameServerData.ProfileData.PlayerName);
   FormatSender(text, character);
   const auto formatItem = [this, task = *task, callback = std::move(callback)](std::string withDog) {
@@ -37,7 +38,8 @@ void TaskTextFormatter::DescribeTask(std::shared_ptr<const TaskInstance> task, M
 
 std::string TaskTextFormatter::GetSenderName(const QuestCharacter& character) const {
   const std::string& name = character.Name();
-  return character.IsBespoke() && !name.empty() ? _localisationManager.GetString(name) : name;
+  const bool isKey = character.IsBespoke() ? !name.empty() : _localisationManager.DoesKeyExistWithFallback(name);
+  return isKey ? _localisationManager.GetString(name) : name;
 }
 
 void TaskTextFormatter::FormatSender(std::string& text, Maybe<const QuestCharacter> character) const {

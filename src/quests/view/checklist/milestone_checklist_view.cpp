@@ -1,6 +1,7 @@
 #include "quests/view/checklist/milestone_checklist_view.h"
 
 #include "content/bundles/asset_bundle_manager.h"
+#include "content/texts/shown_number.h"
 #include "shop/model/big_currency_effect_manager.h"
 
 using enum MilestoneChecklistState;
@@ -12,7 +13,7 @@ void MilestoneChecklistView::SetElements(std::shared_ptr<MilestoneChecklistNode>
   Owner().Name = _node->ID;
   _title->SetKeyAndUpdate(_node->ID + "_TITLE");
   _desc->SetKeyAndUpdate(_node->ID + "_DESC");
-  _amount->SetText(ToText(_node->HCAmmount));
+  _amount->SetText(ShownNumber(_node->HCAmmount));
   ShowState();
 }
 

@@ -7,6 +7,7 @@
 #include "content/rows/quests/quest_instance.h"
 #include "content/texts/i_localisation_manager.h"
 #include "content/texts/name_manager.h"
+#include "content/texts/shown_number.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "engine/core/log/log.h"
 #include "engine/scene/layout/rect_transform.h"
@@ -83,7 +84,7 @@ void EmailView::ShowPlaceholder() {
   _requestHolder->SetActive(false);
   _timerHolder->SetActive(true);
   Backgrounds.front()->SetActive(true);
-  _placeholderCost->SetText(ToText(RoutineQuestManager::REFRESH_HC_COST));
+  _placeholderCost->SetText(ShownNumber(RoutineQuestManager::REFRESH_HC_COST));
   ShowTimeUntil(*_timerText, _routineReadyTime);
 }
 

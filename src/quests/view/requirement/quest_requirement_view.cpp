@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 #include "ui/widgets/widget_templates.h"
 
@@ -40,7 +40,7 @@ float QuestRequirementView::FillAmount() const {
   return std::clamp(static_cast<float>(_start) / static_cast<float>(std::max(_max, 1)), 0.f, 1.f);
 }
 
-void QuestRequirementView::ShowCount() const { _traceCount->SetText(ToText(_start) + "/" + ToText(_max)); }
+void QuestRequirementView::ShowCount() const { _traceCount->SetText(ShownNumber(_start) + "/" + ShownNumber(_max)); }
 
 void QuestRequirementView::ToggleCompleted(bool isCompleted) {
   if (isCompleted && _completedButton) _completedButton->SetChildIconSprite(completedSprite);

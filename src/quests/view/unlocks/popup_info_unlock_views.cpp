@@ -3,6 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
 #include "ui/slots/item_slot.h"
 
@@ -43,7 +44,9 @@ void PopupInfoUnlockCoinCapView::ShowCaps() {
   const int32_t level = GetContainer().Get<GameServerData>().SanctuaryData.Level;
   const auto now = levels.GetItemSynchronous(ToText(level)), next = levels.GetItemSynchronous(ToText(level + 1));
   if (!now || !next) return;
-  const auto large = [](int32_t cap) { return Format("<color=#F58A48><size=70>{0}</size=70></color>", {cap}); };
+  const auto large = [](int32_t cap) {
+    return Format("<color=#F58A48><size=70>{0}</size=70></color>", {ShownNumber(cap)});
+  };
   _description->SetText(Format(GetContainer().Get<ILocalisationManager>().GetString("COIN_UNLOCK_POPUP_DESC"),
                                {large(now->BaseSCCap), large(next->BaseSCCap)}));
 }

@@ -1,6 +1,6 @@
 #include "shop/view/banners/shop_rotation_countdown_timer.h"
 
-#include "crafting/view/parts/short_time.h"
+#include "content/texts/short_time.h"
 #include "shop/model/shop_manager.h"
 
 void ShopRotationCountdownTimer::OnUpdate() {

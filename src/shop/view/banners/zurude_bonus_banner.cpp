@@ -1,7 +1,7 @@
 #include "shop/view/banners/zurude_bonus_banner.h"
 
 #include "app/time/time_manager.h"
-#include "crafting/view/parts/short_time.h"
+#include "content/texts/short_time.h"
 #include "shop/model/events/zurude_bonus_manager.h"
 
 void ZurudeBonusBanner::OnCreate() {

@@ -2,7 +2,8 @@
 
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
-#include "crafting/view/parts/short_time.h"
+#include "content/texts/short_time.h"
+#include "content/texts/shown_number.h"
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
 
 void FreeItemShopView::SetElements(int32_t freeItemIndex) {
@@ -29,7 +30,7 @@ void FreeItemShopView::FollowOffer() {
   const auto& offer = Saved().FreeShopItemList[static_cast<size_t>(_freeItemIndex)];
   if (offer.K != _item.ID) ShowItem({offer.K, offer.V});
   _item.Quantity = offer.V;
-  if (_dogItem) _countText->SetText(ToText(offer.V));
+  if (_dogItem) _countText->SetText(ShownNumber(offer.V));
 }
 
 FreeItemShopView::State FreeItemShopView::GetState() const {

@@ -1,5 +1,6 @@
 #include "shop/view/items/item_shop_view.h"
 
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/inventory_manager.h"
 #include "engine/core/log/log.h"
@@ -19,7 +20,7 @@ void ItemShopView::ShowItem(const InventoryItem& item) {
 }
 
 void ItemShopView::ShowStock() {
-  if (_invText) _invText->SetText(ToText(GetContainer().Get<InventoryManager>().GetItemCount(_item)));
+  if (_invText) _invText->SetText(ShownNumber(GetContainer().Get<InventoryManager>().GetItemCount(_item)));
 }
 
 ShopPackDefinition ItemShopView::MakePack(std::string id, CurrencyType priceType, int32_t price) const {

@@ -1,5 +1,6 @@
 #include "shop/view/items/regular_item_shop_view.h"
 
+#include "content/texts/shown_number.h"
 #include "engine/motion/clip_player.h"
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
 #include "shop/view/purchase_refusal.h"
@@ -8,7 +9,7 @@
 void RegularItemShopView::SetElements(const InventoryItem& item) {
   ShowItem(item);
   if (!_dogItem) return;
-  _costText->SetText(ToText(Price()));
+  _costText->SetText(ShownNumber(Price()));
   _buyButton->OnButtonTap.Add<&RegularItemShopView::Buy>(*this);
   if (!_guidanceTarget) return;
   // The tab may have been left while it filled: a hidden target registers when it is shown.

@@ -2,6 +2,7 @@
 
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/log/log.h"
 #include "engine/scene/layout/rect_transform.h"
@@ -25,7 +26,7 @@ void BundlePackShopView::ShowLimit() const {
   ShowPart(_limitedBadge, hasLimit);
   ShowPart(_nPerCustomerText, hasLimit);
   const std::string text = GetContainer().Get<ILocalisationManager>().GetString("LIMITED1_PACK_DESC");
-  WritePart(_nPerCustomerText, Replace(text, "{COUNT}", ToText(Pack().Count)));
+  WritePart(_nPerCustomerText, Replace(text, "{COUNT}", ShownNumber(Pack().Count)));
 }
 
 void BundlePackShopView::ShowDiscount() const {

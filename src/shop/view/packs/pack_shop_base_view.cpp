@@ -1,7 +1,7 @@
 #include "shop/view/packs/pack_shop_base_view.h"
 
 #include "content/bundles/asset_bundle_manager.h"
-#include "crafting/view/parts/short_time.h"
+#include "content/texts/short_time.h"
 #include "engine/core/log/log.h"
 #include "shop/model/events/zurude_bonus_manager.h"
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"

@@ -3,6 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/tables/database_manager.h"
+#include "content/texts/shown_number.h"
 #include "economy/model/inventory_manager.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/log/log.h"
@@ -42,7 +43,7 @@ void SingleItemBundlePackShopView::ShowStock() {
   if (_itemID.empty()) return;
   const int32_t items = GetContainer().Get<InventoryManager>().GetItemCount(_itemID);
   const int32_t furniture = GetContainer().Get<GameServerData>().FurnitureInventory.GetCount(_itemID);
-  WritePart(_invText, ToText(items != 0 ? items : furniture));
+  WritePart(_invText, ShownNumber(items != 0 ? items : furniture));
 }
 
 void SingleItemBundlePackShopView::UpdateInstanceInternal() {

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 
+#include "content/texts/shown_number.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 
@@ -8,7 +9,7 @@
 class ZurudePointView : public Component {
  public:
   void SetActive(bool isActive) { Owner().SetActive(isActive); }
-  void SetPoints(int32_t points) { _txtPoint->SetText(ToText(points)); }
+  void SetPoints(int32_t points) { _txtPoint->SetText(ShownNumber(points)); }
 
  private:
   Handle<Image> _iconPoint;

@@ -1,5 +1,6 @@
 #include "shop/view/popups/popup_bundle_confirm.h"
 
+#include "content/texts/shown_number.h"
 #include "shop/model/shop_pack_instance.h"
 #include "shop/view/packs/dynamic_shop_pack_view_factory.h"
 
@@ -28,6 +29,6 @@ void PopupBundleConfirm::ShowPrice(const ShopPackDefinition& pack) const {
   _scBuyButton->SetVisible(pack.PriceType == CurrencyType::SC);
   _hcBuyButton->SetVisible(pack.PriceType == CurrencyType::HC);
   _videoButton->SetVisible(pack.PriceType == CurrencyType::Ad);
-  _scBuyCost->SetText(ToText(pack.NonIAPCost));
-  _hcBuyCost->SetText(ToText(pack.NonIAPCost));
+  _scBuyCost->SetText(ShownNumber(pack.NonIAPCost));
+  _hcBuyCost->SetText(ShownNumber(pack.NonIAPCost));
 }

@@ -3,6 +3,7 @@
 #include "content/rows/items/dog_item.h"
 #include "content/rows/items/shop_pack_definition.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/buttons/text_button_view.h"
@@ -50,7 +51,7 @@ void PopupItemView::AddMissingItem(const DogItem& item, int32_t missingCount) {
   Object& card = _itemCard.Copy(*_itemPanel);
   card.SetActive(false);
   card.Find("Name")->Get<LocalisedText>()->SetKeyAndUpdate(item.ItemName);
-  card.Find("Count")->Get<Label>()->SetText(Format("x{0}", {missingCount}));
+  card.Find("Count")->Get<Label>()->SetText("x" + ShownNumber(missingCount));
   const Handle<ItemSlot> slot = GetContainer().Get<ItemSlot::Factory>()(*card.Find("Item"));
   slot->Owner().GetRect()->Stretch();
   slot->SetItemInformation(item, 1, {card, [&card] { card.SetActive(true); }}, true);
@@ -67,10 +68,10 @@ void PopupItemView::UpdateButtonState(CurrencyType type, int32_t price) {
     case CurrencyType::Free:
       return _freeBuyButton->SetVisible(true);
     case CurrencyType::SC:
-      _scBuyCost->SetText(ToText(price));
+      _scBuyCost->SetText(ShownNumber(price));
       return _scBuyButton->SetVisible(true);
     case CurrencyType::HC:
-      _hcBuyCost->SetText(ToText(price));
+      _hcBuyCost->SetText(ShownNumber(price));
       return _hcBuyButton->SetVisible(true);
     case CurrencyType::Ad:
       return ActiveVideoButton();
@@ -100,7 +101,7 @@ void PopupItemView::HandleCloseButtonTap() {
 // --- more or fewer
 
 void PopupItemView::SetMultiInfomation(int32_t count, int32_t retail) {
-  _itemMultiCount->SetText(Format("x{0}", {count}));
+  _itemMultiCount->SetText("x" + ShownNumber(count));
   UpdateButtonState(CurrencyType::SC, ToInt(static_cast<double>(retail) * count));
 }
 

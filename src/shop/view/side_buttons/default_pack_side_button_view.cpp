@@ -1,7 +1,7 @@
 #include "shop/view/side_buttons/default_pack_side_button_view.h"
 
 #include "app/time/time_manager.h"
-#include "crafting/view/parts/short_time.h"
+#include "content/texts/short_time.h"
 #include "shop/model/shop_manager.h"
 #include "shop/view/packs/optional_parts.h"
 

@@ -5,11 +5,12 @@
 #include "app/state/game_server_data.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
+#include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/buffs/buff_database.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/info/rarity_name.h"
-#include "utility/values/number_marks.h"
 
 namespace {
 
@@ -123,15 +124,15 @@ void ItemInfoView::Show(const DogItem& item) {
   ShowRow(item, kind, item.Description, item.GetnUse);
   ShowStock(GetContainer().Get<GameServerData>().Inventory.GetItemCount(item.ID));
   _propertyParent->SetActive(kind == ItemKind::Food || kind == ItemKind::Toy);
-  for (const auto& text : {_foodAffectionTxt, _toyAffectionTxt})
-    text->SetText(NumberMarks::ForPlayer(ToText(item.BaselineAffection)));
-  _toyPlayTimeTxt->SetText(ToText(item.PlayTime / 60) + "m");
+  for (const auto& text : {_foodAffectionTxt, _toyAffectionTxt}) text->SetText(ShownNumber(item.BaselineAffection));
+  _toyPlayTimeTxt->SetText(
+      Format(GetContainer().Get<ILocalisationManager>().GetString("INFO_MINUTES"), {item.PlayTime / 60}));
   _toyPlayTimeTxt->Owner().Parent()->SetActive(item.PlayTime >= 1);
 }
 
 void ItemInfoView::Show(const SkinDefinition& skin) {
   ShowRow(skin, ItemKind::DogSkin, skin.Description, skin.GetnUse);
-  _dogSkinScoreTxt->SetText(ToText(skin.LSScore));
+  _dogSkinScoreTxt->SetText(ShownNumber(skin.LSScore));
 }
 
 void ItemInfoView::Show(const FurnitureDefinition& furniture) {
@@ -170,7 +171,7 @@ void ItemInfoView::ShowRow(const IDisplayableData& row, ItemKind kind, std::stri
 
 void ItemInfoView::ShowStock(int32_t count) {
   _stockNode->SetActive(true);
-  _stockTxt->SetText(ToText(count));
+  _stockTxt->SetText(ShownNumber(count));
 }
 
 void ItemInfoView::ShowGetnUseWays(std::string_view getnUse) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "economy/model/gacha/material_gacha_data_provider.h"
 #include "engine/core/data/enums.h"
@@ -50,13 +51,13 @@ void PopupInfoGachaView::ShowBox(const std::string& boxID, bool isForSale) {
 std::string PopupInfoGachaView::ContentsText(const std::string& boxID) const {
   const auto& boxes = GetContainer().Get<MaterialGachaDataProvider>();
   const auto& texts = GetContainer().Get<ILocalisationManager>();
-  std::vector lines{Replace(texts.GetString(_totalLineKey), "{COUNT}", ToText(boxes.GetTotalCountForBox(boxID)))};
+  std::vector lines{Replace(texts.GetString(_totalLineKey), "{COUNT}", ShownNumber(boxes.GetTotalCountForBox(boxID)))};
   auto guaranteed = boxes.GetGuaranteedItems(boxID);
   std::ranges::sort(guaranteed);
   for (const auto& [rarity, count] : guaranteed) {
     if (count <= 0) continue;
     const Color color = _rarityColors.GetColorByID(NameOf(rarity)).value_or(Color{0, 0, 0, 1});
-    std::string line = Replace(texts.GetString(_rarityLineKey), "{COUNT}", ToText(count));
+    std::string line = Replace(texts.GetString(_rarityLineKey), "{COUNT}", ShownNumber(count));
     line = Replace(line, "{RARITY}", texts.GetString(RarityNameKey(rarity)));
     lines.push_back(Replace(line, "{COLOR}", ColorExtensions::ToHex(color)));
   }

@@ -3,12 +3,12 @@
 #include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_loyalty_manager.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/book/book_pictures.h"
 #include "dogs/view/book/friendship/woof_book_detail_panel_friendship.h"
 #include "dogs/view/book/profile/woof_book_detail_panel_stats.h"
-#include "utility/values/number_marks.h"
 
 namespace {
 
@@ -70,10 +70,9 @@ void WoofBookDetailView::LoadHeader() {
   _dogName->SetText(texts.GetString(dog.ID));
   _loyaltyBar->Amount = static_cast<float>(dog.LevelXP) / static_cast<float>(std::max(dog.CurrentLevelXPLimit(), 1));
   _nextLevelText->SetText(
-      Format(" {0}: <color=#F26E79ff>{1}", {texts.GetString("NEEDEDFORNEXTSTORY"), dog.XPToNextLevel()}));
+      Format(" {0}: <color=#F26E79ff>{1}", {texts.GetString("NEEDEDFORNEXTSTORY"), ShownNumber(dog.XPToNextLevel())}));
   _heartPerMinText->SetText(
-      Format(" / {0}: <color=#F26E79ff>{1}",
-             {texts.GetString("MINUTE"), NumberMarks::ForPlayer(FormatNumber(perMinute, "0.0"))}));
+      Format(" / {0}: <color=#F26E79ff>{1}", {texts.GetString("MINUTE"), ShownNumber(perMinute, "0.0")}));
   LoadPicture(GetContainer().Get<AssetBundleManager>(), dog.ID, dog.Description->Icon, _iconSprite);
   _detailTabsPanel->SetProfileAttention(dog.UnlocksPending());
   _detailTabsPanel->SetFriendshipAttention(dog.RewardsPending());

@@ -3,6 +3,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/book/book_pictures.h"
 
@@ -39,7 +40,7 @@ void DogLockedSummaryView::CalcualteLoyaltyRequirements(const DogModel& dog, int
   const float share = have < need ? static_cast<float>(have) / static_cast<float>(need) : 1;
   const bool isFirstDog = dog.ID == FirstDog;
   _xpSlider->SetValue(isFirstDog ? HeadStart + (1 - HeadStart) * share : share);
-  _xpDisplay->SetText(isFirstDog ? "" : Format("{0}/{1}", {have, need}));
+  _xpDisplay->SetText(isFirstDog ? "" : Format("{0}/{1}", {ShownNumber(have), ShownNumber(need)}));
   _description->SetKeyAndUpdate(have < need ? "UNLOCK_DOG" : "UNLOCK_DOG_WOOFBOOK",
                                 {GetContainer().Get<ILocalisationManager>().GetString(dog.ID)});
 }

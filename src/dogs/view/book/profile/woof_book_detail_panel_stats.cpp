@@ -3,6 +3,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
+#include "content/texts/shown_date.h"
 #include "dogs/model/dog_favorites_manager.h"
 #include "dogs/model/dog_item_manager.h"
 #include "dogs/model/dog_model.h"
@@ -12,7 +13,6 @@
 #include "engine/scene/layout/rect_transform.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
-#include "utility/values/date_time_extensions.h"
 
 WoofBookDetailPanelStats& WoofBookDetailPanelStats::Factory::Create(Object& parent, DogModel& dog) const {
   WoofBookDetailPanelStats& page = *Prefab.Copy(parent).Get<WoofBookDetailPanelStats>();
@@ -57,7 +57,7 @@ void WoofBookDetailPanelStats::DisplayFacts(const DogModel& dog) {
   const DogDescription& row = *dog.Description;
   _info->Content().Get<LocalisedText>()->SetKeyAndUpdate(row.PersonalityDescription);
   _adoptaversiry->Content().Get<LocalisedText>()->SetTextExplicit(
-      DateTimeExtensions::ConvertDateTimeToDDMMYY(dog.DateOfAdoption));
+      ShownDate(dog.DateOfAdoption, GetContainer().Get<ILocalisationManager>()));
   _breed->Content().Get<LocalisedText>()->SetKeyAndUpdate(row.BreedID);
   _sex->Content().Get<Image>()->SetPicture(row.Sex == "Male" ? _sexMale : _sexFemale);
   _coat->Content().Get<LocalisedText>()->SetKeyAndUpdate(row.Coat);

@@ -1,5 +1,6 @@
 #include "events/bakeoff/view/panel/bake_off_node_view.h"
 
+#include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
 #include "ui/slots/item_info_press_and_hold.h"
 
@@ -50,7 +51,7 @@ void BakeOffNodeView::SetInformation(int32_t tier, const ICinnamonModelData& dat
   _tier = tier;
   _data = &data;
   Owner().Name = Format("Tier{0}", {tier});
-  _tierLabel->SetText(ToText(tier + 1));
+  _tierLabel->SetText(ShownNumber(tier + 1));
   ShowRewards();
   ShowTrack();
   ShowPoints();
@@ -78,7 +79,7 @@ void BakeOffNodeView::ShowPoints() {
   _pointsSlider->Owner().SetActive(_tier == _data->CurrentNode());
   const int32_t from = _tier < 2 ? 0 : Threshold(_tier - 1);
   const int32_t earned = _data->EventPoints() - from, needed = Threshold(_tier) - from;
-  _pointsLabel->SetText(Format("{0}/{1}", {earned, needed}));
+  _pointsLabel->SetText(Format("{0}/{1}", {ShownNumber(earned), ShownNumber(needed)}));
   _pointsSlider->SetValue(Share(earned, needed));
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/scene/drawing/label.h"
 #include "events/bakeoff/view/interfaces/i_end_purchase_view.h"
 #include "ui/buttons/button_view.h"
@@ -11,7 +11,7 @@
 class CinnamonBunEventEndPurchaseView : public PopupBaseView, public virtual IEndPurchaseView {
  public:
   void SetUpView(const std::vector<RewardBundleItem>& items, int32_t passCost, const std::string& message) override {
-    _priceLabel->SetText(ToText(passCost));
+    _priceLabel->SetText(ShownNumber(passCost));
     _message->SetKeyAndUpdate(message);
     _items->DisplayRewards(items, true);
   }

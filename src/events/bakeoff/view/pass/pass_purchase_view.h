@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "engine/scene/drawing/label.h"
 #include "events/bakeoff/view/interfaces/i_pass_purchase_view.h"
 #include "ui/buttons/button_view.h"
@@ -9,7 +9,7 @@
 class PassPurchaseView : public PopupBaseView, public virtual IPassPurchaseView {
  public:
   void SetInformation(int32_t cost, bool passPurchased) override {
-    _priceLabel->SetText(ToText(cost));
+    _priceLabel->SetText(ShownNumber(cost));
     _passPurchaseObject->SetActive(!passPurchased);
     _passPurchasedObject->SetActive(passPurchased);
   }

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "content/texts/shown_number.h"
 #include "engine/core/data/text.h"
 #include "events/common/model/todos/i_event_todo.h"
 
@@ -30,7 +31,7 @@ struct EventTodoListTodoConfig : EventTodoConfig {
   DESCRIBE_MORE(EventTodoConfig, Tokens, NameID)
 };
 
-inline std::string WithTodoGoal(std::string_view text, float goal) { return Replace(text, "[N]", ToText(goal)); }
+inline std::string WithTodoGoal(std::string_view text, float goal) { return Replace(text, "[N]", ShownNumber(goal)); }
 
 // The to-do list's part of an event's tuning: slots, each of which draws one to-do at a time from a pool.
 struct EventTodoListConfig : IProvideEventTodoFactoryConfig {

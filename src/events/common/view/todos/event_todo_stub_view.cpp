@@ -1,6 +1,7 @@
 #include "events/common/view/todos/event_todo_stub_view.h"
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 #include "events/common/model/todos/event_todo_list_config.h"
 #include "utility/values/time_span_extension.h"
@@ -35,7 +36,7 @@ void EventTodoStubView::ShowTodo() {
   _requirementView->SetText(WithTodoGoal(text, _data->MaxProgress()));
   _requirementView->SetFillBarFillAmount(ToInt(_data->Progress()), ToInt(_data->MaxProgress()), true);
   _requirementView->EnableCheckmark(_data->IsComplete());
-  _tokenCount->SetText(Format("x{0}", {_data->TokenReward()}));
+  _tokenCount->SetText("x" + ShownNumber(_data->TokenReward()));
   UpdateClaim();
 }
 
@@ -45,7 +46,7 @@ void EventTodoStubView::UpdateRefreshText() {
   const std::string time =
       TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(_data->TimeToRefresh(), texts.GetShortTimeSpanStrings());
   _refreshTimer->SetText(Replace(texts.GetString(_refreshTimeLocalisationKey), "{TIME}", time));
-  _refreshCost->SetText(ToText(_data->HCRefreshCost()));
+  _refreshCost->SetText(ShownNumber(_data->HCRefreshCost()));
 }
 
 void EventTodoStubView::UpdateClaim() {

@@ -4,6 +4,7 @@
 
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "crafting/view/done/in_panel_done_view.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
@@ -86,7 +87,7 @@ void JigsawNoticeBoardWindowView::UpdateAvailableCurrency(int32_t availableCurre
                                                           Maybe<const RewardBundleItem> nextReward, bool animateCells,
                                                           int32_t remainingCells) {
   JigsawDisplayView->UpdateCells(availableCurrency, animateCells);
-  AvailableCurrencyText->SetText(ToText(availableCurrency));
+  AvailableCurrencyText->SetText(ShownNumber(availableCurrency));
   RewardsArea->SetActive(static_cast<bool>(nextReward));
   NextRewardHolder->SetActive(remainingCells > 1);  // the last has a place of its own
   const bool isNew = std::exchange(_shownReward, nextReward).Get() != nextReward.Get();

@@ -1,7 +1,7 @@
 #include "events/jigsaw/view/raffle/raffle_animation_controller.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "engine/core/data/text.h"
+#include "content/texts/shown_number.h"
 #include "events/common/model/i_provide_event_currency.h"
 
 void RaffleAnimationController::PlayRaffleAnimation(std::vector<RewardBundleItem> rewards, bool isRare) {
@@ -49,5 +49,5 @@ void RaffleAnimationController::SetRemaining(int32_t count) {
 }
 
 void RaffleAnimationController::ShowTokens() {
-  _tokensCount->SetText(Format("{0}", {GetContainer().Get<IProvideEventCurrency>().EventCurrency()}));
+  _tokensCount->SetText(ShownNumber(GetContainer().Get<IProvideEventCurrency>().EventCurrency()));
 }

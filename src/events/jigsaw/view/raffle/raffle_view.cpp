@@ -1,6 +1,7 @@
 #include "events/jigsaw/view/raffle/raffle_view.h"
 
 #include "app/audio/i_audio_interface.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
 #include "events/jigsaw/model/i_raffle_display_data_provider.h"
 #include "events/jigsaw/model/jigsaw_and_raffle_save_data.h"
@@ -15,8 +16,8 @@ void RaffleView::OnCreate() {
 
   IRaffleDisplayDataProvider& raffle = GetContainer().Get<IRaffleDisplayDataProvider>();
   raffle.OnSoldoutUpdated.Add<&RaffleView::HandleSoldoutUpdated>(*this);
-  _raffleCostText->SetText(ToText(raffle.GetRaffleCost(1)));
-  _raffleX10CostText->SetText(ToText(raffle.GetRaffleCost(MultiRaffleCount)));
+  _raffleCostText->SetText(ShownNumber(raffle.GetRaffleCost(1)));
+  _raffleX10CostText->SetText(ShownNumber(raffle.GetRaffleCost(MultiRaffleCount)));
   BuildItemViews();
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 
 void ZoneActionSpotDonationCollectView::Initialise(Container& container) {
@@ -28,7 +29,7 @@ void ZoneActionSpotDonationCollectView::UpdateUI() {
   const DonationData& donations = _gameServerData->DonationData;
   ShowAttention(donations.LastCollectTime.DateTime() < _timeManager->GetTime() - TimeSpan::FromHours(24));
   const int32_t coins = donations.GetClaimableDonations();
-  _coinText->SetText(ToText(coins));
+  _coinText->SetText(ShownNumber(coins));
   const std::string_view pile = PileFor(coins), shown = _coinAnimCtrller->State();
   if (coins != 0) _canMultiply = pile == "Lots";
   if (shown != pile && shown != "Collect") _coinAnimCtrller->Play(pile);
