@@ -52,6 +52,8 @@ constexpr const char* Answers[] = {
     "Window/HomeButton",
 };
 
+constexpr const char* Choices = "PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel";
+
 template <class View>
 Handle<View> FindView() {
   for (const Scene* scene : Scenes::All())
@@ -137,7 +139,11 @@ bool GuidedPlayer::AnswerWindow() {
     _finger.Tap(Finger::PlaceOf(*button));
     return true;
   }
-  return IsGuideSpeaking();  // or about to
+  if (!IsGuideSpeaking()) return false;  // nor about to
+  const auto choices = Finger::FindShown(Choices);
+  const bool isCovered =
+      !choices.empty() && !choices.front()->Children().empty() && Finger::Reaches(*choices.front()->Children().front());
+  return !isCovered || CloseWindow();
 }
 
 bool GuidedPlayer::HostStream() {
@@ -190,7 +196,7 @@ bool GuidedPlayer::CloseWindow() {
   if (!router || (router->CurrentUI == ButtonIDs::EXIT && IsWorldAt(MiddleOfScreen()))) return false;
   Say("close");
   if (_finger.TapIfReachable("CloseUIButton") || _finger.TapIfReachable("CloseButton")) return true;
-  const auto choices = Finger::FindShown("PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel");
+  const auto choices = Finger::FindShown(Choices);
   if (choices.empty() || choices.front()->Children().empty())
     _script.Do("key Escape");
   else
