@@ -13,6 +13,7 @@
 
 namespace {
 
+using testing::AnyOf;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -137,6 +138,23 @@ TEST_F(DogCare, PettingLeavesNothingBehindHoweverItEnds) {
   begin();
   Play("command removedog DOG001");
   expectAllFree();
+}
+
+TEST_F(DogCare, ADogAnswersAStrokeAndANewToyBeforeItGoesOn) {
+  LoadMack();
+  Play("pet DOG001 3", "seconds 0.5");
+  EXPECT_EQ(ViewOf(Mack).GetAnimationName(), "Petting_Minigame/Post_Success");
+  Play("seconds 2");
+  EXPECT_THAT(std::string(ViewOf(Mack).GetAnimationName()), AnyOf("Sit_Front/Idle", "Lie_Front/Sleep"));
+  EXPECT_FALSE(ViewOf(Mack).HideBubble());
+
+  Get<InventoryManager>().AddItem(Ball);
+  Offer(Ball, Beside(Mack, 0));
+  Play("seconds 0.5");
+  EXPECT_EQ(ViewOf(Mack).GetAnimationName(), "Item/Play");
+  Play("seconds 1");
+  EXPECT_TRUE(Does<DogWalkBehaviour>(Mack)) << "it carries it off";
+  EXPECT_NE(ViewOf(Mack).GetAnimationName(), "Item/Play");
 }
 
 TEST_F(DogCare, WhileTheHouseIsDecoratedTouchesPassThroughDogs) {

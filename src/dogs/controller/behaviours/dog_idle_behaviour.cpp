@@ -26,7 +26,10 @@ void DogIdleBehaviour::Activate(DogController& controller) {
   _dogModel->Busy.OnValueUpdated.Add<&DogIdleBehaviour::HandleBusyChanged>(*this);
   _dogModel->OnDesireChanged.Add<&DogIdleBehaviour::HandleDesireChanged>(*this);
   _dogModel->DesireActive.OnValueUpdated.Add<&DogIdleBehaviour::HandleDesireActiveChanged>(*this);
-  UpdateAnimations();
+  if (_dogAnimationController->IsRunningShortAnimation())
+    _dogAnimationController->OnShortAnimationFinished.Add<&DogIdleBehaviour::HandleAnswerFinished>(*this);
+  else
+    UpdateAnimations();
   _basicInteractionHander->OnInterruptRequested.Add<&DogIdleBehaviour::HandleInterrupt>(*this);
   _basicInteractionHander->Activate();
 }
@@ -35,17 +38,21 @@ void DogIdleBehaviour::Cleanup() {
   _dogModel->Busy.OnValueUpdated.Remove<&DogIdleBehaviour::HandleBusyChanged>(*this);
   _dogModel->OnDesireChanged.Remove<&DogIdleBehaviour::HandleDesireChanged>(*this);
   _dogModel->DesireActive.OnValueUpdated.Remove<&DogIdleBehaviour::HandleDesireActiveChanged>(*this);
+  if (_dogAnimationController)
+    _dogAnimationController->OnShortAnimationFinished.Remove<&DogIdleBehaviour::HandleAnswerFinished>(*this);
   std::exchange(_basicInteractionHander, nullptr)->Cleanup();
 }
 
 // Poses
 
-void DogIdleBehaviour::HandleBusyChanged(bool, bool isBusy) {
-  if (!isBusy) UpdateAnimations();
+// An answer to the player, such as a shake after a stroke or a game with a new toy, is played to its end.
+void DogIdleBehaviour::ChangePoseUnlessBusy() {
+  if (!_dogModel->Busy && !_dogAnimationController->IsRunningShortAnimation()) UpdateAnimations();
 }
 
-void DogIdleBehaviour::ChangePoseUnlessBusy() {
-  if (!_dogModel->Busy) UpdateAnimations();
+void DogIdleBehaviour::HandleAnswerFinished() {
+  _dogAnimationController->OnShortAnimationFinished.Remove<&DogIdleBehaviour::HandleAnswerFinished>(*this);
+  UpdateAnimations();
 }
 
 void DogIdleBehaviour::UpdateAnimations() {
@@ -89,8 +96,9 @@ void DogIdleBehaviour::Wander() {
 }
 
 void DogIdleBehaviour::Fidget() {
+  if (_dogAnimationController->IsRunningShortAnimation()) return;
   if (OneIn(_sitting ? LieDownOdds : WakeUpOdds)) return UpdateAnimations();
-  if (!_sitting || _random.Range(0.f, _barkChance) >= 1 || _dogAnimationController->IsRunningShortAnimation()) return;
+  if (!_sitting || _random.Range(0.f, _barkChance) >= 1) return;
   _dogAnimationController->RunLoopedResponseAnimation(DogAnimations::Greet, BarkSeconds);
   _barkChance = BarkOddsAtFirst;
 }

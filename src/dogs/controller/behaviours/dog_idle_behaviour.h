@@ -20,11 +20,12 @@ class DogIdleBehaviour : public IRootBehaviour {
  private:
   static constexpr float BarkOddsAtFirst = 10'000;
 
-  void HandleBusyChanged(bool wasBusy, bool isBusy);
+  void HandleBusyChanged(bool, bool) { ChangePoseUnlessBusy(); }
   void HandleDesireChanged(DogDesireState, DogDesireState) { ChangePoseUnlessBusy(); }
   void HandleDesireActiveChanged(bool, bool) { ChangePoseUnlessBusy(); }
   void HandleInterrupt(std::shared_ptr<IDogBehaviour> next) { OnBehaviourComplete(std::move(next)); }
   void ChangePoseUnlessBusy();
+  void HandleAnswerFinished();
   void PoseOn(const std::shared_ptr<FurnitureLocation>& piece);
   void PoseOnFloor();
   void Wander();

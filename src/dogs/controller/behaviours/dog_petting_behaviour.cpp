@@ -87,9 +87,8 @@ void DogPettingBehaviour::GiveReward() {
 
 void DogPettingBehaviour::HandleDogTapUp(IDogView&, const Touch& touch) {
   if (touch.Finger > 0) return;
-  _dogAnimationController->SetAnimation(
-      _lastPet > LeastGoodPet ? DogAnimations::PettingMinigamePostSuccess : DogAnimations::PettingMinigamePostFail,
-      true, true);
+  _dogAnimationController->RunResponseOneShot(_lastPet > LeastGoodPet ? DogAnimations::PettingMinigamePostSuccess
+                                                                      : DogAnimations::PettingMinigamePostFail);
   OnBehaviourComplete(nullptr);
 }
 
