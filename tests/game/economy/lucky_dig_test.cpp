@@ -121,6 +121,17 @@ TEST_F(LuckyDigTest, TwoTapsChargeOnceAndGemsThatAreGoneByTheRevealBuyNothing) {
   EXPECT_EQ(Day().DigCount, 2);
 }
 
+TEST_F(LuckyDigTest, TooFewGemsLeadToTheShopAndNotToTheGarden) {
+  Saved().Currencies.SetHardCurrency(4);
+  Day().DigCount = 1;
+  Open();
+  Play("tap PaidDigButton", "until PopupCanvas", "seconds 1", "tap PopupWindow/ContentWindow/ButtonPanel",
+       "until ShopUI", "seconds 1");
+  EXPECT_FALSE(IsShown("LuckyDigUI"));
+  EXPECT_EQ(Day().DigCount, 1);
+  EXPECT_EQ(Gems(), 4);
+}
+
 TEST_F(LuckyDigTest, AFoundOutfitMakesWayAndBrokenRowsPayAMinutesCoins) {
   Saved().DogData.AddDogSkin("DOG001", "Hat03");
   SetRows(R"({"FirstShow":true,"Type":"DogSkin","RewardID":"DOG001|Hat03","FollowingSlotID":"b"},

@@ -5,6 +5,7 @@
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "economy/model/currencies/hard_currency_manager.h"
 #include "engine/core/log/log.h"
+#include "ui/i_popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
 LuckyDigWindowController::LuckyDigWindowController(Container& container)
@@ -54,8 +55,10 @@ void LuckyDigWindowController::HandleFreeDig() {
 }
 
 void LuckyDigWindowController::HandlePaidDig() {
+  if (!_luckyDig.HasDigAvailable()) return;
   const int32_t cost = _luckyDig.GetCurrentCost();
-  if (!_luckyDig.HasDigAvailable() || !_hardCurrencyManager.CanAfford(cost)) return;
+  if (!_hardCurrencyManager.CanAfford(cost))
+    return _container.Get<IPopupController>().ShowNotEnoughHC(UIScene::LuckyDigUI, _view);
   _container.Get<HCController>().FakeScoreUpdate(_container.Get<GameServerData>().Currencies.HardCurrency() - cost);
   StartDig(DigCost::HC);
 }
