@@ -47,6 +47,9 @@ RewardCardView& RewardCardView::Factory::Create(const RewardItemBaseParams& rewa
     case RewardTypes::DogSkin:
       FillFromRow(card, _databaseManager.SkinDefinitions, reward.ItemID, std::nullopt);
       break;
+    case RewardTypes::Buff:
+      card.Setup(reward.ItemID, RewardTypes::Buff, reward.ItemID, std::nullopt);
+      break;
     case RewardTypes::UnlockRecipe:
       FillWithRecipe(card, dynamic_cast<const RewardItemRecipeParams&>(reward).Recipe);
       break;

@@ -135,14 +135,16 @@ TEST_F(Openings, ADishIsShownAsAnItemAndTheSummaryHoldsNine) {
   const auto recipe = Get<DatabaseManager>().Recipes.GetItemSynchronous("RECIPE_BISCUITS_T0");
   Queue().AddReward(std::make_shared<RewardItemRecipeParams>(*recipe), Parcel);
   Queue().AddReward(std::make_shared<RewardItemDogParams>(), Parcel);
-  for (int card = 0; card < 8; ++card) Rewards().GiveReward(RewardTypes::Item, "FOOD_CAN", 1);
+  Rewards().GiveReward(RewardTypes::Buff, "BUFF_MACK", 60);
+  for (int card = 0; card < 7; ++card) Rewards().GiveReward(RewardTypes::Item, "FOOD_CAN", 1);
   AwaitOpening();
   Log.emplace();
   const auto cards = GoThrough();
   ASSERT_THAT(cards, SizeIs(10));
   EXPECT_EQ(cards[0], "1|Recipe|Bone biscuit") << "with the level that a treat's slot shows";
   EXPECT_EQ(cards[1], "A surprise");
-  EXPECT_EQ(cards[9], "1|x1|Tin of something|You had|7");
+  EXPECT_THAT(cards[2], EndsWith("Mack’s good day"));
+  EXPECT_EQ(cards[9], "1|x1|Tin of something|You had|6");
   EXPECT_EQ(InSummary, 9u);
   for (const LogLine& line : Log->Lines())
     if (line.level != LogLevel::Plain) EXPECT_EQ(line.text, "Creating item for type not found: Dog");
