@@ -30,7 +30,7 @@ BasicInteractionHander::BasicInteractionHander(Container& container, Handle<IDog
       _dogFocusController(container.Get<DogFocusController>()),
       _gameLocalData(container.Get<GameLocalData>()),
       _draggedItemManager(container.Get<DraggedItemManager>()),
-      _videoCatController(container.Find<IVideoAdCat>().Get()),
+      _videoCatController(&container.Get<IVideoAdCat>()),
       _parentBehav(std::move(parentBehav)),
       _dogController(dogController),
       _dogModel(dogController.Dog()),
@@ -40,7 +40,6 @@ void BasicInteractionHander::Activate() {
   _dogView->OnDogClick.Add<&BasicInteractionHander::HandleDogTappedNoLoop>(*this);
   _dogView->OnDragEvent.Add<&BasicInteractionHander::HandleDogPetting>(*this);
   _draggedItemManager.OnItemDragged.Add<&BasicInteractionHander::HandleDragging>(*this);
-  if (!_videoCatController) return;
   _videoCatController->OnVideoAdCatEnterSanctuary.Add<&BasicInteractionHander::HandleCatEntered>(*this);
   _videoCatController->OnVideoAdCatLeaveSanctuary.Add<&BasicInteractionHander::HandleCatLeft>(*this);
 }
@@ -127,7 +126,7 @@ void BasicInteractionHander::HandleDragging(const InventoryItem&, const DogItem&
 }
 
 void BasicInteractionHander::Update() {
-  if (!_videoCatInSanc || _hasGreetedVideoCat || !_videoCatController) return;
+  if (!_videoCatInSanc || _hasGreetedVideoCat) return;
   const float apart = _videoCatController->GetCatPosition().x - _dogView->GetTransform().Position().x;
   if (std::abs(apart) >= VideoCatGreetDistance) return;
   _hasGreetedVideoCat = true;

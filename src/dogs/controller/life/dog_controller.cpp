@@ -44,12 +44,12 @@ DogController::DogController(Container& container, std::shared_ptr<DogModel> dog
       _mapManager(container.Get<MapManager>()),
       _furnitureController(container.Get<MapFurnitureController>()),
       _dogFocusController(container.Get<DogFocusController>()),
+      _cameraDragger(container.Get<ICameraDragger>()),
       _startableManager(container.Get<StartableManager>()),
       _idleFactory(container.Get<IRootBehaviour::Factory>()),
       _inputController(container.Find<InputController>()),
       _dogYarnChooser(container.Get<DogYarnChooser>()),
       _yarnPlayer(container.Find<YarnPlayer>()),
-      _cameraDragger(container.Find<ICameraDragger>()),
       _mainCurrencyController(container.Find<MainCurrencyController>()) {}
 
 const std::string& DogController::ID() const { return _dogModel->ID; }
@@ -102,7 +102,7 @@ void DogController::SetupCrateView() {
   _dogCrateView = _dogViewFactory.CreateDogCrateView(*_dogModel);
   _dogCrateView->SetTouchable(!_lockInteractions);
   _dogCrateView->OnStoryRequested.Add(*this, [this](DogModel&) { PlayFirstYarnOfLevel(CrateLevel); });
-  _dogCrateView->OnMoveRequested.Add(*this, [this](Vector2 position) { MoveCameraTo(position); });
+  _dogCrateView->OnMoveRequested.Add(*this, [this](Vector2 position) { _cameraDragger.MoveToPoint(position); });
 }
 
 void DogController::SetupDogView() {
@@ -114,7 +114,8 @@ void DogController::SetupDogView() {
   InitialiseChildController(*_dogAnimationController);
   SetBehaviour(nullptr);
 
-  _dogView->OnMoveToDogRequested.Add(*this, [this] { MoveCameraTo(_dogView->GetTransform().Position()); });
+  _dogView->OnMoveToDogRequested.Add(*this,
+                                     [this] { _cameraDragger.MoveToPoint(_dogView->GetTransform().Position()); });
   view.OnLoadingComplete.Add<&DogController::HandleDogViewLoaded>(*this);
   view.OnWardrobeRequested.Add<&DogController::OpenWardrobe>(*this);
   view.OnDetailsRequested.Add<&DogController::OpenDetails>(*this);
@@ -244,10 +245,6 @@ void DogController::OpenBook(const std::string& page) const {
 
 void DogController::OpenInfo(DogModel& dog) {
   if (const auto info = _container.Find<DogInfoUIController>()) info->ShowInfo(dog);
-}
-
-void DogController::MoveCameraTo(Vector2 position) const {
-  if (_cameraDragger) _cameraDragger->MoveToPoint(position);
 }
 
 // While the dogs are locked the player moves furniture, maybe to where one of them stands.

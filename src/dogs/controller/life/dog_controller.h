@@ -91,7 +91,6 @@ class DogController : public ControllerBase {
   void SetupCrateView();
   void HandleDogViewLoaded();
   void PlayFirstYarnOfLevel(int32_t level);
-  void MoveCameraTo(Vector2 position) const;
   void OpenBook(const std::string& page) const;
 
   void StartBehaviour(std::shared_ptr<IDogBehaviour> behaviour, Callback<> onEnded);
@@ -110,12 +109,12 @@ class DogController : public ControllerBase {
   MapManager& _mapManager;
   MapFurnitureController& _furnitureController;
   DogFocusController& _dogFocusController;
+  ICameraDragger& _cameraDragger;
   const StartableManager& _startableManager;
   const IRootBehaviour::Factory& _idleFactory;
   Maybe<InputController> _inputController;
   DogYarnChooser& _dogYarnChooser;
   Maybe<YarnPlayer> _yarnPlayer;
-  Maybe<ICameraDragger> _cameraDragger;
   Maybe<MainCurrencyController> _mainCurrencyController;
 
   Handle<IDogCrateView> _dogCrateView;

@@ -1,7 +1,7 @@
 #pragma once
 #include "economy/view/donations/daily_package_view.h"
 
-// The row of the day's parcels. No window of the game shows it yet: `build/drive --scene DonationsUI`.
+// The row of the day's parcels. No window of the game shows it: `build/drive --scene DonationsUI`.
 class DonationsDailyView : public Component, public virtual IView {
  public:
   Event<const DonationPackageData&> OnCollectRequested;
