@@ -104,7 +104,6 @@ Ledger::Belongings Ledger::Count() {
   add(game.LiveStreamData.IfCutOff.Items, "on air: ");
 
   owned["level"] = game.SanctuaryData.Level;
-  owned["digs" + std::string(Enjoyed)] = game.GameplayData.LuckyDigData.DigCount;  // they may bring gems for more gems
   owned["outfits for later"] = static_cast<int32_t>(game.DogData.PendingDogSkins.size());
   owned["lessons"] = static_cast<int32_t>(game.TutorialData.CompletedTutorials.size());
   for (const auto& dog : game.DogData.ActiveDogs) {
