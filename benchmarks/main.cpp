@@ -1,4 +1,3 @@
-#include <malloc.h>
 #include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -13,6 +12,7 @@
 #include <string>
 
 #include "benchmarks/bench.h"
+#include "engine/core/run/heap.h"
 
 namespace {
 
@@ -44,14 +44,6 @@ bool RunInProcess(const std::function<void()>& work) {
   }
   int status = 1;
   return process > 0 && waitpid(process, &status, 0) == process && status == 0;
-}
-
-// The heap as the game has it from its first decoded page on. A fresh one gives large blocks back to the system
-// at once, and whoever comes next pays for getting them again.
-void SettleHeap() {
-  constexpr int Page = 2048 * 2048 * 4;
-  mallopt(M_MMAP_THRESHOLD, Page);
-  mallopt(M_TRIM_THRESHOLD, 2 * Page);
 }
 
 }  // namespace
@@ -94,7 +86,7 @@ int main(int count, char** arguments) {
   for (const std::string_view name : names)
     if (!Measurements().contains(name))
       return std::fprintf(stderr, "There is no measurement %s\n", std::string(name).c_str()), 1;
-  SettleHeap();
+  GiveLargeBlocksBack();  // as in the game
   int failures = 0;
   for (const auto& known : Measurements()) {
     if (!names.empty() && std::ranges::find(names, known.first) == names.end()) continue;

@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "app/roof/program.h"
+#include "engine/core/run/heap.h"
 #include "engine/scene/drawing/display.h"
 
 namespace {
@@ -23,6 +24,7 @@ int main(int count, char** words) try {
     std::cout << "Hollowmere, a home for elderly dogs.\n" << Program::Help();
     return 0;
   }
+  GiveLargeBlocksBack();
   QuitWithTheTerminal();
   Program program(options);
   for (auto last = steady_clock::now(); !program.IsOver();) {

@@ -2,6 +2,7 @@
 
 #include <thread>
 
+#include "engine/core/data/json.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/run/frame.h"
 #include "engine/core/run/main_thread.h"
@@ -123,8 +124,37 @@ TEST_F(AtlasTest, FreesAPageWithItsLastUser) {
   EXPECT_TRUE(page.expired());
 }
 
+TEST_F(AtlasTest, KeepsPagesThatNobodyShowsUntilNewerOnesNeedTheirRoom) {
+  constexpr int Pages = 12;
+  AtlasDescription description;
+  for (int i = 0; i < Pages; ++i) {
+    description.Pages.push_back(std::to_string(i));
+    description.Sprites.push_back({.Name = description.Pages.back(), .Page = description.Pages.back()});
+  }
+  const std::string large = WritePageFile(Picture(1024, 1024));
+  std::vector<std::string> reads;
+  Atlas atlas(WriteJson(description), [&](const std::string& page) {
+    reads.push_back(page);
+    return SharedBytes(std::make_shared<const std::string>(large));
+  });
+  const auto load = [&](int page) {
+    std::shared_ptr<const Sprite> loaded;
+    atlas.Load(std::to_string(page), [&](std::shared_ptr<const Sprite> sprite) { loaded = std::move(sprite); });
+    while (!loaded) RunFrames(1);
+    return loaded;
+  };
+  const auto first = load(0);
+  for (int i = 1; i < Pages; ++i) load(i);
+  reads.clear();
+  load(Pages - 1);
+  EXPECT_EQ(load(0), first);
+  EXPECT_TRUE(reads.empty());
+  load(1);
+  EXPECT_EQ(reads, std::vector<std::string>{"1"});
+}
+
 TEST_F(AtlasTest, SendsOnlyAFewPagesInAFrame) {
-  const auto large = std::make_shared<const std::string>(WritePageFile(Picture(1024, 512)));
+  const auto large = std::make_shared<const std::string>(WritePageFile(Picture(1024, 1024)));
   int arrived = 0;
   for (int i = 0; i < 5; ++i)
     Texture::Load(

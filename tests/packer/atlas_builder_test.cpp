@@ -68,7 +68,8 @@ TEST(AtlasBuilderTest, SurroundsPiecesWithWhatTheyAreShownBeside) {
 TEST(AtlasBuilderTest, FillsAsManyPagesAsItTakesWithoutOverlaps) {
   AtlasBuilder atlas;
   for (int i = 0; i < 60; ++i)
-    atlas.Add({.Name = std::to_string(i)}, Filled(101 + i * 7 % 400, 90 + i * 13 % 500, Red + i));
+    atlas.Add({.Name = std::to_string(i), .Border = {1, 1, 1, 1}},
+              Filled(101 + i * 7 % 400, 90 + i * 13 % 500, Red + i));
   const Built built(atlas);
   EXPECT_GE(built.pages.size(), 2u);
   int64_t used = 0, size = 0;
@@ -85,6 +86,20 @@ TEST(AtlasBuilderTest, FillsAsManyPagesAsItTakesWithoutOverlaps) {
     size += int64_t(page.Width) * page.Height;
   }
   EXPECT_GT(used, size * 3 / 4) << "well packed";
+}
+
+TEST(AtlasBuilderTest, GivesALargePictureAPageForItself) {
+  AtlasBuilder atlas;
+  for (const char* name : {"large", "too"}) atlas.Add({.Name = name}, Filled(400, 300));
+  atlas.Add({.Name = "frame", .Border = {9, 9, 9, 9}}, Filled(400, 300));
+  atlas.Add({.Name = "small"}, Filled(40, 30));
+  const Built built(atlas);
+  EXPECT_EQ(built.pages.size(), 3u);
+  EXPECT_EQ(built.Sprite("frame").Page, built.Sprite("small").Page);
+  for (const char* name : {"large", "too"}) {
+    const Picture& page = built.pages.at(built.Sprite(name).Page);
+    EXPECT_EQ(std::pair(page.Width, page.Height), std::pair(404, 304)) << name;
+  }
 }
 
 TEST(AtlasBuilderTest, RefusesWhatNoPageCanHold) {

@@ -166,6 +166,20 @@ TEST_F(SceneFilesTest, ALoadThatAChangeHasDroppedBeginsAnew) {
   EXPECT_TRUE(Scenes::Find("Shop"));
 }
 
+TEST_F(SceneFilesTest, ASceneHoldsThePicturesOfItsTemplatesUntilItEnds) {
+  _assets.Files["templates/child.xml"] = R"(<object><Words Icon="bone"/></object>)";
+  _assets.Files["scenes/Shop.xml"] = R"(<object><Bus Passenger="child"/></object>)";
+  Load("<object/>");
+  Scenes::Open({.name = "Shop"});
+  Frame::Run(0.01);
+  for (const auto& load : std::exchange(_assets.Loading, {})) load();
+  Frame::Run(0.01);
+  ASSERT_TRUE(Scenes::Find("Shop"));
+  EXPECT_GT(_assets.Sprites.at("bone").use_count(), 1);
+  Load("<object/>");
+  EXPECT_EQ(_assets.Sprites.at("bone").use_count(), 1);
+}
+
 TEST_F(SceneFilesTest, AWindowThatCannotBeBuiltKeepsNoPictures) {
   _assets.Files["scenes/Shop.xml"] = R"(<object><Words Icon="bone"/><Tram/></object>)";
   Load("<object/>");

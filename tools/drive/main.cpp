@@ -1,6 +1,7 @@
 #include <iostream>
 
 #include "engine/core/data/text.h"
+#include "engine/core/run/heap.h"
 #include "tools/drive/leaks.h"
 #include "tools/drive/script.h"
 
@@ -14,6 +15,7 @@ int main(int count, char** words) try {
   }
   options.IsScripted = true;
   if (!options.Seed) options.Seed = 1;
+  GiveLargeBlocksBack();
   if (__has_feature(address_sanitizer)) KeepGraphicsDriver();
   std::optional<Program> program(std::move(options));
   Script script(*program);

@@ -10,7 +10,8 @@
 namespace {
 
 constexpr int32_t PageSize = 2048;
-constexpr int32_t Surrounding = 2;  // enough for the half-size copy that a texture has
+constexpr int32_t Surrounding = 2;    // enough for the half-size copy that a texture has
+constexpr int32_t Large = 256 * 256;  // pixels; few pictures of this size are in sight at once
 
 // The part that isn't empty; one pixel when all of it is.
 Area Trim(const Picture& picture, const Area& area) {
@@ -46,6 +47,7 @@ class Skyline {
     Raise(best, width, y + height);
     return true;
   }
+  void Close() { _steps.clear(); }  // nothing more fits on it
 
  private:
   struct Step {
@@ -112,11 +114,14 @@ void AtlasBuilder::Build(const std::string& name, std::map<std::string, std::str
   std::vector<Vector2Int> sizes;
   for (Piece& piece : _pieces) {
     const int32_t width = Even(piece.pixels.Width), height = Even(piece.pixels.Height);
+    const bool isAlone = width * height >= Large && piece.sprite.Border.empty();
+    if (isAlone) piece.page = pages.size();
     int32_t x = 0, y = 0;
     while (piece.page < pages.size() && !pages[piece.page].Place(width, height, x, y)) ++piece.page;
     if (piece.page == pages.size()) {
       pages.emplace_back().Place(width, height, x, y);
       sizes.emplace_back();
+      if (isAlone) pages.back().Close();
     }
     piece.sprite.X = x + Surrounding;
     piece.sprite.Y = y + Surrounding;

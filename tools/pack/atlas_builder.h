@@ -10,6 +10,9 @@
 //
 //   atlas.Add({.Name = "btn-primary"}, picture, AtlasBuilder::Beyond::Edge);
 //   atlas.Build("ui", files);   // "ui.atlas", "ui-0.page", …
+//
+// The game loads a page with the first picture on it that it shows. So a large picture has one for itself, unless it
+// is a frame that stretches; small ones share theirs, to be drawn together.
 class AtlasBuilder {
  public:
   // What the pixels just outside a picture are: its own edge again, what the drawing has there (for

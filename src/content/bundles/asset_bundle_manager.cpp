@@ -7,6 +7,7 @@
 #include "engine/core/data/type_name.h"
 #include "engine/core/log/log.h"
 #include "engine/core/run/frame.h"
+#include "engine/core/run/heap.h"
 #include "engine/outside/packed_files.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/files/references.h"
@@ -22,7 +23,11 @@ const std::string ManifestID = "Manifest";
 AssetBundleManager::AssetBundleManager() {
   _fetcher.OnFailure.Add(*this, [this](const std::string& id, const std::string& url) { OnDownloadFailure(id, url); });
   Scenes::OnChanged.Add(*this, [this] {
-    if (UnloadOnSceneChange) CloseBundles();  // what is still on its way arrives in the new scene
+    if (UnloadOnSceneChange) CloseBundles();     // what is still on its way arrives in the new scene
+    MainThread::Post([resources = _resources] {  // once the new scene has taken what it shows, too
+      if (resources) resources->FreeUnused();
+      GiveFreedMemoryBack();
+    });
   });
 }
 

@@ -1,5 +1,6 @@
 #include "engine/draw/atlas.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/core/data/json.h"
@@ -8,15 +9,62 @@
 #include "engine/core/run/frame.h"
 #include "engine/core/run/main_thread.h"
 
+namespace {
+
+// A page of any atlas. Who opens a window again should find its pictures still there, so those that nobody shows
+// any more stay until newer ones need their room.
+class Page {
+ public:
+  ~Page() { Free(); }
+
+  bool IsLoaded() const { return _texture != nullptr; }
+  void SetTexture(std::shared_ptr<Texture> texture) {
+    if (_texture || !texture) return;
+    _texture = std::move(texture);
+    Loaded().push_back(this);
+  }
+  const std::shared_ptr<Texture>& Use() {
+    static uint64_t uses = 0;
+    _lastUse = ++uses;
+    return _texture;
+  }
+
+  void FreeIfUnused() {
+    if (IsUnused()) Free();
+  }
+  static void MakeRoom() {
+    constexpr int64_t MostPixels = 2 * 1024 * 1024;
+    std::vector<Page*> unused;
+    std::ranges::copy_if(Loaded(), std::back_inserter(unused), &Page::IsUnused);
+    std::ranges::sort(unused, std::greater(), &Page::_lastUse);
+    int64_t pixels = 0;
+    for (Page* const page : unused)
+      if ((pixels += int64_t(page->_texture->Width()) * page->_texture->Height()) > MostPixels) page->Free();
+  }
+
+  std::vector<std::function<void()>> Waiting;  // for the texture
+
+ private:
+  static std::vector<Page*>& Loaded() {
+    static std::vector<Page*> pages;
+    return pages;
+  }
+  bool IsUnused() const { return _texture.use_count() == 1; }
+  void Free() {
+    if (std::exchange(_texture, nullptr)) std::erase(Loaded(), this);
+  }
+
+  std::shared_ptr<Texture> _texture;
+  uint64_t _lastUse = 0;
+};
+
+}  // namespace
+
 struct Atlas::State {
-  struct Page {
-    std::shared_ptr<Texture> texture;
-    std::vector<std::function<void()>> waiting;
-  };
   struct Entry {
     AtlasSprite description;
     Page* page;
-    std::shared_ptr<const Sprite> sprite;
+    std::weak_ptr<const Sprite> sprite;
   };
 
   ReadPage readPage;
@@ -24,9 +72,11 @@ struct Atlas::State {
   std::map<std::string, Entry, std::less<>> entries;
 
   // None when the page is missing or broken.
-  std::shared_ptr<const Sprite> SpriteOf(Entry& entry) {
-    if (!entry.sprite && entry.page->texture) entry.sprite = Make(entry.description, entry.page->texture);
-    return entry.sprite;
+  static std::shared_ptr<const Sprite> SpriteOf(Entry& entry) {
+    std::shared_ptr<const Sprite> sprite = entry.sprite.lock();
+    if (const auto& texture = entry.page->Use(); !sprite && texture)
+      entry.sprite = sprite = Make(entry.description, texture);
+    return sprite;
   }
 
   static std::shared_ptr<const Sprite> Make(const AtlasSprite& from, std::shared_ptr<Texture> page) {
@@ -58,7 +108,7 @@ Atlas::Atlas(std::string_view text, ReadPage readPage) : _state(std::make_shared
     const auto page = _state->pages.find(sprite.Page);
     if (page == _state->pages.end() || sprite.Scale <= 0)
       throw InvalidDataError("A bad sprite in an atlas: \"" + sprite.Name + "\"");
-    _state->entries[sprite.Name] = {sprite, &page->second, nullptr};
+    _state->entries[sprite.Name] = {sprite, &page->second, {}};
   }
 }
 
@@ -68,7 +118,7 @@ bool Atlas::Has(std::string_view name) const { return _state->entries.contains(n
 
 bool Atlas::IsReady(std::string_view name) const {
   const auto found = _state->entries.find(name);
-  return found != _state->entries.end() && found->second.page->texture;
+  return found != _state->entries.end() && found->second.page->IsLoaded();
 }
 
 std::vector<std::string> Atlas::Names() const {
@@ -81,35 +131,33 @@ std::shared_ptr<const Sprite> Atlas::Get(std::string_view name) {
   const auto found = _state->entries.find(name);
   if (found == _state->entries.end()) return nullptr;
   State::Entry& entry = found->second;
-  if (!entry.page->texture) {
+  if (!entry.page->IsLoaded()) {
     try {
-      entry.page->texture = std::make_shared<Texture>(Picture::Decode(_state->readPage(entry.description.Page)));
+      entry.page->SetTexture(std::make_shared<Texture>(Picture::Decode(_state->readPage(entry.description.Page))));
       Log::Warning("The picture " + found->first + " has held up a frame: nobody has loaded it before");
     } catch (const std::exception& reason) {
       Log::Warning("The picture " + entry.description.Page + " can't be shown: " + reason.what());
     }
   }
-  return _state->SpriteOf(entry);
+  return State::SpriteOf(entry);
 }
 
 void Atlas::Load(std::string_view name, Callback<std::shared_ptr<const Sprite>> then) {
   const auto found = _state->entries.find(name);
   if (found == _state->entries.end()) return MainThread::Post([then] { then(nullptr); });
   State::Entry& entry = found->second;
-  State::Page& page = *entry.page;
-  const auto answer = [state = _state, &entry, then] { then(state->SpriteOf(entry)); };
-  if (page.texture) return MainThread::Post([answer, kept = page.texture] { answer(); });  // FreeUnused may come before
-  page.waiting.push_back(answer);
-  if (page.waiting.size() > 1) return;
+  Page& page = *entry.page;
+  const auto answer = [state = _state, &entry, then] { then(State::SpriteOf(entry)); };
+  if (page.IsLoaded()) return MainThread::Post([answer, kept = page.Use()] { answer(); });  // it may be freed before
+  page.Waiting.push_back(answer);
+  if (page.Waiting.size() > 1) return;
   Texture::Load(entry.description.Page, _state->readPage, [state = _state, &page](std::shared_ptr<Texture> texture) {
-    if (!page.texture) page.texture = std::move(texture);
-    for (const auto& waiting : std::exchange(page.waiting, {})) Frame::Guard(waiting);
+    page.SetTexture(std::move(texture));
+    for (const auto& waiting : std::exchange(page.Waiting, {})) Frame::Guard(waiting);
+    Page::MakeRoom();
   });
 }
 
 void Atlas::FreeUnused() {
-  for (auto& [name, entry] : _state->entries)
-    if (entry.sprite.use_count() == 1) entry.sprite = nullptr;
-  for (auto& [name, page] : _state->pages)
-    if (page.texture.use_count() == 1) page.texture = nullptr;
+  for (auto& [name, page] : _state->pages) page.FreeIfUnused();
 }

@@ -26,8 +26,8 @@ struct AtlasDescription {
   DESCRIBE(Pages, Sprites)
 };
 
-// The sprites of a bundle. A page is read when the first of its sprites is asked for; it stays as
-// long as the atlas or anyone who shows one of its sprites.
+// The sprites of a bundle. A page is read when the first of its sprites is asked for, and stays for anyone who shows
+// one. After that it stays for a while, and is read again when it is asked for later.
 class Atlas {
  public:
   // Reads a page's file by its name; called on any thread, perhaps after the atlas has gone.

@@ -18,7 +18,7 @@
 namespace {
 
 // What may go to the graphics memory in one frame without holding it up; a larger page goes alone.
-constexpr int64_t PixelsPerFrame = 1024 * 1024;
+constexpr int64_t PixelsPerFrame = 2 * 1024 * 1024;
 
 bool TakeFromFrame(int64_t pixels) {
   static uint64_t frame = 0;
@@ -116,7 +116,8 @@ uint32_t Texture::Name() const {
   glTexStorage2D(GL_TEXTURE_2D, hasHalf ? 2 : 1, GL_RGBA8, _width, _height);
   fill(0, _waiting);
   if (hasHalf) fill(1, _half);
-  _waiting = _half = {};
+  _waiting = {};  // each by itself: a copied empty one would keep its memory
+  _half = {};
   return _name;
 }
 

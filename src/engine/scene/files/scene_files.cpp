@@ -38,13 +38,17 @@ struct SceneFiles::State : Tracked {
   std::vector<std::string> bundles{""};
   std::unordered_map<std::string, std::unique_ptr<File>> files;  // also those that aren't there
 
-  struct Pictures : Tracked {  // kept from the question whether they are there to the building
+  struct Pictures : Tracked {  // from the question whether they are there to the scene's end
     int32_t missing = 0;
     std::vector<std::shared_ptr<const Sprite>> loaded;
   };
-  std::unordered_map<std::string, std::unique_ptr<Pictures>> pictures;
+  std::unordered_map<std::string, std::unique_ptr<Pictures>> pictures;     // of scenes that come soon
+  std::vector<std::pair<Handle<Scene>, std::unique_ptr<Pictures>>> shown;  // also by later copies of their templates
+  void FreeEnded() {
+    std::erase_if(shown, [](const auto& kept) { return !kept.first; });
+  }
 
-  // By bundle and name: the templates that were found, with what they show of content bundles.
+  // By bundle and name: the templates that were found, with what they show.
   std::map<std::pair<std::string, std::string>, std::vector<std::string>> bundledTemplates;
 };
 
@@ -381,7 +385,10 @@ class SceneFiles::Builder : public SceneTexts {
 };
 
 SceneFiles::SceneFiles(AssetSource& assets) : _state(std::make_unique<State>(assets)) {
-  Scenes::OnChanged.Add(*_state, [this] { _state->pictures.clear(); });  // their loads have been dropped
+  Scenes::OnChanged.Add(*_state, [this] {
+    _state->pictures.clear();  // their loads have been dropped
+    _state->FreeEnded();
+  });
 }
 SceneFiles::~SceneFiles() = default;
 
@@ -458,8 +465,9 @@ Object& SceneFiles::BuildTemplate(std::string_view name, Object& parent) {
 }
 
 void SceneFiles::Build(const std::string& name, Scene& scene) {
-  const auto pictures = _state->pictures.extract(name);  // kept until it is built, or has failed
+  auto pictures = _state->pictures.extract(name);
   Builder(*this, GetFile(Format("scenes/{0}.xml", {name}))).BuildIn(scene);
+  if (pictures) _state->shown.emplace_back(&scene, std::move(pictures.mapped()));
 }
 
 // --- the pictures that a scene shows at once
@@ -497,6 +505,7 @@ void SceneFiles::ForEachSprite(const File& file, std::unordered_set<std::string>
 }
 
 void SceneFiles::Prepare(const std::string& name) {
+  _state->FreeEnded();
   auto made = std::make_unique<State::Pictures>();
   State::Pictures& pictures = *made;
   std::unordered_set<std::string> seen;
@@ -550,9 +559,7 @@ void SceneFiles::NoteTemplate(const std::string& bundle, const std::string& name
   if (!HasTemplate(name)) return;  // a change of scene has closed the bundle since the file was asked for
   std::unordered_set<std::string> seen;
   std::vector<std::string> sprites;
-  ForEachSprite(GetFile(TemplatePath(name)), seen, [&](std::string_view sprite) {
-    if (bundle.empty() || !Bundled(sprite).bundle.empty()) sprites.emplace_back(sprite);
-  });
+  ForEachSprite(GetFile(TemplatePath(name)), seen, [&](std::string_view sprite) { sprites.emplace_back(sprite); });
   _state->bundledTemplates[{bundle, name}] = std::move(sprites);
 }
 
