@@ -17,6 +17,8 @@ namespace {
 
 Container& Services() { return Scenes::Current().GetContainer(); }
 
+constexpr char Tray[] = "DogInventoryUI/Stage/MainPanel/Page/List/Viewport/Content";
+
 void RunUntil(Script& script, const std::function<bool()>& isThere) {
   constexpr double Longest = 30;
   for (double passed = 0; !isThere(); passed += script.Step()) {
@@ -59,7 +61,7 @@ std::string Describe() {
 }
 
 void Offer(Script& script, std::size_t cell, const std::string& dogID) {
-  const auto& cells = Script::FindShown("DogInventoryUI/Stage/MainPanel/Page/List/Viewport/Content").Children();
+  const auto& cells = Script::FindShown(Tray).Children();
   const Vector2 from = Script::PlaceOf(*cells.at(cell));
   const Vector2 to = Services().Get<ICameraDragger>().WorldToScreenPosition(
       Services().Get<DogListController>().GetDogController(dogID)->DogViewInteract()->GetInteractPos());
@@ -75,7 +77,7 @@ void Offer(Script& script, std::size_t cell, const std::string& dogID) {
 std::string Grant(Script& script) {
   const LiveStreamDataInstance& stream = *Services().Get<LiveStreamManager>().LiveStreamInstance();
   const auto move = StreamPlayer::BestMove(Services(), stream);
-  if (!move) return "none";
+  if (!move || (move->Cell && !Scenes::FindObject(Tray))) return "none";  // the tray comes a moment after the wishes
   if (move->Cell)
     Offer(script, *move->Cell, move->Dog);
   else
