@@ -86,7 +86,10 @@ void ScoreUIView::ShowGain(int32_t gain, Vector3 position) {
   Start(ShowAmountPopup(Format("+{0}", {gain}), position));
 }
 
-void ScoreUIView::ShowFullDisplay(Vector3 position) { Start(ShowAmountPopup("<color=red>Full</color>", position)); }
+void ScoreUIView::ShowFullDisplay(Vector3 position) {
+  const std::string full = GetContainer().Get<ILocalisationManager>().GetString("PURSE_FULL");
+  Start(ShowAmountPopup("<color=red>" + full + "</color>", position));
+}
 
 Task ScoreUIView::CountUp(int32_t from, int32_t to, Cap cap, bool waitsForFlyIn) {
   Show(from, cap);

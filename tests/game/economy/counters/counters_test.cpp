@@ -55,6 +55,14 @@ TEST_F(Counters, CountFromTheLastBalanceAndTellWhenThePurseIsFull) {
   EXPECT_FALSE(IsShown(Panel + "SCBlock/Capped"));
 }
 
+TEST_F(Counters, AFullPurseSaysSoInThePlayersLanguage) {
+  Play("language German", "seconds 0.3");
+  Get<MainCurrencyController>().GetScoreView(RewardTypes::SC)->ShowFullDisplay({});
+  Play("frames 2");
+  EXPECT_THAT(TextsIn("CurrencyUI"), Contains(HasSubstr("Voll")));
+  Play("language English");
+}
+
 TEST_F(Counters, AMessIsPaidWithCoinsThatFlyInBeforeTheyAreCounted) {
   Play("command spawnmess mess_poop", "seconds 0.5");
   Scenes::FindObject("CleanupItemViews")->Children().back()->SetPosition(Vector2{2200, 600});
