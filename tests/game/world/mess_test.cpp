@@ -102,7 +102,7 @@ TEST_F(MessTest, GathersSinceTheLastCleaningAndNoPileComesTwice) {
   EXPECT_THAT(Messes(), SizeIs(1)) << "a new scene doesn't bring the pool again, only the timer's first";
 }
 
-TEST_F(MessTest, KeepsOffRugsAndSurvivesAMissingTemplate) {
+TEST_F(MessTest, KeepsOffRugsAndTheForegroundAndSurvivesAMissingTemplate) {
   Enter();
   Get<MapManager>().AddFurnitureAtLocation("", "Carpet_Nature7x4", {5, 4});
   CleanupItem row;
@@ -126,6 +126,11 @@ TEST_F(MessTest, KeepsOffRugsAndSurvivesAMissingTemplate) {
     EXPECT_GE(cell.y, 8) << mess->Name;
   }
   EXPECT_THAT(columns, ElementsAre(5, 6));
+
+  row.AllowedOnRugs = true;
+  for (int i = 0; i < 30; ++i) spawn();
+  Play("seconds 0.3");
+  for (const Object* mess : Messes()) EXPECT_GE(mess->Get<CleanupItemViewBase>()->Spot().y, 7) << "behind the desk";
 
   row.PrefabName = "mess_unheard_of";
   const CleanupItemController& missing = spawn();
