@@ -87,7 +87,8 @@ TEST_F(PhotoTest, PhotosReachTheGalleryAndACardTheOutbox) {
   Play("seconds 1");
   ASSERT_THAT(FilesIn("/outbox"), SizeIs(1));
   EXPECT_EQ(SizeOf(FilesIn("/outbox")[0]), Display::Size());
-  EXPECT_THAT(*Files::Read(Folder + "/outbox/share-1.txt"), EndsWith(".example/play #Hollowmere #OldDogs"));
+  EXPECT_THAT(*Files::Read(Folder + "/outbox/share-1.txt"),
+              AllOf(HasSubstr("An ordinary day"), EndsWith(".example/play #Hollowmere #OldDogs")));
 
   for (const char* button : {"540,200", "WithLogo/Switch", "ShareButton", "SaveButton"}) Tap(button);
   EXPECT_THAT(Play("tree SnapshotModeUI"), HasSubstr("Saved."));

@@ -7,6 +7,10 @@ void AvatarDisplayView::CreateAvatar() {
   CreateAvatar(profile.Avatar, profile.AvatarColors);
 }
 
+void AvatarDisplayView::CreateAvatarIfMade() {
+  if (GetContainer().Get<GameServerData>().ProfileData.Avatar.ContainsKey("Head")) CreateAvatar();
+}
+
 void AvatarDisplayView::CreateAvatar(const SerializableStringDictionary& avatar,
                                      const SerializableStringDictionary& avatarColors) {
   _displayAvatar = avatar.Clone();

@@ -2,6 +2,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_local_data.h"
+#include "content/texts/i_localisation_manager.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "profile/view/share/fit_picture.h"
@@ -18,7 +19,7 @@ void SnapshotModeView::Initialise(Container& container) {
 void SnapshotModeView::OnStart() {
   _mainCamera = Camera::Main();
   _prevCullingMask = std::exchange(_mainCamera->Layers, _snapshotModeCullingMask);
-  _displayView->CreateAvatar();  // its pictures take some frames, a photo none
+  _displayView->CreateAvatarIfMade();  // its pictures take some frames, a photo none
 }
 
 void SnapshotModeView::ReportFrame(IButtonView&) {
@@ -31,7 +32,7 @@ void SnapshotModeView::SetLogoActive(const Rect& picture) {
   const bool isWanted = GetContainer().Get<GameLocalData>().ShareWithLogo;
   _logo->SetActive(isWanted);
   if (!isWanted) return;
-  _displayView->CreateAvatar();
+  _displayView->CreateAvatarIfMade();
   const float width = std::min(0.44f * picture.width, 0.6f * picture.height);
   _logo->SetLocalScale(width / _logo->GetRect()->Size().x / Canvas::Of(Owner())->Scale());
   _logo->SetPosition(Vector2{picture.MaxX(), picture.y});
@@ -42,8 +43,9 @@ void SnapshotModeView::ShowResultDialog(SpriteRef resultImage, int32_t imgType) 
   _shareDialog->SetActive(true);
   GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/Shutter");
   _nativeShareView->SetShareContent(
-      NativeShareView::MakeShareText(_sharePostHeader, _shareLink, _shareTopics), Sharingtype::ReadImage,
-      imgType != 0 ? SharingImgType::FullZone : SharingImgType::Custom, std::move(resultImage));
+      NativeShareView::MakeShareText(GetContainer().Get<ILocalisationManager>().GetString(_sharePostHeader), _shareLink,
+                                     _shareTopics),
+      Sharingtype::ReadImage, imgType != 0 ? SharingImgType::FullZone : SharingImgType::Custom, std::move(resultImage));
   _nativeShareView->ShowShareButton(true);
 }
 

@@ -39,7 +39,7 @@ class SnapshotModeView : public Component, public virtual ISnapshotModeView {
   Handle<AvatarDisplayView> _displayView;
   Handle<Image> _resultImage;
   Vector2 _resultRoom;
-  std::string _sharePostHeader, _shareLink;
+  std::string _sharePostHeader, _shareLink;  // a key, and an address
   std::vector<std::string> _shareTopics;
   DESCRIBE(_snapshotModeCullingMask, _snapshotFrame, _closeButton, _frameSnapshotButton, _sanctuarySnapshotButton,
            _resultCloseButton, _bg, _logo, _shareDialog, _shareButtonNode, _displayView, _resultImage, _resultRoom,

@@ -93,7 +93,8 @@ Task LargePostsView::TypePost() {
 // --- sharing
 
 std::string LargePostsView::ShareText() const {
-  const std::string text = NativeShareView::MakeShareText(_sharePostHeader, _shareLink, _shareTopics);
+  const std::string text = NativeShareView::MakeShareText(
+      GetContainer().Get<ILocalisationManager>().GetString(_sharePostHeader), _shareLink, _shareTopics);
   return _crtDogName.empty() ? text : text + " #" + _crtDogName;
 }
 

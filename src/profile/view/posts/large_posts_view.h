@@ -51,7 +51,7 @@ class LargePostsView : public Component, public virtual ILargePostsView {
   Handle<Label> _postText, _dateText;
   Handle<ButtonView> _nextPostButton, _previousPostButton, _writePostButton, _closeButton;
   Handle<LocalisedText> _shareResultTest;
-  std::string _sharePostHeader, _shareLink;
+  std::string _sharePostHeader, _shareLink;  // a key, and an address
   std::vector<std::string> _shareTopics;
   DESCRIBE(_animation, _postsBackground, _shareNode, _image, _postText, _dateText, _nextPostButton, _previousPostButton,
            _writePostButton, _closeButton, _shareResultTest, _sharePostHeader, _shareLink, _shareTopics)

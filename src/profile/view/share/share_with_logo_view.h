@@ -13,7 +13,7 @@ class ShareWithLogoView : public Component {
   void SetCustomImg(SpriteRef shareSprite) { Show(*_customImg, *_storyImg, std::move(shareSprite)); }
   Task SetAvatarAndQRCode();  // moves them into the screen's corners
 
-  void Initialise(Container&) override { _displayView->CreateAvatar(); }
+  void Initialise(Container&) override { _displayView->CreateAvatarIfMade(); }
 
  private:
   void Show(Image& slot, Image& other, SpriteRef picture) const;

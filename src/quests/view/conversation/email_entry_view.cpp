@@ -1,6 +1,5 @@
 #include "quests/view/conversation/email_entry_view.h"
 
-#include "app/state/game_server_data.h"
 #include "content/rows/quests/quest_instance.h"
 #include "engine/scene/layout/line_group.h"
 #include "quests/model/letters/email_entry.h"
@@ -37,8 +36,7 @@ void EmailEntryView::SetAsReply() {
   _messageText->Tint = ReplyColour;
   _senderIcon->Hide();
   _playerIconHolder->SetActive(true);
-  if (GetContainer().Get<GameServerData>().ProfileData.Avatar.ContainsKey("Head"))
-    _playerIcon->CreateAvatar();  // or a paw
+  _playerIcon->CreateAvatarIfMade();  // or a paw
   Owner().Get<HorizontalGroup>()->ChildAlignment = Alignment::UpperRight;
   Layout::Mark(Owner());
 }
