@@ -33,6 +33,17 @@ float DepthOf(const std::string& path) {
   return view.WorldBounds().MaxY() - element.GetRect()->WorldBounds().MaxY();
 }
 
+TEST_F(PackTest, ShelvesWithoutOffersSayWhatWillCome) {
+  const std::string note = "Special/Viewport/Content/Empty";
+  Play("enter", "hud SHOP", "seconds 2");
+  EXPECT_TRUE(IsShown(note));
+  Play("tap CurrencyTab", "seconds 1", "tap SpecialTab", "seconds 1");
+  EXPECT_TRUE(IsShown(note));
+  Play("key Escape", "seconds 1", "command setlevel 2", "hud SHOP", "seconds 2");
+  EXPECT_TRUE(IsShown("ShopUI"));
+  EXPECT_FALSE(IsShown(note));
+}
+
 TEST_F(ShopWindowTest, SomethingFromEverySectionIsBoughtAndStillThereAfterARestart) {
   Play("command startbundle BUNDLE_MACKS_STORY", "tap ShopButton", "until ShopUI");
   Settle();

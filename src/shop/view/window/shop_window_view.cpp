@@ -28,6 +28,12 @@ void ShopWindowView::OnStart() {
   if (_activeTab == NoTab) SetTabActive(SpecialTab);
 }
 
+void ShopWindowView::OnUpdate() {
+  if (_activeTab != SpecialTab || !IsTabLoadingComplete(SpecialTab)) return;
+  const auto isShown = [](const auto& section) { return section->Owner().IsActive(); };
+  _emptyShelves->SetActive(std::ranges::none_of(SectionsOf(SpecialTab), isShown));
+}
+
 void ShopWindowView::HandleTabChosen(int32_t tabIndex) {
   _couponBanner->SetActive(tabIndex == SpecialTab);
   _activeTab = tabIndex;

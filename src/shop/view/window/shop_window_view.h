@@ -24,6 +24,7 @@ class ShopWindowView : public HUDPanelCloseView, public virtual IShopWindowView 
 
   void OnCreate() override;
   void OnStart() override;
+  void OnUpdate() override;
 
  private:
   static constexpr int32_t NoTab = -1, SpecialTab = 0, TabCount = 3;
@@ -36,10 +37,12 @@ class ShopWindowView : public HUDPanelCloseView, public virtual IShopWindowView 
   Handle<ToggleGroup> _tabs;  // each shows its own list
   Handle<ScrollArea> _scrollRectSpecial, _scrollRectDogItem, _scrollRectCurrency;
   Handle<Object> _dogItemTabAttention, _couponBanner;
+  Handle<Object> _emptyShelves;  // in place of the special offers while there are none
   Handle<ButtonView> _guidanceButton, _couponButton, _donationStreamButton;
   int32_t _activeTab = NoTab;
   TaskRun _scrolling;
   DESCRIBE_MORE(HUDPanelCloseView, _tabs, _scrollRectSpecial, _scrollRectDogItem, _scrollRectCurrency,
-                _dogItemTabAttention, _guidanceButton, _couponButton, _donationStreamButton, _couponBanner)
+                _dogItemTabAttention, _guidanceButton, _couponButton, _donationStreamButton, _couponBanner,
+                _emptyShelves)
   CALLABLE(&ShopWindowView::SetTabActive)
 };
