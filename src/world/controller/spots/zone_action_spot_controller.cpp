@@ -86,7 +86,7 @@ void ZoneActionSpotController::WarpToZone() {
 }
 
 void ZoneActionSpotController::HandleMoveRequested(Vector2 position) {
-  if (const auto camera = _container.Find<ICameraDragger>()) camera->MoveToPoint(position);
+  _container.Get<ICameraDragger>().MoveToPoint(position);
 }
 
 void ZoneActionSpotController::TriggerButton() {
