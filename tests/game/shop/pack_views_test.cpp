@@ -54,6 +54,9 @@ TEST_F(PackViewsTest, ACardShowsItsLimitItsOldPriceAndItsTimeUntilItIsSoldOut) {
   Tap("HCButton");
   EXPECT_TRUE(IsShown("FEW/SoldOut"));
   EXPECT_FALSE(IsShown("FEW/Left"));
+
+  Play("clock +5400", "frames 2");
+  EXPECT_TRUE(IsShown("FEW/SoldOut") && !IsShown("FEW/Picture/Timer")) << "its time is over while it is looked at";
 }
 
 TEST_F(PackViewsTest, ARefusalIsToldInWordsOrNotAtAll) {

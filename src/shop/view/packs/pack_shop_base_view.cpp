@@ -62,6 +62,9 @@ void PackShopBaseView::ShowRemaining(const Handle<Object>& count) const {
 }
 
 void PackShopBaseView::ShowTimeLeft(const Handle<Object>& timer, TimeSpan left) const {
+  const bool hasTime = left >= TimeSpan::FromSeconds(1);
+  ShowPart(timer, hasTime);
+  if (!hasTime) return;
   const auto& texts = GetContainer().Get<ILocalisationManager>();
   WritePart(timer, Format(texts.GetString("AVAILABLE_FOR_TIME"), {ShortTime(left, texts)}));
 }
