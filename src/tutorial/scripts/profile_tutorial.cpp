@@ -22,12 +22,10 @@ void TutorialFactory::BuildProfileTutorial() {
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::PROFILE));
 
   const PlayerProfileData& saved = _gameServerData.ProfileData;
-  const auto pointAt = [&](const char* stepName, GuidanceTargetName target) -> TutorialStep& {
-    return profile.AddStep(stepName).AddOnSetupAction([this, target] { _guide.Point({target, HUD_PROFILE_BUTTON}); });
-  };
   const auto fillIn = [&](const char* stepName, GuidanceTargetName target, std::string_view awaited,
                           const std::string& savedText) {
-    pointAt(stepName, target)
+    profile.AddStep(stepName)
+        .AddOnSetupAction([this, target] { _guide.Point({target, HUD_PROFILE_BUTTON}); })
         .AddSkipIfFunc([this, awaited, &savedText] {
           return _container.Get<ProfileTutorialProgress>().Randomised.contains(awaited) || !savedText.empty();
         })
@@ -42,17 +40,18 @@ void TutorialFactory::BuildProfileTutorial() {
   fillIn("SaveProfileNames", PROFILE_SAVE_NAME, UPDATE_PROFILE_NAME, saved.PlayerName);
   fillIn("RandomiseMoto", PROFILE_MOTO, PROFILE_RANDOM_MOTTO, saved.PlayerMotto);
   fillIn("SaveProfileMoto", PROFILE_SAVE_MOTO, UPDATE_PROFILE_MOTTO, saved.PlayerMotto);
+  static const Pointer WritePost{SOME_PROFILE_STORY, "WRITE"}, ClosePost{SOME_PROFILE_STORY, "CLOSE"};
   profile.AddStep("SaveStory")
-      .AddOnSetupAction(
-          [this] { _guide.Point({{SOME_PROFILE_STORY, "WRITE"}, SOME_PROFILE_STORY, HUD_PROFILE_BUTTON}); })
+      .AddOnSetupAction([this] { _guide.Point({WritePost, ClosePost, SOME_PROFILE_STORY, HUD_PROFILE_BUTTON}); })
       .AddSkipIfFunc([&saved] { return !saved.UnlockedStories.empty() && saved.UnlockedStories.front().IsPosted; })
       .AddObserveInteractionFunc(inWindow(PROFILE_STORY_POST));
-  pointAt("OpenProfileImage", PROFILE_IMG)
+  profile.AddStep("OpenProfileImage")
+      .AddOnSetupAction([this] { _guide.Point({ClosePost, PROFILE_IMG, HUD_PROFILE_BUTTON}); })
       .AddSkipIfFunc([&saved] { return saved.Avatar.Count() > 0; })
       .AddObserveInteractionFunc(inWindow(UPDATE_PROFILE_IMAGE));
 
   profile.AddStep("Close Profile")
-      .AddOnSetupAction([this] { _guide.Point({HUD_CLOSE_BUTTON}); })
+      .AddOnSetupAction([this] { _guide.Point({ClosePost, HUD_CLOSE_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_CLOSE);
 }
 

@@ -35,6 +35,14 @@ class TutorialScripts : public DogLifeTest {
       ids.push_back(piece->Location().FurnitureID);
     return ids;
   }
+
+  void FollowTo(const std::string& tutorialID) {
+    GuidedPlayer player(*Player);
+    player.OnActing.Add(*this, [this](const std::string& deed) { Deeds.push_back(deed); });
+    player.FinishTutorial(tutorialID);
+  }
+
+  std::vector<std::string> Deeds;
 };
 
 TEST_F(TutorialScripts, SuppliesAreOnlyToppedUp) {
@@ -104,6 +112,20 @@ TEST_F(TutorialScripts, ThePlanThatIsBoughtOutOfTurnIsNotWaitedFor) {
   Saved().RecipeData.PurchaseRecipe("RECIPE_SOFA_USED3X2");
   Get<ITutorialManager>().ForceCompleteTutorial("TUTORIAL_LEVELUP_PART2");
   EXPECT_EQ(Play("tutorial"), "TUTORIAL_SELECT_CRAFTING: SelectBluePrint");
+}
+
+TEST_F(TutorialScripts, WhoHasStrayedIntoTheGardenIsShownTheDoorBack) {
+  Play(R"(load {"ZoneData": {"CurrentZone": "ZONE_GARDEN"}})", "tutorial KITCHEN");
+  FollowTo("KITCHEN");
+  EXPECT_THAT(Deeds, Contains("tap KITCHEN_DOOR_ZONE_INDOOR").Times(1));
+}
+
+TEST_F(TutorialScripts, TheHandShowsTheWayOutOfAWrittenPost) {
+  LoadMack();
+  Saved().ProfileData.UnlockStoryElement("DOG001", "MackC1P1");
+  Play("tutorial OPEN_PROFILE");
+  FollowTo("OPEN_PROFILE");
+  EXPECT_THAT(Deeds, Contains("tap SOME_PROFILE_STORY_CLOSE").Times(1));
 }
 
 TEST_F(TutorialScripts, AFullPurseDoesNotHoldUpTheDonations) {

@@ -3,13 +3,16 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_guidance_blackout_manager.h"
 #include "tutorial/model/i_guidance_target_manager.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
 
+// All lessons are given in the house: whoever has strayed into the garden is shown the door back.
 void TutorialGuide::Point(std::initializer_list<Pointer> pointers) const {
+  static const Pointer WayHome{GuidanceTargetName::KITCHEN_DOOR, TUTORIAL_END_ZONE};
   const auto hand = _container.Find<IGuidanceTargetManager>();
   if (!hand) return;
-  if (pointers.size() == 1) return hand->SetGuidanceTarget(pointers.begin()->Target, pointers.begin()->Type);
   hand->StartNewGuidanceSet();
   for (const Pointer& pointer : pointers) hand->AddGuidanceTarget(pointer.Target, pointer.Type);
+  hand->AddGuidanceTarget(WayHome.Target, WayHome.Type);
   hand->FinaliseGuidanceSet();
 }
 

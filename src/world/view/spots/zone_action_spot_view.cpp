@@ -7,6 +7,7 @@
 #include "engine/core/log/log.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/objects/scene.h"
+#include "tutorial/model/guidance_target_name.h"
 #include "ui/hud/button_manager.h"
 #include "world/view/atmosphere/light_switch.h"
 
@@ -43,6 +44,8 @@ void ZoneActionSpotView::Place(const ZoneActionSpot& spot) {
 void ZoneActionSpotView::SetZoneActionSpot(const ZoneActionSpot& spot, Callback<> onComplete) {
   Place(spot);
   if (_image) _image->Order = spot.LayerOrder;
+  if (spot.TapAction == "WARP_TO_ZONE")  // a door is known by where it leads
+    _guidanceTarget->OverrideID(GuidanceTargetID(GuidanceTargetName::KITCHEN_DOOR, spot.TapActionModifier)).Register();
   if (spot.SpriteName.empty() || spot.SpriteBundle.empty()) {
     Log::Plain(Format("Invalid ZoneActionSpot({0}) => {1}|{2}", {spot.ToString(), spot.SpriteName, spot.SpriteBundle}));
     if (_image) _image->SetEnabled(false);
