@@ -122,9 +122,7 @@ void PackingBoxes::HandleViewArrived(const FurnitureLocation& piece) {
 
 // All boxes have the same target's name; the first that is left gets it.
 void PackingBoxes::SetUnboxingTapTarget() {
-  const auto registry = _container.Find<IGuidanceTargetRegistry>();
-  if (!registry) return;
-  registry->DeregisterGuidance(NameOf(GuidanceTargetName::UNPACKABLE_BOX));
+  _container.Get<IGuidanceTargetRegistry>().DeregisterGuidance(NameOf(GuidanceTargetName::UNPACKABLE_BOX));
   for (const auto& piece : _container.Get<MapFurnitureController>().FurnitureControllers)
     if (piece->Location().FurnitureID.ends_with(Collectable) && !piece->LoadingView())
       return piece->GetView()->GetGuidanceTarget()->Register();
