@@ -93,7 +93,7 @@ void PopupController::BeginVisit(Callback<> open) {
 
 void PopupController::LetVisitorIn() {
   std::erase_if(_visitors, [](const Callback<>& visitor) { return !visitor; });
-  if (_hasVisitor || _visitors.empty()) return;
+  if (_hasVisitor || _areVisitorsKept || _visitors.empty()) return;
   _hasVisitor = true;
   const Callback<> open = std::move(_visitors.front());
   _visitors.pop_front();
@@ -103,6 +103,10 @@ void PopupController::LetVisitorIn() {
 void PopupController::EndVisit() {
   _hasVisitor = false;
   RunPopupDialogQueue();
+}
+
+void PopupController::KeepVisitorsWaiting(bool isKept) {
+  if (std::exchange(_areVisitorsKept, isKept) && !isKept) RunPopupDialogQueue();
 }
 
 bool PopupController::IsPopupOpen() const {

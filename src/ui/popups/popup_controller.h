@@ -22,10 +22,11 @@ class PopupController : public ControllerBase, public IPopupController {
   explicit PopupController(Container& container);
   void Initialise(Container& container);
 
-  // For popups that come unasked, as offers do: each is opened once the dialogs and the one before it have gone, and
-  // says itself when it has. The dialogs that a player asks for in it don't wait.
+  // For popups that come unasked, as offers do: each is opened once the dialogs, the guides and the one before it have
+  // gone, and says itself when it has. The dialogs that a player asks for in it don't wait. See PopupVisit.
   void BeginVisit(Callback<> open);
   void EndVisit();
+  void KeepVisitorsWaiting(bool isKept);  // while a guide speaks
 
   void ShowDialog(PopupDialog dialog) override;
   void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},
@@ -89,7 +90,7 @@ class PopupController : public ControllerBase, public IPopupController {
   Handle<IPopupViewSimple> _popupVideoCatView;
   std::deque<std::function<void()>> _popupQueue;
   std::deque<Callback<>> _visitors;  // one that has ended meanwhile doesn't come
-  bool _hasVisitor = false;
+  bool _hasVisitor = false, _areVisitorsKept = false;
   bool _isQueueBusy = false;          // from a popup's turn until it has gone
   bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out
 };

@@ -192,6 +192,7 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   for (const auto& [days, words] : {std::pair{7.1, "Halfway"}, {0.1, ""}, {6., "cleared tomorrow"}}) {
     ComeBackAfter(TimeSpan::FromDays(days));
     Play("seconds 1");
+    while (IsShown("PopupBundleCanvas")) CloseWindow();  // the shop's offer has its turn first
     ASSERT_EQ(IsShown("EndPurchaseUI"), *words != 0) << days;
     if (*words) EXPECT_THAT(Play("text " + Offer + "Words/Message"), HasSubstr(words));
   }

@@ -1,4 +1,5 @@
 #include <map>
+#include <set>
 
 #include "app/state/game_server_data.h"
 #include "events/bakeoff/controller/cinnamon_bun_event.h"
@@ -145,12 +146,19 @@ TEST_F(EventCalendarTest, RunsEndAndBeginInTheMiddleOfAStory) {
   Visit();
 }
 
-TEST_F(EventCalendarTest, TheDailyGiftIsClaimedInFrontOfAStartPopupAndTheHud) {
-  HearTheGuides();
-  Play("until LoginBonusUI", "seconds 0.5");
-  ASSERT_TRUE(IsShown("BakeOffStartPopup"));
-  EXPECT_THAT(Play("tap 540,960"), HasSubstr("LoginBonusUI"));
-  EXPECT_THAT(Play("tap 1020,74"), HasSubstr("LoginBonusUI")) << "the plus of the gems";
+TEST_F(EventCalendarTest, TheDailyGiftAndAStartPopupTakeTurnsInFrontOfTheHud) {
+  std::set<std::string> seen;
+  for (int32_t look = 0; look < 60 && seen.size() < 3; ++look) {
+    std::vector<std::string> shown = {"GuidanceAvatarUI", "LoginBonusUI", "BakeOffStartPopup"};
+    std::erase_if(shown, [](const std::string& window) { return !IsShown(window); });
+    if (std::ranges::count(shown, "BakeOffStartPopup") > 0) EXPECT_THAT(shown, SizeIs(1));
+    if (shown == std::vector<std::string>{"LoginBonusUI"})
+      EXPECT_THAT(Play("tap 1020,74"), HasSubstr("LoginBonusUI")) << "the plus of the gems";
+    seen.insert(shown.begin(), shown.end());
+    if (!shown.empty()) Play(IsShown("GuidanceAvatarUI") ? "tap 540,1500" : "key Escape");
+    Play("seconds 0.4");
+  }
+  EXPECT_THAT(seen, SizeIs(3));
 }
 
 }  // namespace

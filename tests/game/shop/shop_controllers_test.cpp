@@ -7,6 +7,7 @@
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
 #include "tests/game/economy/is_shown.h"
 #include "tests/game/shop/pack_fixture.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
 #include "ui/popups/popup_controller.h"
@@ -169,7 +170,7 @@ TEST_F(ShopControllersTest, AnOfferPopsUpLeavesItsButtonAndExpires) {
   EXPECT_EQ(Buy("BUNDLE_TREASURE"), "PACK_NOT_ON_OFFER");
 }
 
-TEST_F(ShopControllersTest, AnOfferAndTheQuestionForAReviewTakeTurns) {
+TEST_F(ShopControllersTest, AnOfferTheQuestionForAReviewAndAGuideTakeTurns) {
   auto& popups = Get<PopupController>();
   Saved().SanctuaryData.Reviewed = false;
   Dog("DOG001").SetQuestYarnCompleted("MackC2P1");
@@ -201,6 +202,15 @@ TEST_F(ShopControllersTest, AnOfferAndTheQuestionForAReviewTakeTurns) {
   TapDialogButton(0);
   Play("seconds 1.5");
   EXPECT_FALSE(IsOpen("PopupUI") || IsOpen("PopupBundleUI"));
+
+  Get<GuidanceController>().ShowGuidanceAvatar("AVATAR_KITCHEN");
+  Settle();
+  Get<ForcedBundlePopupController>().ShowBundlePopup(Shop().GetInstanceForID("BUNDLE_TREASURE"));
+  Settle();
+  EXPECT_FALSE(IsOpen("PopupBundleUI"));
+  Get<GuidanceController>().CloseAvatar();
+  Settle();
+  EXPECT_TRUE(IsOpen("PopupBundleUI"));
 }
 
 TEST_F(ShopControllersTest, OffersWaitForTheSceneAndTheSecondHasOnlyItsButton) {

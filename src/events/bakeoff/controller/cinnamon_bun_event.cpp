@@ -19,7 +19,6 @@
 #include "quests/model/letters/i_quest_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "shop/model/shop_manager.h"
-#include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/input_controller.h"
 
 namespace {
@@ -196,9 +195,6 @@ Task CinnamonBunEvent::RunEndSteps(Callback<> onComplete) {
     co_return;
   }
   GiveAllOutstandingRewards();
-  // A guide who speaks would keep Tobin from it, and the next daily gift is announced on the same day.
-  const Handle<GuidanceController> guidance = GetContainer().Find<GuidanceController>().Get();
-  if (guidance) co_await Until([guidance] { return !guidance || !guidance->IsGuidanceVisible(); });
   if (ZurudePassPurchased() || HighestCompletedNode() < 1)
     ShowVerdict(onComplete);
   else
@@ -232,10 +228,8 @@ void CinnamonBunEvent::CloseShopAndKitchen() {
     for (const std::string& recipeID : _unlockedRecipeIDs) cards->UnsubscribeRecipeFromFactory(recipeID);
 }
 
-void CinnamonBunEvent::ShowVerdict(const Callback<>& onComplete) const {
-  const auto guidance = GetContainer().Find<GuidanceController>();
-  if (!guidance) return onComplete();
-  guidance->ShowGuidanceAvatar(EventPoints() < TobinCurrentScore() ? AvatarLose : AvatarWin, onComplete);
+void CinnamonBunEvent::ShowVerdict(const Callback<>& onComplete) {
+  LetGuideSpeak(EventPoints() < TobinCurrentScore() ? AvatarLose : AvatarWin, onComplete);
 }
 
 void CinnamonBunEvent::OnDestroy() {

@@ -117,7 +117,7 @@ class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunS
   Task RunEndSteps(Callback<> onComplete);
   void LeaveScene();
   void CloseShopAndKitchen();
-  void ShowVerdict(const Callback<>& onComplete) const;
+  void ShowVerdict(const Callback<>& onComplete);
 
   std::string _pointsID = "EVENT_POINT";
   std::string _buffToEnd = "BUFF_DoubleCinnamonPoints";

@@ -13,7 +13,13 @@ CinnamonBunEventEndPurchaseController::CinnamonBunEventEndPurchaseController(Con
       _purchase(container, event) {}
 
 void CinnamonBunEventEndPurchaseController::SetupViews() {
-  _window.Open({*this, [this](auto view) { TakeView(view); }});
+  const auto open = [this] { _window.Open({*this, [this](auto view) { TakeView(view); }}); };
+  _visit.Begin(_container.Get<PopupController>(), {*this, open});
+}
+
+void CinnamonBunEventEndPurchaseController::CloseWindow() {
+  _window.Close();
+  _visit.End();
 }
 
 void CinnamonBunEventEndPurchaseController::TakeView(const Handle<IEndPurchaseView>& view) {
@@ -37,7 +43,7 @@ void CinnamonBunEventEndPurchaseController::ClaimZurudePassRewards() {
 }
 
 void CinnamonBunEventEndPurchaseController::GoToShop() {
-  _window.Close();
+  CloseWindow();
   _purchase.OpenShop();
   if (std::exchange(_hasBeenToShop, true)) return OnCloseRequested();
   _container.Get<ShopManager>().OnPackPurchased.Add(*this, [this](const auto&) {

@@ -3,6 +3,7 @@
 #include "events/bakeoff/controller/zurude_pass_purchase.h"
 #include "events/bakeoff/view/interfaces/i_end_purchase_view.h"
 #include "events/common/controller/event_window.h"
+#include "ui/popups/popup_visit.h"
 
 // Offers the pass: half-way, a day before the end and after it. The offer waits through one trip to the shop.
 class CinnamonBunEventEndPurchaseController : public ControllerBase {
@@ -16,12 +17,14 @@ class CinnamonBunEventEndPurchaseController : public ControllerBase {
   void SetupViews() override;
   void TakeView(const Handle<IEndPurchaseView>& view);
   void GoToShop();
-  void CleanupViews() override { _window.Close(); }
+  void CloseWindow();
+  void CleanupViews() override { CloseWindow(); }
 
   Container& _container;
   CinnamonBunEvent& _event;
   std::string _message;  // a key
   EventWindow<IEndPurchaseView> _window;
+  PopupVisit _visit;
   ZurudePassPurchase _purchase;
   bool _hasBeenToShop = false;
 };

@@ -9,6 +9,10 @@ EventStartPopupController::EventStartPopupController(Container& container)
 
 void EventStartPopupController::ShowPopupScene(const std::string& sceneName) {
   if (const auto offers = _container.Find<ForcedBundlePopupController>()) offers->ClosePopup();
+  _visit.Begin(_container.Get<PopupController>(), {*this, [=, this] { LoadPopup(sceneName); }});
+}
+
+void EventStartPopupController::LoadPopup(const std::string& sceneName) {
   const auto take = [self = Handle(this), &loader = _sceneLoader](Handle<IEventStartPopupView> view,
                                                                   Handle<Scene> scene) {
     if (self)
@@ -28,4 +32,5 @@ void EventStartPopupController::TakeScene(const Handle<IEventStartPopupView>& vi
 
 void EventStartPopupController::CleanupViews() {
   if (_scene) _sceneLoader.UnloadScene(*_scene);
+  _visit.End();
 }

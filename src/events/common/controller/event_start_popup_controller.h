@@ -3,11 +3,12 @@
 
 #include "app/controllers/controller_base.h"
 #include "events/common/view/interfaces/i_event_start_popup_view.h"
+#include "ui/popups/popup_visit.h"
 
 class ISceneLoader;
 class Scene;
 
-// The popup with which an event begins. Whoever opens it destroys it on its close request.
+// The popup with which an event begins, in its turn. Whoever opens it destroys it on its close request.
 //
 //   const auto popup = container.Make<EventStartPopupController>();
 //   popup->OnCloseRequested.Add<&ControllerBase::Destroy>(*popup);
@@ -20,10 +21,12 @@ class EventStartPopupController : public ControllerBase {
   void ShowPopupScene(const std::string& sceneName);  // asks to be closed if that holds no popup
 
  private:
+  void LoadPopup(const std::string& sceneName);
   void TakeScene(const Handle<IEventStartPopupView>& view, const Handle<Scene>& scene);
   void CleanupViews() override;
 
   Container& _container;
   ISceneLoader& _sceneLoader;
   Handle<Scene> _scene;
+  PopupVisit _visit;
 };

@@ -6,6 +6,8 @@
 #include "events/common/controller/event_start_popup_controller.h"
 #include "events/core/lt_event.h"
 #include "stories/controller/scene/dog_interaction_controller.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "ui/popups/popup_visit.h"
 #include "ui/scenes/i_scene_loader.h"
 #include "world/controller/atmosphere/atmospheric_controller.h"
 #include "world/controller/atmosphere/time_of_day_controller.h"
@@ -30,6 +32,18 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
     for (const std::string& pack : this->TuningData().ShopPacks)
       if (bought.HasKey(pack)) bought.SetValue(pack, 0);
     if (ShouldShowEventStartPopup) ShowStartPopup();
+  }
+
+  // Where there are no guides it counts as heard.
+  void LetGuideSpeak(std::string guidanceID, Callback<> onHeard = {}) {
+    const auto guides = this->GetContainer().template Find<GuidanceController>();
+    if (!guides) return onHeard();
+    const Callback<> heard(*this, [this, onHeard] {
+      _guidesVisit.End();
+      onHeard();
+    });
+    _guidesVisit.Begin(this->GetContainer().template Get<PopupController>(),
+                       {*guides, [=] { guides->ShowGuidanceAvatar(guidanceID, heard); }});
   }
 
   void CloseStartPopup() {
@@ -72,6 +86,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
   bool ShouldShowEventStartPopup = false;
   std::string EventStartPopupSceneName, EventStartPopupSceneBundle;
   Handle<ControllerBase> _startPopup;
+  PopupVisit _guidesVisit;
 
   DESCRIBE_MORE(Base, EventSeason, OverrideLighting, LightingSettings, NighttimeMusic, DaytimeMusic, InteriorAmbience,
                 ExteriorAmbience, ShouldShowEventStartPopup, EventStartPopupSceneName, EventStartPopupSceneBundle)

@@ -10,7 +10,6 @@
 #include "events/jigsaw/model/raffle_manager.h"
 #include "events/noticeboard/controller/i_notice_board_controller.h"
 #include "shop/model/shop_manager.h"
-#include "tutorial/controller/guidance/guidance_controller.h"
 
 namespace {
 
@@ -119,9 +118,9 @@ void JigsawAndRaffleEvent::LeaveScene() {
 }
 
 void JigsawAndRaffleEvent::Finish() {
-  const auto guide = GetContainer().Find<GuidanceController>();
-  Log::Plain(std::string("Cleaning up Jigsaw event ") + (guide ? "with guidance" : "no guidance"));
-  if (ShouldShowEventEndGuidance && guide) guide->ShowGuidanceAvatar(GuidanceEndAvatarID);
+  const bool hasGuides = static_cast<bool>(GetContainer().Find<GuidanceController>());
+  Log::Plain(std::string("Cleaning up Jigsaw event ") + (hasGuides ? "with guidance" : "no guidance"));
+  if (ShouldShowEventEndGuidance) LetGuideSpeak(GuidanceEndAvatarID);
   GetContainer().Get<INoticeBoardController>().DeregisterEvent(UniqueID());
   OnLTEventComplete(UniqueID());
 }

@@ -21,14 +21,19 @@ void LoginBonusMasterController::SetupController() {
 }
 
 void LoginBonusMasterController::SetupViews() {
-  const auto guidance = _container.Find<GuidanceController>();
-  if (!guidance || _container.Get<ISceneLoader>().CurrentScene() != "GameScene" || !IsClaimDue()) return;
+  if (_container.Get<ISceneLoader>().CurrentScene() == "GameScene" && IsClaimDue())
+    _visit.Begin(_container.Get<PopupController>(), {*this, [this] { BeginClaim(); }});
+}
+
+void LoginBonusMasterController::BeginClaim() {
   const LoginBonusTuningData& tuning = _event.TuningData();
   const int32_t day = _event.SaveData().DaysCollected;
   if (day > 0) return ShowEventUI(day + 1 == std::ssize(tuning.Rewards) ? tuning.AfterLastGuidanceID : "");
 
   const Callback<> show(*this, [this, after = tuning.AfterFirstGuidanceID] { ShowEventUI(after); });
-  tuning.StartGuidanceID.empty() ? show() : guidance->ShowGuidanceAvatar(tuning.StartGuidanceID, show);
+  tuning.StartGuidanceID.empty()
+      ? show()
+      : _container.Get<GuidanceController>().ShowGuidanceAvatar(tuning.StartGuidanceID, show);
 }
 
 bool LoginBonusMasterController::IsClaimDue() const {
@@ -43,10 +48,15 @@ void LoginBonusMasterController::ShowEventUI(std::string afterCollectGuidanceID)
   const auto window = _container.Make<LoginBonusViewController>(_event);
   _viewController = window.get();
   window->GuidanceID = std::move(afterCollectGuidanceID);
-  window->OnCloseRequested.Add<&ControllerBase::Destroy>(*window);
+  window->OnCloseRequested.Add<&LoginBonusMasterController::HandleCloseUI>(*this);
   window->OnCollectRewardRequested.Add<&LoginBonusMasterController::CollectReward>(*this);
   InitialiseChildController(*window);
   _event.SaveData().OpenedMenu = true;
+}
+
+void LoginBonusMasterController::HandleCloseUI() {
+  std::exchange(_viewController, nullptr)->Destroy();
+  _visit.End();
 }
 
 // The day counts here and now: a reward may report itself late, never, or once for each thing in it.
@@ -63,4 +73,7 @@ void LoginBonusMasterController::CollectReward() {
   if (save.DaysCollected == std::ssize(_event.Rewards())) _event.LogEventCompleteAnalytic();
 }
 
-void LoginBonusMasterController::CleanupController() { _noticeBoard.DeregisterEvent(_event.UniqueID()); }
+void LoginBonusMasterController::CleanupController() {
+  _noticeBoard.DeregisterEvent(_event.UniqueID());
+  _visit.End();
+}

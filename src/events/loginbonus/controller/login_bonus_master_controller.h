@@ -2,6 +2,7 @@
 #include <string>
 
 #include "app/controllers/controller_base.h"
+#include "ui/popups/popup_visit.h"
 
 class LoginBonusEvent;
 class LoginBonusViewController;
@@ -16,7 +17,9 @@ class LoginBonusMasterController : public ControllerBase {
   void SetupController() override;
   void SetupViews() override;
   bool IsClaimDue() const;
+  void BeginClaim();
   void ShowEventUI(std::string afterCollectGuidanceID);
+  void HandleCloseUI();
   void CollectReward();
   void CleanupController() override;
 
@@ -24,4 +27,5 @@ class LoginBonusMasterController : public ControllerBase {
   LoginBonusEvent& _event;
   INoticeBoardController& _noticeBoard;
   Handle<LoginBonusViewController> _viewController;
+  PopupVisit _visit;
 };

@@ -15,10 +15,6 @@ void LoginBonusViewController::SetupViews() {
 
 void LoginBonusViewController::TakeView(Handle<ILoginBonusUIView> view) {
   if (!view) return OnCloseRequested();
-  if (!view->GetContentParent().Children().empty()) {
-    _waiting = Start(WaitForTurn(view));
-    return;
-  }
   _view = std::move(view);
   _view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
   const auto panel = _container.Make<LoginBonusPanelViewController>(_event);
@@ -28,11 +24,6 @@ void LoginBonusViewController::TakeView(Handle<ILoginBonusUIView> view) {
   panel->OnRequestCollectReward.Add(*this, [this](int32_t) { OnCollectRewardRequested(); });
   panel->OnRewardSequenceFinished.Add<&LoginBonusViewController::HandleRewardSequenceFinished>(*this);
   panel->RunClaimRewardSequence(_event.SaveData().DaysCollected);
-}
-
-Task LoginBonusViewController::WaitForTurn(Handle<ILoginBonusUIView> taken) {
-  co_await Until([taken] { return !taken; });
-  SetupViews();
 }
 
 std::optional<RewardDisplayParams> LoginBonusViewController::GetRewardDisplayParamsForIndex(int32_t index) const {
@@ -46,6 +37,4 @@ void LoginBonusViewController::HandleRewardSequenceFinished() {
   _view->ShowCloseButton();
 }
 
-void LoginBonusViewController::CleanupViews() {
-  if (!_waiting.IsRunning()) _sceneLoader.UnloadUIAsync(UIScene::LoginBonusUI, _view);
-}
+void LoginBonusViewController::CleanupViews() { _sceneLoader.UnloadUIAsync(UIScene::LoginBonusUI, _view); }

@@ -23,7 +23,6 @@ class LoginBonusViewController : public ControllerBase {
  private:
   void SetupViews() override;
   void TakeView(Handle<ILoginBonusUIView> view);
-  Task WaitForTurn(Handle<ILoginBonusUIView> taken);
   void HandleRewardSequenceFinished();
   void CleanupViews() override;
 
@@ -32,5 +31,4 @@ class LoginBonusViewController : public ControllerBase {
   LoginBonusEvent& _event;
   Handle<ILoginBonusUIView> _view;
   Handle<LoginBonusPanelViewController> _panelController;
-  TaskRun _waiting;  // while another run's claim has the window
 };

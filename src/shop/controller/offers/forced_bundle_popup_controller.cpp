@@ -6,7 +6,6 @@
 #include "shop/model/shop_manager.h"
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
 #include "ui/hud/input_controller.h"
-#include "ui/popups/popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
 ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
@@ -66,7 +65,7 @@ void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instan
   if (_state != State::Closed) return;
   _state = State::Waiting;
   const auto open = [=, this] { Open(instance, onBuyPressed, onCloseTap); };
-  _popupController->BeginVisit({_wish.emplace(), open});
+  _visit.Begin(*_popupController, {*this, open});
 }
 
 void ForcedBundlePopupController::Open(const ShopPackInstance& instance,
@@ -100,14 +99,14 @@ void ForcedBundlePopupController::BuyAndClose(const ShopPackInstance& instance) 
 
 void ForcedBundlePopupController::ClosePopup() {
   if (_state == State::Waiting) {
-    _wish.reset();
+    _visit.End();
     _state = State::Closed;
   }
   if (_state != State::Open) return;
   _state = State::Closing;
   const auto end = [this] {
     _state = State::Closed;
-    _popupController->EndVisit();
+    _visit.End();
   };
   _sceneLoader.UnloadUIAsync(UIScene::PopupBundleUI, std::exchange(_view, nullptr), {*this, end});
 }

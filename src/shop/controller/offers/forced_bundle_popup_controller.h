@@ -1,16 +1,15 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 #include <string>
 
 #include "engine/core/run/callback.h"
 #include "engine/core/run/container.h"
 #include "shop/view/interfaces/i_popup_bundle_view.h"
+#include "ui/popups/popup_visit.h"
 
 class AnalyticsManager;
 struct IAudioInterface;
 class ISceneLoader;
-class PopupController;
 class ShopManager;
 struct IShopPackPurchaseController;
 struct ShopData;
@@ -36,7 +35,6 @@ class ForcedBundlePopupController : public Tracked {
 
  private:
   enum class State { Closed, Waiting, Open, Closing };  // open as soon as it is loading
-  struct Wish : Tracked {};                             // without it a popup that waits doesn't come
 
   void CheckOffers();
   void Announce(const std::string& id);
@@ -53,6 +51,6 @@ class ForcedBundlePopupController : public Tracked {
   Maybe<PopupController> _popupController;
   int32_t _ticks = 0;
   State _state = State::Closed;
-  std::optional<Wish> _wish;
+  PopupVisit _visit;
   Handle<IPopupBundleView> _view;
 };

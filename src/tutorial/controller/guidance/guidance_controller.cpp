@@ -11,6 +11,7 @@
 #include "tutorial/controller/guidance/guidance_text_controller.h"
 #include "tutorial/controller/guidance/guidance_window_controller.h"
 #include "tutorial/model/i_guidance_target_manager.h"
+#include "ui/popups/popup_controller.h"
 
 namespace {
 
@@ -27,7 +28,8 @@ GuidanceController::GuidanceController(Container& container)
       _constantsManager(container.Get<ConstantsManager>()),
       _interactionEventManager(container.Get<InteractionEventManager>()),
       _guidanceTargetManager(container.Get<IGuidanceTargetManager>()),
-      _commandManager(container.Get<CommandManager>()) {}
+      _commandManager(container.Get<CommandManager>()),
+      _popupController(container.Get<PopupController>()) {}
 
 // With the table at hand, wishes take effect in their order: a line that is hidden again at once never comes late.
 void GuidanceController::SetupController() {
@@ -80,6 +82,7 @@ void GuidanceController::HandleOnTutorialStepCompleted(std::string_view stepName
 }
 
 void GuidanceController::UpdateController() {
+  _popupController.KeepVisitorsWaiting(IsGuidanceVisible());
   if (!_delayed) return;
   _delayed->secondsLeft -= Clock::Delta();
   if (_delayed->secondsLeft <= 0) ShowGuidance(std::exchange(_delayed, std::nullopt)->guidanceID);

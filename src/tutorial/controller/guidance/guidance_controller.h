@@ -15,6 +15,7 @@ class GuidanceTextController;
 class GuidanceWindowController;
 class IGuidanceTargetManager;
 class InteractionEventManager;
+class PopupController;
 struct GuidanceData;
 
 // All help in words and pictures, by the ids of the table "Guidance": pages of help, the line of help at the screen's
@@ -66,6 +67,7 @@ class GuidanceController : public ControllerBase {
   InteractionEventManager& _interactionEventManager;
   IGuidanceTargetManager& _guidanceTargetManager;
   CommandManager& _commandManager;
+  PopupController& _popupController;
 
   Handle<GuidanceWindowController> _windowController;
   Handle<GuidanceTextController> _textController;
