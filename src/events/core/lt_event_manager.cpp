@@ -85,7 +85,8 @@ void LTEventManager::DeserializeAllLTEvents() {
     LoadLTEvent(RowOf(entry), entry.Data, {*this, [this] { OnEventFinishedLoading(); }});
 }
 
-// A run that the schedule no longer knows is long over. It still ends as itself, and knows what it has paid.
+// A run that the schedule no longer knows is long over. It still ends as itself, knows what it has paid, and pays the
+// rest by the tuning of its kind's next run.
 LTEventScheduleData LTEventManager::RowOf(const LTEventServerDataStore& entry) const {
   LTEventScheduleData row;
   if (const auto known = _data->GetItem(entry.LTEventUniqueID)) {
@@ -94,6 +95,9 @@ LTEventScheduleData LTEventManager::RowOf(const LTEventServerDataStore& entry) c
     Log::Warning("LTEVENT: No schedule found for event " + entry.LTEventUniqueID);
     row.ID = entry.LTEventUniqueID;
     row.LTEventBundleID = entry.LTEventBundleID;
+    const auto isOfItsKind = [&](const auto& other) { return other.LTEventConfigID == entry.LTEventConfigID; };
+    if (const auto kind = _data->GetItemsWhere(isOfItsKind); !kind.empty())
+      row.LTEventTuningData = kind.front().LTEventTuningData;
   }
   row.LTEventConfigID = entry.LTEventConfigID;
   return row;

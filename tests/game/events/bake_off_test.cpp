@@ -237,6 +237,13 @@ TEST_F(BakeOffTest, WhoComesBackInTheNextRunIsPaidForTheOldOneAndFindsTheNewOneW
   EXPECT_EQ(Get<ShopManager>().GetCountForPack(Pack), 2);
 }
 
+TEST_F(BakeOffTest, WhoComesBackWhenTheScheduleHasForgottenTheRunIsPaidAllTheSame) {
+  Race().SetEventPoints(140);
+  const int32_t coins = Saved().Currencies.SoftCurrency();
+  ComeBackAfter(TimeSpan::FromDays(308));
+  EXPECT_EQ(Saved().Currencies.SoftCurrency(), coins + 150);
+}
+
 TEST_F(BakeOffTest, ARunPaysBeforeItLeavesTheSavedGameAndOneWithoutATuningDoesNoHarm) {
   Race().SetEventPoints(140);
   const int32_t coins = Saved().Currencies.SoftCurrency();
