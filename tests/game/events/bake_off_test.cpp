@@ -18,6 +18,7 @@ namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::IsEmpty;
 using testing::Not;
 using testing::SizeIs;
 
@@ -185,6 +186,10 @@ TEST_F(BakeOffTest, PointsTiersAndTheRaceAreCountedByTheRules) {
   race.ClaimCinnamon();
   EXPECT_EQ(Count(Cinnamon), 4);
   EXPECT_THAT(notices(121), SizeIs(1)) << "he is past before there is cinnamon to answer with";
+
+  Play("clock +1122000");
+  race.ClaimCinnamon();
+  EXPECT_THAT(notices(0), IsEmpty()) << "the next delivery would come after the end";
 }
 
 TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {

@@ -260,6 +260,6 @@ std::vector<NotificationData> CinnamonBunEvent::GetNextNotification() {
   };
   const int32_t overtaking = GetSecondsUntilTobinOvertakes(), delivery = ToInt(TimeTillNextDelivery().TotalSeconds());
   if (overtaking > 0 && delivery < overtaking) add(overtaking, _tobinLeadingNotificationLocIDs);
-  add(delivery, _deliveryReadyNotificationLocIDs);
+  if (delivery < GetRemainingTime().TotalSeconds()) add(delivery, _deliveryReadyNotificationLocIDs);
   return notifications;
 }
