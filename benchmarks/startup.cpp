@@ -9,6 +9,7 @@
 #include <string_view>
 #include <thread>
 
+#include "app/startup/view/loading_ui_view.h"
 #include "benchmarks/bench.h"
 #include "benchmarks/busy_calendar.h"
 #include "benchmarks/played_game.h"
@@ -23,13 +24,15 @@
 // as ./play starts it, but for the screen: without one the processor draws.
 namespace {
 
-// A player who has accepted the terms and has 150 pieces of furniture in the house.
+// A player at the highest level, with every dog and 150 pieces of furniture in the house.
 struct Player {
   explicit Player(const std::string& options = "", std::string_view lines = "")
       : Options("--data " + Folder + " " + options) {
-    if (std::system(Format("printf 'load tests/data/games/crowded.json\\n{0}quit\\n' | {1}/drive {2} > /dev/null",
-                           {lines, BuildFolder(), Options})
-                        .c_str()))
+    if (std::system(
+            Format("printf 'load assets/saves/highest_level.json\\nload tests/data/games/crowded.json\\n{0}quit\\n' | "
+                   "{1}/drive {2} > /dev/null",
+                   {lines, BuildFolder(), Options})
+                .c_str()))
       throw InvalidOperationError("The new player hasn't come in");
   }
   ~Player() { std::filesystem::remove_all(Folder); }
@@ -65,7 +68,8 @@ double ShortestUntil(const Player& player, std::string_view line) {
 
 double MillisecondsOfRestore(const BusyCalendar& server) {
   PlayedGame game(server.Address());
-  for (const char* line : {"load tests/data/games/crowded.json", BusyCalendar::LineForAll, "seconds 2", "restart"})
+  for (const char* line : {"load assets/saves/highest_level.json", "load tests/data/games/crowded.json",
+                           BusyCalendar::LineForAll, "seconds 2", "restart"})
     game.Do(line);
   const auto events = []() -> auto& { return Scenes::Current().GetContainer().Get<LTEventManager>(); };
   game.RunFrame();
@@ -81,13 +85,15 @@ double MillisecondsOfRestore(const BusyCalendar& server) {
 // The server's first answer is taken in the frame after the title's first picture.
 MEASURE(title) { return {.ours = ShortestUntil(Player(), "Got JSON Data:"), .reference = 500}; }
 
-// Until the circle begins to open over the room, and then until an event of each kind is back. The frames of that
-// second stretch are taken from a scripted game: here they would mostly measure how long a processor takes to draw.
+// Until the circle is fully open over the room and an event of each kind is back. It begins to open at the line in the
+// log. The frames from then on are taken from a scripted game: here they would mostly measure how long a processor
+// takes to draw.
 MEASURE(sanctuary) {
   const BusyCalendar server;
   const std::string now = DateTime::UtcNow().ToString("yyyy-MM-ddTHH:mm");  // a script has a calendar of its own
   const Player player("--server " + server.Address(),
                       Format("clock {0}\n{1}\nseconds 2\n", {now, BusyCalendar::LineForAll}));
   const double opening = ShortestUntil(player, Format("LTEVENT: Restoring {0} events", {BusyCalendar::Kinds}));
-  return {.ours = opening + MillisecondsOfRestore(server), .reference = 2000};
+  return {.ours = opening + std::max(1000.0 * LoadingUIView::FADETIME, MillisecondsOfRestore(server)),
+          .reference = 2000};
 }

@@ -1,15 +1,22 @@
 #include <sys/resource.h>
 
 #include <algorithm>
+#include <cstdio>
 
 #include "app/time/tick_manager.h"
+#include "app/time/time_manager.h"
 #include "benchmarks/bench.h"
 #include "benchmarks/played_game.h"
+#include "content/rows/items/shop_pack_definition.h"
+#include "economy/controller/coupon/coupon_window_controller.h"
+#include "economy/model/inventory_item.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/log/errors.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"
 #include "ui/hud/input_controller.h"
+#include "ui/i_popup_controller.h"
+#include "ui/info/info_popup_request_bus.h"
 
 // The game at its highest level, with every dog and a full house.
 namespace {
@@ -30,13 +37,47 @@ void Load(PlayedGame& game) {
     game.Do(line);
 }
 
+struct Opening {
+  std::string window;
+  std::function<void()> ask;
+};
+
+Opening OfHud(ButtonIDs window) {
+  return {NameOf(window), [window] { Get<InputController>().TriggerButton(window); }};
+}
+
+Opening OfInfo(RewardTypes kind, const std::string& id) {
+  return {"information on " + id, [=] { Get<InfoPopupRequestBus>().ShowInfoPopup(id, kind); }};
+}
+
+// The HUD's windows, and one of each kind that opens over the room or another window.
+std::vector<Opening> AllOpenings() {
+  std::vector<Opening> openings;
+  std::ranges::transform(Windows, std::back_inserter(openings), &OfHud);
+  const Opening popups[] = {
+      OfInfo(RewardTypes::Item, "FOOD_CAN"),
+      OfInfo(RewardTypes::SC, "SC"),
+      OfInfo(RewardTypes::RandomPool, "POOL_SHED/1"),
+      OfInfo(RewardTypes::Furniture, "Sofa_Used3x2"),
+      {"coupons", [] { Get<CouponWindowController>().OpenWindow(); }},
+      {"a price", [] { Get<IPopupController>().ShowConfirmAsk("SHOP", "SHOP", CurrencyType::SC, 10, {}, {}, {}); }},
+      {"hurrying",
+       [] {
+         const DateTime end = Get<TimeManager>().GetTime().AddSeconds(600);
+         Get<IPopupController>().ShowSpeedupConfirm(InventoryItem("FOOD_CAN", 1), end, {}, {});
+       }},
+  };
+  std::ranges::copy(popups, std::back_inserter(openings));
+  return openings;
+}
+
 // The longest frame of a second.
-double Open(PlayedGame& game, ButtonIDs window) {
+double Open(PlayedGame& game, const Opening& opening) {
   const std::size_t before = Scenes::All().size();
-  double longest = MillisecondsOnce([&] { Get<InputController>().TriggerButton(window); });
+  double longest = MillisecondsOnce(opening.ask);
   longest += game.RunFrame();
   for (int frame = 0; frame < 60; ++frame) longest = std::max(longest, game.RunFrame());
-  if (Scenes::All().size() <= before) throw InvalidOperationError(NameOf(window) + " hasn't opened");
+  if (Scenes::All().size() <= before) throw InvalidOperationError(opening.window + " hasn't opened");
   return longest;
 }
 
@@ -52,18 +93,20 @@ MEASURE(logic) {
   return {.ours = frames[frames.size() / 2], .reference = 0.5};
 }
 
-// The longest frame at the first opening of the slowest of the HUD's windows, each in a game of its own.
+// The longest frame at the first opening of the slowest of all windows, each in a game of its own.
 MEASURE(windows) {
+  constexpr double Limit = 16;
   double slowest = 0;
-  for (const ButtonIDs window : Windows) {
+  for (const Opening& opening : AllOpenings()) {
     const double longest = LeastOfProcesses(2, [&] {
       PlayedGame game;
       Load(game);
-      return Open(game, window);
+      return Open(game, opening);
     });
+    if (longest > Limit) std::fprintf(stderr, "%s: %.1f ms\n", opening.window.c_str(), longest);
     slowest = std::max(slowest, longest);
   }
-  return {.ours = slowest, .reference = 16};
+  return {.ours = slowest, .reference = Limit};
 }
 
 // The frames in which the game catches up with thirty days.
@@ -92,7 +135,7 @@ MEASURE(memory) {
   PlayedGame game;
   Load(game);
   for (const ButtonIDs window : Windows) {
-    Open(game, window);
+    Open(game, OfHud(window));
     Display::Draw();
     game.Do("hud EXIT");
     game.Do("key Escape");
