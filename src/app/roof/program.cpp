@@ -27,7 +27,6 @@
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/touch/touch.h"
 #include "engine/sound/sounds.h"
-#include "services/model/videos/rewarded_video_manager.h"
 #include "services/phone_installer.h"
 
 namespace {
@@ -163,9 +162,6 @@ void Program::StartScenes() {
   if (_options.Scene == FirstScene) files->Prepare(FirstScene);  // while the window opens, which takes longest
   Scenes::App().BindInstance(*files);
   Scenes::SetSource(std::move(files));
-  // A video takes the memory of all pictures that aren't on the screen.
-  Scenes::App().Get<RewardedVideoManager>().OnEnd.Add(*this,
-                                                      [] { Scenes::App().Get<SceneFiles>().PrepareOpenScenes(); });
   OpenWindow();
   if (_options.Scene == FirstScene)
     Scenes::Change({.name = FirstScene});

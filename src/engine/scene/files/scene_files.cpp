@@ -522,17 +522,6 @@ void SceneFiles::Prepare(const std::string& name) {
   _state->pictures[name] = std::move(made);
 }
 
-void SceneFiles::PrepareOpenScenes() {
-  std::unordered_set<std::string> seen;
-  for (const Scene* scene : Scenes::All())
-    if (const File* const file = FindFile(Format("scenes/{0}.xml", {scene->Name()})))
-      ForEachSprite(*file, seen, [this](std::string_view text) {
-        const Bundled sprite = PictureNamed(text);
-        if (!_state->assets.IsSpriteReady(sprite.bundle, sprite.name))
-          _state->assets.LoadSprite(sprite.bundle, sprite.name, {*_state, [](const auto&) {}});
-      });
-}
-
 bool SceneFiles::IsReady(const std::string& name) {
   if (!_state->pictures.contains(name)) Prepare(name);
   return _state->pictures.at(name)->missing == 0;

@@ -35,7 +35,6 @@ class SceneFiles : public Scenes::Source {
   void AddBundle(std::string bundle);  // scenes and templates are looked for in it, too
 
   void Prepare(const std::string& name);  // of a scene that comes soon: its pictures, in the background
-  void PrepareOpenScenes();               // again, after memory has been freed: their templates' copies come at once
   bool IsReady(const std::string& name) override;
   void Build(const std::string& name, Scene& scene) override;
   Object& BuildTemplate(std::string_view name, Object& parent);
