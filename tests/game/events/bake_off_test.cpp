@@ -223,6 +223,17 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   EXPECT_TRUE(IsShown("GuidanceAvatarUI"));
 }
 
+TEST_F(BakeOffTest, AnOfferThatWaitedInVainComesOnTheNextArrival) {
+  Race().SetEventPoints(300);
+  ComeBackAfter(TimeSpan::FromDays(7.1));
+  Play("seconds 1");
+  ASSERT_TRUE(IsShown("PopupBundleCanvas")) << "the shop's offer has its turn first";
+  ComeBackAfter(TimeSpan());
+  Play("seconds 1");
+  while (IsShown("PopupBundleCanvas")) CloseWindow();
+  EXPECT_TRUE(IsShown("EndPurchaseUI"));
+}
+
 TEST_F(BakeOffTest, WhoComesBackInTheNextRunIsPaidForTheOldOneAndFindsTheNewOneWhole) {
   Saved().DogData.AddDogSkin("DOG001", "Hat03");  // the last tier's
   Play("endevent BakeOff");

@@ -130,18 +130,17 @@ IRecipeStub& CinnamonBunEvent::CreateRecipeCard(const Recipe& recipe, Object& pa
   return card;
 }
 
-// Each is made once, on an arrival, and the second only after the first.
+// Each is seen once, on an arrival, and the second only after the first.
 void CinnamonBunEvent::CheckPassOffers() {
-  CinnamonBunSaveData& save = SaveData();
+  const CinnamonBunSaveData& save = SaveData();
   const DateTime now = _timeManager->GetTime(), joined = save.PlayerStartEventTime;
   if (ZurudePassPurchased() || HighestCompletedNode() < 1 || now >= GetEndTime()) return;
   if (!save.PassPopupMiddleEvent) {
     if (now - joined < GetEndTime() - now) return;
-    ShowEndEventPurchase("EVENTENDPASSPURCHASEMIDDLE");
-    save.PassPopupMiddleEvent = true;
+    ShowEndEventPurchase("EVENTENDPASSPURCHASEMIDDLE", {}, {*this, [this] { SaveData().PassPopupMiddleEvent = true; }});
   } else if (!save.PassPopupEndEvent && now >= GetEndTime().AddDays(-1)) {
-    ShowEndEventPurchase("EVENTENDPASSPURCHASEONEDAYLEFT");
-    save.PassPopupEndEvent = true;
+    ShowEndEventPurchase("EVENTENDPASSPURCHASEONEDAYLEFT", {},
+                         {*this, [this] { SaveData().PassPopupEndEvent = true; }});
   }
 }
 
@@ -159,11 +158,12 @@ void CinnamonBunEvent::ShowEventPanel() {
     router->TriggerButton(ButtonIDs::NOTICEBOARD, {.SubMenu = UniqueID()});
 }
 
-void CinnamonBunEvent::ShowEndEventPurchase(std::string messageKey, Callback<> onClosed) {
+void CinnamonBunEvent::ShowEndEventPurchase(std::string messageKey, Callback<> onClosed, Callback<> onShown) {
   Dismiss(_endPurchaseController);
   if (!ZurudePassPurchase::IsPossibleIn(GetContainer())) return onClosed();
   const auto offer = GetContainer().Make<CinnamonBunEventEndPurchaseController>(*this, std::move(messageKey));
   _endPurchaseController = offer.get();
+  offer->OnShown.Add(*this, [onShown] { onShown(); });
   offer->OnCloseRequested.Add(*this, [this, onClosed] {
     Dismiss(_endPurchaseController);
     onClosed();

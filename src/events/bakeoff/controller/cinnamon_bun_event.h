@@ -78,7 +78,7 @@ class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunS
   std::vector<NotificationData> GetNextNotification() override;
 
   void ShowEventPanel();
-  void ShowEndEventPurchase(std::string messageKey, Callback<> onClosed = {});
+  void ShowEndEventPurchase(std::string messageKey, Callback<> onClosed = {}, Callback<> onShown = {});
   void ForceEnd(Callback<> onComplete) override;
 
   void OnUpdate() override;

@@ -27,6 +27,7 @@ void CinnamonBunEventEndPurchaseController::TakeView(const Handle<IEndPurchaseVi
   view->SetUpView(GetZurudePassRewards(), _purchase.Price(), _message);
   view->OnPurchaseRequested.Add<&CinnamonBunEventEndPurchaseController::ClaimZurudePassRewards>(*this);
   view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
+  OnShown();
 }
 
 std::vector<RewardBundleItem> CinnamonBunEventEndPurchaseController::GetZurudePassRewards() const {

@@ -10,6 +10,8 @@ class CinnamonBunEventEndPurchaseController : public ControllerBase {
  public:
   CinnamonBunEventEndPurchaseController(Container& container, CinnamonBunEvent& event, std::string message);
 
+  Event<> OnShown;  // its turn may come long after it was made
+
   std::vector<RewardBundleItem> GetZurudePassRewards() const;  // up to the tier in progress
   void ClaimZurudePassRewards();
 
