@@ -15,6 +15,8 @@
 #include "ui/hud/hud_cover.h"
 #include "ui/hud/hud_panel_close_view.h"
 #include "ui/hud/input_button_controller.h"
+#include "ui/hud/kept_readable.h"
+#include "ui/hud/notice_list.h"
 #include "ui/hud/offscreen_indicator_ui.h"
 #include "ui/hud/panel/game_button_panel_view.h"
 #include "ui/hud/section/extensible_hud_section_view.h"
@@ -44,7 +46,7 @@ void AddUiComponents() {
                       UIConfiguredCurrencyIcon, UIConfiguredLabelIcon, UIConfiguredMenu, UIConfiguredPanel,
                       UIConfiguredSlot>();
   ComponentTypes::Add<GameButtonPanelView, ExtensibleHUDSectionView, OffscreenIndicatorUI, HUDPanelCloseView, HudCover,
-                      PopupBackKey, CanvasParticleSetupView>();
+                      KeptReadable, NoticeList, PopupBackKey, CanvasParticleSetupView>();
   AddWidgetComponents();
   ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,
                       MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();

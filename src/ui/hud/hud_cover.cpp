@@ -4,12 +4,6 @@
 
 #include "engine/scene/layout/rect_transform.h"
 
-void HudCover::OnEnable() { _shown.emplace_back(this); }
-
-void HudCover::OnDisable() {
-  std::erase_if(_shown, [this](const Handle<HudCover>& cover) { return !cover || cover.Get() == this; });
-}
-
 float HudCover::WayClear(const Rect& area, float middle) {
   float longest = 0;
   for (const Handle<HudCover>& cover : _shown) {

@@ -184,6 +184,22 @@ TEST_F(SmallRewardsTest, AllNineNoticesSayWhatCameClearOfTheHud) {
   EXPECT_THAT(TextsIn(&Notice(0)), Contains("+3"));
 }
 
+TEST_F(SmallRewardsTest, NoticesStandBelowWhatIsToBeReadAtTheTop) {
+  Tell("news");
+  Play("seconds 1.2");
+  const auto card = [] { return Script::BoundsOf(*Notice(0).Find("Holder")); };
+  const Rect alone = card();
+
+  Get<InputController>().TriggerButton(ButtonIDs::SHOP);
+  Play("seconds 1.5");
+  const Object& window = *Scenes::FindObject("ShopUI")->FindDeep("Window");
+  for (const char* part : {"Strap", "Tabs"})
+    EXPECT_FALSE(card().Overlaps(Script::BoundsOf(*window.Find(part)))) << part;
+
+  Play("key Escape", "seconds 1");
+  EXPECT_NEAR(card().y, alone.y, 1);
+}
+
 TEST_F(SmallRewardsTest, AFeaturesOwnNoticeIsAskedForByItsName) {
   struct Own : IRewardItemSideViewDynamicFactory::IFactory {
     Handle<IRewardItemSideView> Create(std::shared_ptr<RewardItemBaseParams> reward, const RewardDisplayParams&,

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/core/data/described.h"
+#include "engine/scene/objects/component.h"
+
+// Keeps a list that hangs from the top of the screen below all that is KeptReadable. It glides there when a window
+// opens under it, and back.
+class NoticeList : public Component {
+ public:
+  void OnCreate() override;
+  void OnStart() override { Move(1); }
+  void OnLateUpdate() override;
+
+ private:
+  void Move(float share);
+
+  float _highest = 0;
+  DESCRIBE()
+};
