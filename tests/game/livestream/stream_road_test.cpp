@@ -5,6 +5,7 @@
 #include "quests/model/unlock_manager.h"
 #include "tests/game/livestream/stream_windows_fixture.h"
 #include "tests/game/videos.h"
+#include "tools/drive/keeper/ledger.h"
 #include "ui/buttons/button_view.h"
 
 using testing::Contains;
@@ -115,6 +116,22 @@ TEST_F(StreamRoadTest, AKillBringsBackWhatTheStreamHasCostOrPaysWhatItHasWon) {
   EXPECT_TRUE(Get<UnlockManager>().IsUnlocked("WORKSHOP_FUNC", false));
   killAndReturn();
   EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1 + 2) << "it is paid once";
+}
+
+TEST_F(StreamRoadTest, TheKeepersLedgerTellsWhatAStreamHasUsedUpFromWhatIsLost) {
+  Open(4, 20);
+  HaveShortVideos();
+  Restart();
+  const Ledger ledger;
+  Play("step 33", "enter", "stream boss", "onair");
+  EndStream();
+  EXPECT_THAT(TakeExceptions(), testing::IsEmpty()) << "a failed stream pays nothing";
+
+  Tap("Summary/Window/NextButton");
+  Play("tap TryAgainButton", "until PopupCanvas", "seconds 0.7", "tap ContentWindow/ButtonPanel", "onair");
+  Saved().LiveStreamData.IfCutOff = {};
+  Play("frames 1");
+  EXPECT_THAT(TakeExceptions(), ElementsAre(HasSubstr("Given away for nothing: on air: ")));
 }
 
 TEST_F(StreamRoadTest, AChoiceIsDoubledAndItsFirstTileCountsUntilAnotherIsInTheMiddle) {

@@ -13,12 +13,15 @@
 #include "engine/core/run/frame.h"
 #include "engine/outside/files.h"
 #include "engine/scene/objects/scene.h"
+#include "livestream/model/live_stream_manager.h"
+#include "tools/drive/guided/sight.h"
 
 namespace {
 
 constexpr double LongestUnsaved = 10;                             // seconds of play that a kill may cost
 constexpr std::string_view Enjoyed = " enjoyed";                  // what is used up in time
 constexpr std::string_view OfTheBakeOff = "INGREDIENT_CINNAMON";  // what is over with the event
+constexpr std::string_view OnAir = "on air: ";                    // what comes back if the stream is cut off
 
 std::string Path() { return Files::DataFolder() + "/ledger.txt"; }
 
@@ -29,6 +32,10 @@ struct Entry {
   std::map<std::string, int32_t> Owned;
   DESCRIBE(Seconds, IsSaved, Owned)
 };
+
+bool IsStreamRunning() {
+  return Sight::IsPlayable() && Sight::Find<LiveStreamManager>() && Sight::Find<LiveStreamManager>()->IsStreamRunning();
+}
 
 std::string Enjoyment(const DogModel& dog, const DogHeldItem& gift) {
   return Format("{0}'s {1} of {2}{3}",
@@ -101,7 +108,7 @@ Ledger::Belongings Ledger::Count() {
   owned["digs" + std::string(Enjoyed)] =
       game.GameplayData.LuckyDigData.DigCount;  // one may find fewer gems than it costs
 
-  add(game.LiveStreamData.IfCutOff.Items, "on air: ");
+  add(game.LiveStreamData.IfCutOff.Items, std::string(OnAir));
 
   owned["level"] = game.SanctuaryData.Level;
   owned["outfits for later"] = static_cast<int32_t>(game.DogData.PendingDogSkins.size());
@@ -127,8 +134,10 @@ void Ledger::HandleLoaded() {
 
 void Ledger::HandleFrame() {
   if (!_book.is_open()) return;
-  const Belongings before = std::exchange(_owned, Count());
+  Belongings before = std::exchange(_owned, Count());
   if (before != _owned || Clock::RealTime() - _lastEntry >= 1) Write(_owned, false);
+  if (std::exchange(_isOnAir, IsStreamRunning()) && !_isOnAir)  // its price is used up
+    std::erase_if(before, [](const auto& entry) { return entry.first.starts_with(OnAir); });
   if (before != _owned) CheckPayment(before, _owned);
 }
 

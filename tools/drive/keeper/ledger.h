@@ -28,4 +28,5 @@ class Ledger : public Tracked {
   std::ofstream _book;  // from the loaded game on
   Belongings _owned;
   double _lastEntry = 0;
+  bool _isOnAir = false;
 };
