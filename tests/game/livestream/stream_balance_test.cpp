@@ -150,6 +150,24 @@ TEST_F(StreamBalanceTest, EveryBossTakesBothPowerAndPlay) {
   });
 }
 
+TEST_F(StreamBalanceTest, TheFirstGoalGivesBackWhatTheToysHaveCost) {
+  const auto worth = [](const std::string& id, int32_t count) {
+    return Get<DogItemManager>().GetItem(id)->DefaultCostSC * count;
+  };
+  ForEachLevel([&](const LevelGroupBlob& blob) {
+    std::vector<LiveStreamLevelThread> threads = blob.GrindLevels;
+    threads.push_back(blob.BossThread);
+    for (const LiveStreamLevelThread& thread : threads)
+      for (const LiveStreamLevelConfig& config : thread.Configs) {
+        int32_t price = 0;
+        for (const InventoryItem& toy : StreamPlayer::Pack(*Studio, {config}, Purse::Small).SelectedToys)
+          price += worth(toy.ID, config.ItemsRequiredPerToySlot);
+        for (const LiveStreamRewardWeighting& reward : thread.RewardPool.RewardThreads.front().Rewards)
+          EXPECT_GE(worth(reward.ID, reward.Quantity), price) << reward.ID;
+      }
+  });
+}
+
 // What the card recommends is lowest for somebody who has won the last boss at 80 % of its mark.
 TEST_F(StreamBalanceTest, ABossWhoseCardSaysReadyIsWonAtAnEasyPace) {
   ForEachLevel([&](const LevelGroupBlob& blob) {
