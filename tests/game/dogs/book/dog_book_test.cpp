@@ -210,6 +210,11 @@ TEST_F(DogBook, ThePathWindsDownThePageAndAGiftWaitsForItsStory) {
   Open(WoofBookPages::Friendship, Bagel);
   EXPECT_THAT(NamesIn("FriendshipPage/Path"),
               ElementsAre("Heart1", "Heart2", "Heart3", "Heart4", "Filler", "Filler", "Heart6", "Heart5"));
+  EXPECT_THAT(Play("text Info/NextLevelText"), HasSubstr("Until the next story"));
+
+  for (const DogYarn* story : Dog(Mack).GetAllStoryYarns()) Dog(Mack).SetQuestYarnCompleted(story->ID);
+  Open(WoofBookPages::Friendship, Mack);
+  EXPECT_EQ(Play("text Info/NextLevelText"), " Every story is told");
 }
 
 }  // namespace

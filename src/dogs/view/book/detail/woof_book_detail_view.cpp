@@ -1,5 +1,7 @@
 #include "dogs/view/book/detail/woof_book_detail_view.h"
 
+#include <algorithm>
+
 #include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/i_localisation_manager.h"
@@ -69,8 +71,11 @@ void WoofBookDetailView::LoadHeader() {
   const float perMinute = GetContainer().Get<DogLoyaltyManager>().CalculateLoyaltyPerSecond(dog) * 60;
   _dogName->SetText(texts.GetString(dog.ID));
   _loyaltyBar->Amount = static_cast<float>(dog.LevelXP) / static_cast<float>(std::max(dog.CurrentLevelXPLimit(), 1));
-  _nextLevelText->SetText(
-      Format(" {0}: <color=#F26E79ff>{1}", {texts.GetString("NEEDEDFORNEXTSTORY"), ShownNumber(dog.XPToNextLevel())}));
+  const bool hasStory = std::ranges::any_of(
+      dog.GetAllStoryYarns(), [&dog](const DogYarn* story) { return !dog.IsQuestYarnCompleted(story->ID); });
+  _nextLevelText->SetText(hasStory ? Format(" {0}: <color=#F26E79ff>{1}",
+                                            {texts.GetString("NEEDEDFORNEXTSTORY"), ShownNumber(dog.XPToNextLevel())})
+                                   : " " + texts.GetString("ALLSTORIESTOLD"));
   _heartPerMinText->SetText(
       Format(" / {0}: <color=#F26E79ff>{1}", {texts.GetString("MINUTE"), ShownNumber(perMinute, "0.0")}));
   LoadPicture(GetContainer().Get<AssetBundleManager>(), dog.ID, dog.Description->Icon, _iconSprite);
