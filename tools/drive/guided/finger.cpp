@@ -10,6 +10,7 @@
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/touch/touch.h"
+#include "tools/drive/guided/sight.h"
 #include "tools/drive/script.h"
 #include "world/view/camera/camera_dragger.h"
 #include "world/view/camera/drag_enabler.h"
@@ -97,10 +98,14 @@ bool Finger::TapIfReachable(const std::string& path) {
 // To and fro three times a second.
 void Finger::Rub(Vector2 place, double longest, const std::function<bool()>& isEnough) {
   constexpr double Reach = 110, Pace = 3 * 2 * std::numbers::pi;
-  Do("press", ToPixel(place));
-  for (double time = _script.Step(); time < longest && !(isEnough && isEnough()); time += _script.Step())
-    Do("move", ToPixel(place + Vector2{static_cast<float>(Reach * std::sin(Pace * time)), 0}));
-  Do("release", ToPixel(place));
+  Vector2 pixel = ToPixel(place);
+  Do("press", pixel);
+  for (double time = _script.Step(); time < longest && !(isEnough && isEnough()); time += _script.Step()) {
+    if (!Sight::IsPlayable()) break;  // a new dog's story has begun
+    pixel = ToPixel(place + Vector2{static_cast<float>(Reach * std::sin(Pace * time)), 0});
+    Do("move", pixel);
+  }
+  Do("release", pixel);
 }
 
 void Finger::Carry(Vector2 from, Vector2 to) {
@@ -140,7 +145,7 @@ bool Finger::PanTo(Vector2 place) {
     const Vector2 start = Vector2{size.x / 2, size.y * height} - way * 0.5f;
     if (!IsFloor(start)) continue;
     Pull(start, way);
-    return Distance(ToPixel(place), before) > size.x / 50;
+    return !Sight::IsPlayable() || Distance(ToPixel(place), before) > size.x / 50;
   }
   return false;
 }
