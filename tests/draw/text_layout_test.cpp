@@ -61,8 +61,8 @@ TEST_F(TextLayoutTest, BreaksLinesByTheRulesOfEachScript) {
       {"ja", "庭を見ますか？はい、見ます。", "庭を|見ますか？|はい、|見ます。"},
       {"ja", "その役はじゅうたん", "その役は|じゅうたん"},
       {"ja", "なでてください", "なでてくだ|さい"},  // a phrase that is wider than the line
-      {"zh-Hans", "去花园看看吧。骨头呢？", "去花园看看|吧。骨头|呢？"},
-      {"th", "ผู้ที่รักสุนัขจะชอบที่นี่", "ผู้ที่รักสุนัขจะ|ชอบที่นี่"},
+      {"zh-Hans", "去花园看看吧。骨头呢？", "去花园|看看吧。|骨头呢？"},
+      {"th", "ผู้ที่รักสุนัขจะชอบที่นี่", "ผู้ที่รักสุนัข|จะชอบที่นี่"},
   };
   for (const auto& [language, text, lines] : cases) {
     layout.Set(text, StyleFor(language), {230, 0});
@@ -73,6 +73,29 @@ TEST_F(TextLayoutTest, BreaksLinesByTheRulesOfEachScript) {
   EXPECT_EQ(layout.LineCount(), 3);
   layout.Set("", StyleFor("en"), {230, 0});
   EXPECT_EQ(layout.LineCount(), 1);
+}
+
+TEST_F(TextLayoutTest, LinesAreOfLikeWidths) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"The village also needs its little nap", "The village also |needs its little nap"},
+      {"He sleeps. Come back in nine minutes", "He sleeps. |Come back in nine minutes"},
+      {"He sleeps. Come back in nine\nminutes", "He sleeps. |Come back in nine\n|minutes"},
+      {"a b c d e f g h i j k l m n o p q r s t u v w x y z a b c d e f g h i j k l m n o p q r s t u v w x y z a b c "
+       "d "
+       "e f g h i j k l m n o p q r s t u v w x y z a b c d e f g h i j k l m n o p q r s t u v w x y z end",
+       nullptr},
+  };
+  const TextStyle style = StyleFor("en");
+  for (const auto& [text, lines] : cases) {
+    layout.Set(text, style, {530, 0});
+    if (lines)
+      EXPECT_EQ(LinesOf(layout, text), lines);
+    else
+      EXPECT_GT(layout.Size().x, 500) << "a long text fills its lines";
+    const std::string before = LinesOf(layout, text);
+    layout.Set(text, style, {layout.Size().x, 0});
+    EXPECT_EQ(LinesOf(layout, text), before) << "a frame that fits around the text changes nothing";
+  }
 }
 
 TEST_F(TextLayoutTest, BreaksAWordOnlyWhereItIsWiderThanTheArea) {

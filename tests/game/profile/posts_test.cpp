@@ -33,6 +33,9 @@ class PostsTest : public ProfileTest {
   }
   static Object& Viewer(const std::string& name) { return Part("LargePostsUI", name); }
   static std::string PostText() { return TextOf(Viewer("TextContent")); }
+  static int32_t Typed() {
+    return Viewer("TextContent").Get<Label>()->VisibleLetters - static_cast<int32_t>(std::string_view("Ada: ").size());
+  }
   static std::string Written(const std::string& id) {
     return "<b>Ada:</b> " + Get<ILocalisationManager>().GetString(id);
   }
@@ -65,14 +68,15 @@ TEST_F(PostsTest, TypingGoesByLettersAndStopsWithItsPost) {
   OpenWithPosts();
   Tap("DOG001_SC01_SCS02");
   Play("tap PostButton", "seconds 1");
-  EXPECT_THAT(Written("DOG001_SC01_SCS02"), StartsWith(PostText()));
-  EXPECT_NEAR(PostText().size() - std::string_view("<b>Ada:</b> ").size(), 21, 1);
+  EXPECT_EQ(PostText(), Written("DOG001_SC01_SCS02"));
+  EXPECT_NEAR(Typed(), 21, 1);
   EXPECT_THAT(Play("tree RewardSmallCanvas"), HasSubstr("134 new followers"));
 
   Tap("Previous");
   EXPECT_EQ(PostText(), Get<ILocalisationManager>().GetString("POST_UNWRITTEN"));
   Tap("Next");
   EXPECT_EQ(PostText(), Written("DOG001_SC01_SCS02"));
+  EXPECT_GT(Typed(), 1000) << "a typed post that is opened again is there at once";
   EXPECT_FALSE(Viewer("PostButton").IsActive());
   Tap("Previous");
   Play("key Escape", "seconds 1");
@@ -88,7 +92,6 @@ TEST_F(PostsTest, TypingGoesByLettersAndStopsWithItsPost) {
       ->ShowPost({.ID = "PROFILE_NO_POSTS", .Bundle = "", .CreationTime = {}});
   Profile().PlayerName = "エイダ・ビスケット・アップルビー・メリーウェザー";
   Play("tap PostButton");
-  for (int frame = 0; frame < 130; ++frame, Play("frames 1")) ASSERT_TRUE(IsWholeText(PostText()));
   EXPECT_THAT(PostText(), EndsWith("並びます。"));
   EXPECT_GT(Viewer("PostBackground").GetRect()->Size().y, height);
 }

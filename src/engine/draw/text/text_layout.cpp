@@ -6,6 +6,7 @@
 
 #include "engine/core/log/errors.h"
 #include "engine/draw/text/distance_field.h"
+#include "engine/draw/text/even_lines.h"
 #include "engine/draw/text/font.h"
 #include "engine/draw/text/line_breaks.h"
 #include "engine/draw/text/text_markup.h"
@@ -19,6 +20,13 @@ constexpr float Tolerance = 0.01f;  // for sums of many widths
 
 bool IsBlank(char32_t letter) {
   return letter == ' ' || letter == '\t' || letter == '\n' || letter == '\r' || letter == 0x200B || letter == 0x3000;
+}
+
+// How much a pause is missed at the end of a line: 0 after a sentence, 1 where there is none.
+float MissedPause(char32_t letter) {
+  constexpr std::u32string_view Ends = U".!?…。！？」』”“", Pauses = U",;:–、，：）)";
+  if (Ends.find(letter) != Ends.npos) return 0;
+  return Pauses.find(letter) != Pauses.npos ? 0.5f : 1;
 }
 
 struct Line {
@@ -153,6 +161,53 @@ struct TextLayout::State {
   }
 
   void FitLines() {
+    FitLetters();
+    if (style.Align == TextAlign::Justified || isBroken) return;
+    for (std::size_t first = 0, next; first < lines.size(); first = next) {
+      next = first + 1;
+      while (next < lines.size() && !lines[next - 1].endsWithBreak) ++next;
+      EvenOut(std::span(lines).subspan(first, next - first));
+    }
+    size.x = std::ranges::max(lines, {}, &Line::width).width;
+  }
+
+  // A paragraph of a few lines that were filled one after the other, with letters of one size.
+  void EvenOut(std::span<Line> paragraph) {
+    constexpr std::size_t MostLines = 6;  // of more, only the last is short, as in a letter
+    const auto isLarger = [&](const Line& line) { return line.scale != paragraph.front().scale; };
+    if (paragraph.size() < 2 || paragraph.size() > MostLines || std::ranges::any_of(paragraph, isLarger)) return;
+    const std::vector<LineStop> stops = StopsOf(paragraph.front().begin, paragraph.back());
+    const std::vector<std::size_t> ends = BreakEvenly(stops, paragraph.size(), area.x + Tolerance);
+    if (ends.empty()) return;
+    const Line last = paragraph.back();
+    std::size_t begin = paragraph.front().begin;
+    for (std::size_t i = 0; i < paragraph.size(); ++i) {
+      const float height = paragraph[i].height;
+      paragraph[i] = i + 1 < paragraph.size() ? Ending(begin, stops[ends[i]].Letter, stops[ends[i]].Letter)
+                                              : Ending(begin, last.end, last.next);
+      paragraph[i].height = height;
+      begin = paragraph[i].next;
+    }
+    paragraph.back().endsWithBreak = last.endsWithBreak;
+  }
+
+  std::vector<LineStop> StopsOf(std::size_t begin, const Line& last) const {
+    std::vector<LineStop> stops{{begin, 0, 0}};
+    float width = 0, inked = 0;
+    char32_t before = 0;
+    for (std::size_t letter = begin; letter < last.end; ++letter) {
+      if (letter > begin && breaks[letter] == LineBreak::Welcome)
+        stops.push_back({letter, inked, width, MissedPause(before)});
+      width += advances[letter] * letterSize;
+      if (IsBlank(marked.Letters[letter])) continue;
+      inked = width;
+      before = marked.Letters[letter];
+    }
+    stops.push_back({last.end, inked, width});
+    return stops;
+  }
+
+  void FitLetters() {
     const float least = style.LeastSize > 0 ? std::min(style.LeastSize, style.Size) : style.Size;
     const bool shrinksFirst = style.ShrinksFirst && area.x > 0;
     if (shrinksFirst && FitUnwrapped(least)) return;

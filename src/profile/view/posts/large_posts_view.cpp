@@ -35,6 +35,7 @@ void LargePostsView::Initialise(Container& container) {
 void LargePostsView::ShowPost(const StoryElement& story) {
   const auto& texts = GetContainer().Get<ILocalisationManager>();
   _typing.Stop();
+  _postText->VisibleLetters = INT32_MAX;
   _post = TextOrNothing(texts, story.ID);
   _crtDogName = TextOrNothing(texts, Posts::DogOf(story));
   _isWritten = story.IsPosted;
@@ -78,13 +79,13 @@ void LargePostsView::HandleWriteTap(IButtonView&) {
   UpdateShareButton();
 }
 
+// The text is laid out once; typing only shows more of its letters.
 Task LargePostsView::TypePost() {
-  std::string typed = Byline();
-  _postText->SetText(typed);
+  _postText->SetText(Byline() + _post);
+  _postText->VisibleLetters = _postText->LetterCount() - static_cast<int32_t>(ToLetters(_post).size());
   double ahead = 0;  // what a frame overshoots is taken off the next wait
-  for (const char32_t letter : ToLetters(_post)) {
-    typed += FromLetters({&letter, 1});
-    _postText->SetText(typed);
+  while (_postText->VisibleLetters < _postText->LetterCount()) {
+    ++_postText->VisibleLetters;
     GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/KeyboardType");
     for (ahead += SecondsPerLetter; ahead > 0; ahead -= Clock::Delta()) co_await NextFrame();
   }
