@@ -48,6 +48,13 @@ TEST_F(ScriptTest, WhatIsLoadedLiesOverTheGameAndIsSaved) {
   EXPECT_EQ(Get<GameServerData>().SanctuaryData.Level, 1);
 }
 
+TEST_F(ScriptTest, EnterAnswersAQuestionThatThePhoneStillAsks) {
+  const std::string window = "LoginUIView/Content/Window/";
+  Play("enter", "logout", "until " + window + "Choose", "seconds 1", "tap " + window + "Choose/Buttons/LoginButton",
+       "seconds 1", "tap " + window + "Recover/FacebookButton", "until PhoneDisplay/Phone/Question/Sheet/Yes",
+       "restart", "enter");
+}
+
 TEST_F(GameTest, AServerNamedInTheSettingsIsPlayedAgainst) {
   const Backend other({.DataFolder = Folder + "/other", .ContentFolder = CONTENT_FOLDER});
   for (const char* settings :

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "app/commands/command_manager.h"
 #include "app/startup/game_load_manager.h"
 #include "app/startup/startable_manager.h"
@@ -11,6 +13,7 @@
 #include "engine/scene/objects/scene.h"
 #include "engine/sound/sounds.h"
 #include "tools/drive/audience.h"
+#include "tools/drive/guided/finger.h"
 #include "tools/drive/script.h"
 
 namespace {
@@ -20,11 +23,13 @@ bool IsSanctuaryOpen() {
   return Scenes::Current().GetContainer().Get<StartableManager>().IsGameStarted();
 }
 
+// Whatever asks on the way is answered so that a game begins.
 void AnswerLoginWindow(Script& script) {
-  for (const std::string button : {"Terms/GDPRButton", "Choose/Buttons/NewGameButton"}) {
-    const std::string path = "LoginUIView/Content/Window/" + button;
-    if (const Handle<Object> object = Scenes::FindObject(path); object && object->IsActive()) script.Do("tap " + path);
-  }
+  const std::string window = "LoginUIView/Content/Window/";
+  const std::string answers[] = {"Question/Sheet/Yes",        "Page/Bar/Close",
+                                 window + "BackButton",       window + "Confirm/Buttons/CancelButton",
+                                 window + "Terms/GDPRButton", window + "Choose/Buttons/NewGameButton"};
+  std::ranges::any_of(answers, [&](const std::string& answer) { return Finger(script).TapIfReachable(answer); });
 }
 
 void EnterSanctuary(Script& script) {
