@@ -2,6 +2,7 @@
 
 #include "app/state/game_server_data.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "economy/model/i_reward_manager.h"
 #include "profile/model/posts.h"
 #include "profile/view/interfaces/i_large_posts_view.h"
@@ -66,7 +67,7 @@ void LargePostsController::WritePost() {
 
 void LargePostsController::AnnounceFollowers() {
   const int32_t written = Posts::CountWritten(_gameServerData.ProfileData);
-  const FormatValue gained[] = {Posts::Followers(written) - Posts::Followers(written - 1)};
+  const FormatValue gained[] = {ShownNumber(Posts::Followers(written) - Posts::Followers(written - 1))};
   const std::string text = _localisationManager.GetString("REWARD_FOLLOWERS");
   _rewardController.GiveReward(RewardBundleItem(TryFormat(text, gained).value_or(text), 0, RewardTypes::Notification));
 }

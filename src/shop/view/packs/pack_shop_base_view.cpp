@@ -2,6 +2,7 @@
 
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/short_time.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
 #include "shop/model/events/zurude_bonus_manager.h"
 #include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
@@ -70,7 +71,7 @@ void PackShopBaseView::ShowTimeLeft(const Handle<Object>& timer, TimeSpan left) 
 }
 
 std::string PackShopBaseView::AmountText(RewardTypes type, int32_t count) const {
-  if (type != RewardTypes::Buff) return Format("x{0}", {count});
+  if (type != RewardTypes::Buff) return "x" + ShownNumber(count);
   return ShortTime(TimeSpan::FromSeconds(count), GetContainer().Get<ILocalisationManager>());
 }
 
