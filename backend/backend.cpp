@@ -132,7 +132,11 @@ ServerReply Backend::Server::Carry(const Request& request, const ServerQuery& qu
     return dated ? std::move(*dated) : file(Root, Content);
   }
   if (request.Method == "GET" && path.starts_with("/pictures/")) return file("/pictures/", Pictures);
-  if (request.Method == "GET" && path.starts_with("/pages/")) return file("/pages/", Pages);
+  if (constexpr std::string_view Root = "/pages/"; request.Method == "GET" && path.starts_with(Root)) {
+    const std::string language = request.Header("Accept-Language").substr(0, 2);
+    ServerReply own = Pages.Read(language + "/" + std::string(path.substr(Root.size())), request.Header("Range"));
+    return own.Status == 404 ? file(Root, Pages) : std::move(own);  // English stands in for all others
+  }
   if (constexpr std::string_view Root = "/shelf"; request.Method == "GET" && path.starts_with(Root))
     return Site.Read(Address, path.substr(Root.size()), query);
 

@@ -126,6 +126,18 @@ TEST_F(BackendServer, ServesTheContentFolderAndNothingElse) {
         << path;
 }
 
+TEST_F(BackendServer, PagesComeInTheReadersLanguage) {
+  const auto read = [&](const std::string& languages, const std::string& page) {
+    HttpRequest request{.Url = Server->Address() + "/pages/" + page};
+    request.Headers["Accept-Language"] = languages;
+    return Pending(std::move(request)).Wait().Reply;
+  };
+  for (const char* languages : {"", "en-GB,ja;q=0.5", "nl", "*"})
+    EXPECT_EQ(read(languages, "rules.html").Body, "Be kind.\n");
+  EXPECT_EQ(read("ja-JP,en;q=0.5", "rules.html").Body, "やさしく。\n");
+  EXPECT_EQ(read("..", "settings.json").Status, 404);
+}
+
 TEST_F(BackendServer, SurvivesWhatNoClientSends) {
   const std::string chunk = "100000\r\n" + std::string(0x100000, 'x') + "\r\n";
   std::string endless = "POST /hollowmere/api/log HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n";

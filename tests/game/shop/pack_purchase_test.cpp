@@ -3,6 +3,7 @@
 
 #include "app/settings/application_settings.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "crafting/model/grocery_manager.h"
 #include "tests/game/shop/pack_fixture.h"
 
@@ -188,30 +189,35 @@ TEST_F(PackPurchaseTest, AfterAResetWhatWasBoughtComesAgainOnceTheShopIsSetUp) {
   EXPECT_THAT(Warnings(), Contains("No pack found for NO_ROW"));
 }
 
-TEST_F(PackPurchaseTest, ThePageOnChestsIsTrueToTheTables) {
-  const std::string address = Get<ApplicationSettings>().LootboxInfoURL;
-  std::stringstream page;
-  page << std::ifstream("backend/content" + address.substr(address.rfind("/pages/"))).rdbuf();
+TEST_F(PackPurchaseTest, ThePageOnChestsIsTrueToTheTablesInEveryLanguage) {
+  const std::string address = Get<ApplicationSettings>().LootboxInfoURL, file = address.substr(address.rfind('/'));
   DatabaseManager& tables = Get<DatabaseManager>();
-  for (const ShopPackDefinition* pack : Shop().GetPackData(RewardTypes::MaterialGacha)) {
-    const MaterialGachaBoxData& box = *tables.MaterialGachaBoxData.GetItemSynchronous(pack->RewardID);
-    const std::string heading = "<tr><th>" + Get<ILocalisationManager>().GetString(box.NameID);
-    const auto chances = [&](const auto& entries, auto weight) {
-      double sum = 0;
-      for (const auto& entry : entries) sum += entry.*weight;
-      std::string row = heading;
-      for (const auto& entry : entries) row += Format("<td>{0:0.0} %", {100.0 * (entry.*weight) / sum});
-      return row;
-    };
-    EXPECT_THAT(page.str(), HasSubstr(chances(box.RecipePickWeight, &SerializableKeyIntPair::V)));
-    EXPECT_THAT(page.str(), HasSubstr(chances(box.RarityWeights, &decltype(box.RarityWeights)::value_type::Weight)));
-    std::string totals = heading;
-    for (const int32_t level : {1, 10, 20, 30})
-      totals +=
-          "<td>" +
-          ToText(
-              tables.MaterialGachaLevelToGuarantee.GetItemSynchronous(Format("{0}_{1}_Total", {box.ID, level}))->Value);
-    EXPECT_THAT(page.str(), HasSubstr(totals));
+  for (const auto& [language, folder] :
+       {std::pair(SystemLanguage::English, ""), {SystemLanguage::German, "/de"}, {SystemLanguage::Japanese, "/ja"}}) {
+    Get<ILocalisationManager>().UpdateCurrentLanguage(language);
+    Play("seconds 0.5");
+    std::stringstream page;
+    page << std::ifstream(std::string("backend/content/pages") + folder + file).rdbuf();
+    const std::string text = Replace(page.str(), " %", "%");
+    for (const ShopPackDefinition* pack : Shop().GetPackData(RewardTypes::MaterialGacha)) {
+      const MaterialGachaBoxData& box = *tables.MaterialGachaBoxData.GetItemSynchronous(pack->RewardID);
+      const std::string heading = "<tr><th>" + Get<ILocalisationManager>().GetString(box.NameID);
+      const auto chances = [&](const auto& entries, auto weight) {
+        double sum = 0;
+        for (const auto& entry : entries) sum += entry.*weight;
+        std::string row = heading;
+        for (const auto& entry : entries) row += "<td>" + ShownNumber(100.0 * (entry.*weight) / sum, "0.0") + "%";
+        return row;
+      };
+      EXPECT_THAT(text, HasSubstr(chances(box.RecipePickWeight, &SerializableKeyIntPair::V)));
+      EXPECT_THAT(text, HasSubstr(chances(box.RarityWeights, &decltype(box.RarityWeights)::value_type::Weight)));
+      std::string totals = heading;
+      for (const int32_t level : {1, 10, 20, 30}) {
+        const std::string id = Format("{0}_{1}_Total", {box.ID, level});
+        totals += "<td>" + ToText(tables.MaterialGachaLevelToGuarantee.GetItemSynchronous(id)->Value);
+      }
+      EXPECT_THAT(text, HasSubstr(totals));
+    }
   }
 }
 
