@@ -110,11 +110,13 @@ TEST_F(StoryCheckerTest, EachMistakeGetsOneMessageWithItsLine) {
       {"do UnlockYarn(\"None\")", "3: UnlockYarn: there is no story"},
       {"choose\n  One.\n  Two.\n  Three.", "3: there are buttons for two options"},
       {"choose\n  Skip", "3: \"Skip\" gets no button"},
-      {"if GetHC() > 1\n  return", "4: the story can end here"}};
+      {"if GetHC() > 1\n  return", "4: the story can end here"},
+      {"[Move DOG001 \"(1, -2)\" 2]", "3: Move: \"(1, -2)\" isn't a point"}};
   for (const auto& [lines, message] : cases)
     EXPECT_THAT(Check(Story(lines)), ElementsAre(StartsWith("Mack.story:" + message))) << lines;
   EXPECT_THAT(Check(Story("Hello.") + "scene Lost\n  Hello?\n"),
               ElementsAre(HasSubstr("5: nothing reaches the scene")));
+  EXPECT_THAT(Check("scene MackC0P0\n  Hello.\n  go MackC0P0\n"), ElementsAre(HasSubstr("1: this story goes round")));
 }
 
 TEST_F(StoryCheckerTest, WhatIsThereIsAccepted) {
@@ -167,6 +169,15 @@ scene Round
   EXPECT_THAT(Check(Story("call Enter(\"DOG001\")")),
               ElementsAre("shared/Staging.story:2: DOG001 is on the stage already, and would be there twice, when "
                           "called from Mack.story:3"));
+}
+
+// Each of them doubles the ways.
+TEST_F(StoryCheckerTest, FollowsAStoryWithHundredsOfConditions) {
+  std::string lines;
+  for (int i = 0; i < 300; ++i)
+    lines += Format("if GetHC() > {0}\n  Rich.\nelse\n  [SetAnimation DOG001 Greet]\n", {i});
+  EXPECT_THAT(Check(Story(lines + "[FlipDog DOG002 Left]")),
+              ElementsAre(HasSubstr("the dog \"DOG002\" isn't on the stage")));
 }
 
 TEST_F(StoryCheckerTest, ARowOfTheGameNeedsItsSceneAndAPostItsStory) {

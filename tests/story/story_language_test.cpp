@@ -101,6 +101,7 @@ TEST(StoryCompilerTest, EachMistakeGetsOneMessageWithItsLine) {
       {"  else\n    No.", "3: this \"else\" has no \"if\""},
       {"  choose", "3: the options must be indented"},
       {"  choose\n    [Add x]", "4: a command can't be an option"},
+      {"  choose\n    if 1\n      Yes.", "4: \"if\" can't be an option"},
       {"  [Add x", "3: \"]\" is missing at the end"},
       {"  [meanwhile Add x]", "3: Add can't be done \"meanwhile\""},
       {"  It has {$count.", "3: \"}\" is missing before \".\""},
@@ -114,6 +115,18 @@ TEST(StoryCompilerTest, EachMistakeGetsOneMessageWithItsLine) {
       found.push_back(problem.ToString());
     EXPECT_THAT(found, ElementsAre(HasSubstr("a.story:" + message))) << lines;
   }
+}
+
+TEST_F(StoryTest, ALongOrDeepScriptIsReadOrRefused) {
+  std::string script = "scene A\n  if false\n    No.\n";
+  for (int i = 0; i < 5000; ++i) script += "  else if " + std::to_string(i) + " == 4999\n    Found.\n";
+  Load(script + "  He has 5\" legs. # and a comment");
+  EXPECT_THAT(Play(), ElementsAre("Found.", ".", "He has 5\" legs.", ".", "end"));
+
+  script = "scene A\n";
+  for (int i = 1; i < 200; ++i) script += std::string(i, ' ') + "if true\n";
+  EXPECT_EQ(Compile(script).Problems.at(0).ToString(),
+            "a.story:52: this line is indented too deep: move a part into a scene of its own");
 }
 
 TEST(StoryCompilerTest, IdsSurviveEditsElsewhere) {

@@ -190,7 +190,9 @@ class Checker {
   // Answers who is named on the way.
   std::set<Actor> CheckPaths(const StoryPath& start, const std::string& dog) {
     std::set<Actor> actors;
+    bool canEnd = !_folder.Problems.empty();  // a way may lead through what was left out
     WalkStory(*_program, start, [&](const StoryStep& step, StoryPath& path) {
+      canEnd |= IsClose(step) || (step.Is == Steps::Return && path.Frames.size() == 1);
       const bool isClosed = !path.Notes.empty();
       if (isClosed &&
           (step.Is == Steps::Line || step.Is == Steps::Choose || step.Is == Steps::Command || step.Is == Steps::Do)) {
@@ -209,6 +211,9 @@ class Checker {
           actors.insert(std::move(mention.Who));
       return true;
     });
+    const StoryScene& first = *start.Frames[0].Scene;
+    if (!canEnd)
+      _problems.insert({first.File, first.Line, "this story goes round in circles: no way leads to [CloseDialogue]"});
     return actors;
   }
 

@@ -40,10 +40,13 @@ bool IsOneOf(const std::string& word, std::initializer_list<std::string_view> wo
   return std::ranges::any_of(words, [&](std::string_view one) { return EqualsIgnoreCase(word, one); });
 }
 
+// A blank would reach the stage as "_".
+double NumberIn(const std::string& word) { return word.find(' ') == word.npos ? ParseDouble(word).value_or(NAN) : NAN; }
+
 bool IsVector(const std::string& word) {
   if (!word.starts_with('(') || !word.ends_with(')')) return false;
   const std::vector<std::string> parts = Split(word.substr(1, word.size() - 2), ",");
-  return parts.size() == 2 && ParseDouble(parts[0]) && ParseDouble(parts[1]);
+  return parts.size() == 2 && std::isfinite(NumberIn(parts[0])) && std::isfinite(NumberIn(parts[1]));
 }
 
 std::vector<SourceRow> RowsOf(const std::filesystem::path& assets, const std::string& table) {
@@ -134,7 +137,7 @@ std::string StoryContent::Check(Argument kind, const std::string& word, const Co
 }
 
 std::string StoryContent::CheckValue(Argument kind, const std::string& word) const {
-  const double number = ParseDouble(word).value_or(NAN);
+  const double number = NumberIn(word);
   switch (kind) {
     case Argument::Number:
       return Unless(std::isfinite(number), word, "a number");

@@ -11,7 +11,7 @@ namespace {
 using Kinds = StoryExpression::Type;
 using Steps = StoryStep::Type;
 
-constexpr std::size_t MostWays = 8, MostCalls = 12;
+constexpr std::size_t MostWays = 8, MostFacts = 40, MostCalls = 12;
 
 // The functions that give the same answer all through a story, unless another one is called for the same thing.
 const std::map<std::string, std::string> ChangedBy = {{"GetLoyalty", "AdoptDog"},
@@ -178,10 +178,9 @@ class Walker {
     };
     for (const StoryPath::Facts& facts : earlier)
       if (std::ranges::all_of(facts, [&](const auto& fact) { return isIn(path.Known, fact); })) return false;
-    if (earlier.size() == MostWays) {
+    if (earlier.size() >= MostWays)
       std::erase_if(path.Known, [&](const auto& fact) { return !isIn(earlier.back(), fact); });
-      earlier.pop_back();
-    }
+    if (earlier.size() == 2 * MostWays || path.Known.size() > MostFacts) path.Known.clear();
     earlier.push_back(path.Known);
     return true;
   }

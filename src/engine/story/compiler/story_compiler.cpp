@@ -108,34 +108,36 @@ class Compiler {
 
   // Takes the `if` and all its `else`s from the lines.
   void AddCondition(Lines& lines, StoryLineReader& reader) {
-    const StoryOutline& line = lines.front();
-    lines = lines.subspan(1);
+    std::vector<int32_t> ends;
+    bool hasElse = false;
+    do {
+      const int32_t test = AddTest(lines.front(), reader);
+      AddBranch(lines);
+      hasElse = !lines.empty() && (reader = Read(lines.front())).TakeWord("else");
+      if (hasElse) ends.push_back(Add({Steps::Jump}));
+      LeadHere(test);
+    } while (hasElse && reader.TakeWord("if"));
+    if (hasElse) {
+      Try(lines.front(), [&] { reader.ExpectEnd(); });
+      AddBranch(lines);
+    }
+    for (const int32_t end : ends) LeadHere(end);
+  }
+
+  int32_t AddTest(const StoryOutline& line, StoryLineReader& reader) {
     StoryExpression condition{Kinds::Shown};  // where it is at fault: nothing that a check could know
     Try(line, [&] {
       condition = reader.Expression();
       reader.ExpectEnd();
     });
-    const int32_t test = Add({Steps::JumpUnless, "", {condition}});
-    AddBranch(line);
-    if (lines.empty()) return LeadHere(test);
-    StoryLineReader next = Read(lines.front());
-    if (!next.TakeWord("else")) return LeadHere(test);
-
-    const int32_t leave = Add({Steps::Jump});
-    LeadHere(test);
-    if (next.TakeWord("if")) {
-      AddCondition(lines, next);
-    } else {
-      Try(lines.front(), [&] { next.ExpectEnd(); });
-      AddBranch(lines.front());
-      lines = lines.subspan(1);
-    }
-    LeadHere(leave);
+    return Add({Steps::JumpUnless, "", {condition}});
   }
 
-  void AddBranch(const StoryOutline& line) {
-    if (line.Under.empty()) Report("nothing is indented under this line");
-    AddBlock(line.Under);
+  // Takes the first line, for what is indented under it.
+  void AddBranch(Lines& lines) {
+    if (lines.front().Under.empty()) Report("nothing is indented under this line");
+    AddBlock(lines.front().Under);
+    lines = lines.subspan(1);
   }
 
   void AddChoice(const StoryOutline& line, StoryLineReader& reader) {
@@ -158,6 +160,7 @@ class Compiler {
     if (option.Text == StoryProgram::Skip) return Untranslated(StoryProgram::Skip);
     if (option.Text.starts_with('[') && !option.Text.starts_with("[$"))
       throw InvalidDataError("a command can't be an option: indent it under one");
+    CheckBeginning(option.Text);
     return AddText(Read(option).RestAsText(), Role::Option);
   }
 
@@ -205,14 +208,20 @@ class Compiler {
     return step;
   }
 
+  // What the player reads can't be taken for a slip in the language.
+  static void CheckBeginning(std::string_view text) {
+    if (text[0] < 'a' || text[0] > 'z') return;
+    const std::string word(text.substr(0, text.find_first_of(" (")));
+    if (std::ranges::count(Keywords, word))
+      throw InvalidDataError(Format("\"{0}\" can't be an option: indent it under one", {word}));
+    throw InvalidDataError(
+        Format("\"{0}\" is no word of the language{1}; a line of the story begins with a capital or with \\",
+               {word, Suggestion(word, Keywords)}));
+  }
+
   void AddLine(std::string_view text) {
     if (text == StoryProgram::Pause) return void(AddPause());
-    if (text[0] >= 'a' && text[0] <= 'z') {
-      const std::string word(text.substr(0, text.find_first_of(" (")));
-      throw InvalidDataError(
-          Format("\"{0}\" is no word of the language{1}; a line of the story begins with a capital or with \\",
-                 {word, Suggestion(word, Keywords)}));
-    }
+    CheckBeginning(text);
     const bool pauses = !text.ends_with(NoPause);
     if (!pauses) text.remove_suffix(NoPause.size());
     const std::string speaker(SpeakerOf(text));

@@ -7,20 +7,25 @@
 namespace {
 
 constexpr std::string_view ByteOrderMark = "\xEF\xBB\xBF";
+constexpr std::size_t MostLevels = 50;
 
-// A comment begins with a # that stands by itself, outside of quotes.
+// A comment begins with a # that stands by itself, outside of quotes. One that is never closed is none: 5" of snow.
 std::string_view WithoutComment(std::string_view line) {
   if (Trim(line).starts_with('#')) return {};
   bool isQuoted = false;
+  std::size_t quotedSign = line.npos;
   for (std::size_t i = 0; i < line.size(); ++i) {
-    if (line[i] == '\\')
+    if (line[i] == '\\') {
       ++i;
-    else if (line[i] == '"')
+    } else if (line[i] == '"') {
       isQuoted = !isQuoted;
-    else if (!isQuoted && line.substr(i).starts_with(" # "))
-      return line.substr(0, i);
+      quotedSign = line.npos;
+    } else if (line.substr(i).starts_with(" # ")) {
+      if (!isQuoted) return line.substr(0, i);
+      quotedSign = std::min(quotedSign, i);
+    }
   }
-  return line;
+  return line.substr(0, quotedSign);
 }
 
 }  // namespace
@@ -45,6 +50,10 @@ std::vector<StoryOutline> ReadOutline(const StorySource& source, std::vector<Sto
     if (line[indent] == '\t') {
       report("this line is indented with a tab: use blanks");
       indent = std::max<std::size_t>(open.back().indent, 1);
+    }
+    if (indent > open.back().indent && open.size() > MostLevels) {
+      report("this line is indented too deep: move a part into a scene of its own");
+      continue;
     }
     if (indent > open.back().indent && !open.back().lines->empty())
       open.push_back({indent, &open.back().lines->back().Under});
