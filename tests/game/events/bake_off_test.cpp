@@ -11,6 +11,7 @@
 #include "tutorial/view/interfaces/i_guidance_target.h"
 #include "ui/hud/input_controller.h"
 #include "ui/items/inventory_item_view.h"
+#include "ui/popups/popup_visit.h"
 #include "ui/scenes/i_scene_loader.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -221,6 +222,21 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   EXPECT_EQ(Gems(), 5) << "of the first tier";
   EXPECT_FALSE(IsShown("EndPurchaseUI")) << "it was there only once";
   EXPECT_TRUE(IsShown("GuidanceAvatarUI"));
+}
+
+TEST_F(BakeOffTest, EachRunBeginsWithItsPopupWhichWaitsForAVisitThatHasTimeForIt) {
+  Play("endevent BakeOff");
+  PopupVisit another;
+  another.Begin(Get<PopupController>(), {Get<PopupController>(), [] {}});
+  ID = Play("event BakeOff");
+  Play("seconds 2");
+  ASSERT_FALSE(IsShown("BakeOffStartPopup"));
+  for (const bool isDue : {true, false}) {
+    ComeBackAfter(TimeSpan());
+    Play("seconds 2");
+    EXPECT_EQ(IsShown("BakeOffStartPopup"), isDue);
+    if (isDue) Press("BakeOffStartPopup/Stage/Panel/Buttons/AcceptButton");
+  }
 }
 
 TEST_F(BakeOffTest, AnOfferThatWaitedInVainComesOnTheNextArrival) {

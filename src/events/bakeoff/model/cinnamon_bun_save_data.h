@@ -7,6 +7,7 @@
 
 struct CinnamonBunSaveData : LTEventSavedState, EventStoryMemory {
   SerializableDateTime PlayerStartEventTime;
+  bool IsStartPopupDue = false;
   int32_t EventPoints = 0;
   // One for each tier. A fallback stands in for an outfit that the player had when the run began.
   std::deque<bool> ClaimedRewards, ClaimedBonusRewards, RewardTiersToFallback, BonusRewardTiersToFallback;
@@ -23,6 +24,7 @@ struct CinnamonBunSaveData : LTEventSavedState, EventStoryMemory {
       "_claimedBonusRewards", ClaimedBonusRewards, "OpenedMenu", OpenedMenu, "PassPopupEndEvent", PassPopupEndEvent,
       "PassPopupMiddleEvent", PassPopupMiddleEvent, "LastDeliveryClaimedAt", LastDeliveryClaimedAt,
       "ZurudePassPurchased", ZurudePassPurchased, "DeliveredSequence", DeliveredSequence,
+      "IsStartPopupDue", IsStartPopupDue,
       "_yarnVariables", _yarnVariables, "_playedYarns", _playedYarns)
   // clang-format on
 };

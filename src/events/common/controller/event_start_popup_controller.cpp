@@ -25,6 +25,7 @@ void EventStartPopupController::LoadPopup(const std::string& sceneName) {
 
 void EventStartPopupController::TakeScene(const Handle<IEventStartPopupView>& view, const Handle<Scene>& scene) {
   _scene = scene;
+  OnShown();
   if (view) return view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
   Log::Error("LTEVENT: The scene of a start popup holds no IEventStartPopupView");
   OnCloseRequested();

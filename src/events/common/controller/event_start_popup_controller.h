@@ -19,6 +19,7 @@ class EventStartPopupController : public ControllerBase {
   explicit EventStartPopupController(Container& container);
 
   void ShowPopupScene(const std::string& sceneName);  // asks to be closed if that holds no popup
+  Event<> OnShown;                                    // its turn may come long after it was asked for
 
  private:
   void LoadPopup(const std::string& sceneName);

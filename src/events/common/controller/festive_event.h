@@ -31,6 +31,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
     auto& bought = scene.Get<GameServerData>().GameplayData.SkusPurchased;
     for (const std::string& pack : this->TuningData().ShopPacks)
       if (bought.HasKey(pack)) bought.SetValue(pack, 0);
+    this->SaveData().IsStartPopupDue = ShouldShowEventStartPopup;
     if (ShouldShowEventStartPopup) ShowStartPopup();
   }
 
@@ -63,6 +64,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
     if (!NighttimeMusic.empty()) ambience.OverrideNighttimeMusic(NighttimeMusic);
     if (!DaytimeMusic.empty()) ambience.OverrideDaytimeMusic(DaytimeMusic);
     ambience.OverrideAmbienceEvents(InteriorAmbience, ExteriorAmbience);
+    if (this->SaveData().IsStartPopupDue && !_startPopup) ShowStartPopup();  // its turn didn't come on the last visit
   }
 
   bool IsInSanctuary() const { return this->GetContainer().template Get<ISceneLoader>().CurrentScene() == "GameScene"; }
@@ -74,6 +76,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
     Container& scene = this->GetContainer();
     const auto popup = scene.Make<EventStartPopupController>();
     _startPopup = popup.get();
+    popup->OnShown.Add(*this, [this] { this->SaveData().IsStartPopupDue = false; });
     popup->OnCloseRequested.Add<&ControllerBase::Destroy>(*popup);
     scene.Get<IMasterGameController>().InitialiseChildController(*popup);
     popup->ShowPopupScene(EventStartPopupSceneName);

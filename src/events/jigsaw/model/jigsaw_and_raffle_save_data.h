@@ -22,6 +22,7 @@ struct JigsawData {
 // All that one run of the jigsaw remembers. It is also the purse of its coupons, and the memory of its stories.
 struct JigsawAndRaffleSaveData : LTEventSavedState, IManipulateEventCurrency, EventStoryMemory {
   SerializableDateTime PlayerStartEventTime;
+  bool IsStartPopupDue = false;
   ::JigsawData JigsawData;
   RaffleSaveData RaffleData;
   EventTodoListSaveData TodoSave;
@@ -36,6 +37,6 @@ struct JigsawAndRaffleSaveData : LTEventSavedState, IManipulateEventCurrency, Ev
  private:
   int32_t _couponsCollected = 0;
   std::deque<bool> _rewardTiersToFallback;  // the rewards that were outfits which the player had at the start
-  DESCRIBE_MORE(LTEventSavedState, PlayerStartEventTime, JigsawData, RaffleData, TodoSave, _couponsCollected,
-                _yarnVariables, _playedYarns, _rewardTiersToFallback)
+  DESCRIBE_MORE(LTEventSavedState, PlayerStartEventTime, IsStartPopupDue, JigsawData, RaffleData, TodoSave,
+                _couponsCollected, _yarnVariables, _playedYarns, _rewardTiersToFallback)
 };
