@@ -7,8 +7,7 @@
 
 InteractionEventManager::InteractionEventManager(Container& container)
     : _applicationSettings(container.Get<ApplicationSettings>()) {
-  if (const auto achievements = container.Find<AchievementManager>())
-    achievements->UpdateInteractionEventManager(*this);
+  container.Get<AchievementManager>().UpdateInteractionEventManager(*this);
 }
 
 void InteractionEventManager::ObserveInteraction(std::string_view eventID, int32_t eventCount) {

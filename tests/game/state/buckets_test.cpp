@@ -10,8 +10,8 @@
 #include "dogs/model/dog_favorites_manager.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
-#include "quests/model/interaction_event_manager.h"
 #include "quests/model/unlock_manager.h"
+#include "tests/game/deeds.h"
 #include "tests/game/ui_fixture.h"
 
 namespace {
@@ -37,7 +37,7 @@ class StateBuckets : public testing::Test {
     Scene.Bind<ApplicationSettings>();
     Scene.Bind<TimeManager>();
     Scene.Bind<UnlockManager>();
-    Scene.Bind<InteractionEventManager>();
+    BindDeeds(Scene);
     Scene.Bind<DogFavoritesManager>();
     Scene.BindMade<ConstantsManager>([this] { return std::make_shared<ConstantsManager>(Database); });
     Scene.Get<ConstantsManager>().Donations.DonationTimeBetweenCollection = 60;

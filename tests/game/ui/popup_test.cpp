@@ -12,8 +12,8 @@
 #include "engine/outside/device.h"
 #include "engine/scene/touch/touch.h"
 #include "platform/settings/platform_settings_manager.h"
-#include "quests/model/interaction_event_manager.h"
 #include "quests/model/unlock_manager.h"
+#include "tests/game/deeds.h"
 #include "tests/game/ui_fixture.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/hud/back_button_controller.h"
@@ -87,7 +87,7 @@ class PopupControllerTest : public UiTest, public IProgram {
     container.Get<ApplicationSettings>().EnableDebugDLCDelay = false;
     container.BindMade<DatabaseManager>([] { return std::make_shared<DatabaseManager>(); });  // empty
     container.Bind<UnlockManager>();
-    container.Bind<InteractionEventManager>();
+    BindDeeds(container);
     container.Bind<HudFeatures>();
     container.Bind<ButtonManager>();
     container.Bind<BackButtonManager>();
