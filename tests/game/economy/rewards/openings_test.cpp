@@ -205,6 +205,16 @@ TEST_F(Openings, TheCompletionPanelsShowRowsOfTables) {
   EXPECT_EQ(ends, 3);
 }
 
+TEST_F(Openings, AChestOpensAboveThePopupThatSoldItAndStays) {
+  Play("load tests/data/games/shop.json", "seconds 3", "buy GACHAPACK_SILVER", "seconds 1",
+       "tap PopupInfoMaterialGacha/Stage/Window/Buttons/BuyButton");
+  AwaitOpening();
+  Play("tap PopupInfoMaterialGacha/Stage/Window/CloseButton", "seconds 0.6");
+  EXPECT_NE(View().CurrentState(), INIT) << "the tap was the chest’s";
+  EXPECT_FALSE(GoThrough().empty());
+  EXPECT_TRUE(IsShown("PopupInfoMaterialGacha"));
+}
+
 TEST_F(Openings, TheListingWindowSortsItsEntriesAndOffersTheDoubleForGoodsOnly) {
   const std::string list = Window + "/RewardView/RewardWindow/";
   Play("load tests/data/games/mack.json");
