@@ -119,6 +119,7 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void StartWindow(ButtonIDs buttonID, const ContextualOpenParams& openParams, WindowSteps steps);
   void RequestClose(ButtonIDs buttonID);
   void Dismiss(ButtonIDs buttonID);
+  void CloseBelowOthers(ButtonIDs buttonID);
   void AwaitLoading(ControllerBase& controller, const std::function<void()>& start);
   void HandleViewMissing(UIScene ui);
   bool IsWindowLoading() const { return static_cast<bool>(_loadingWindow); }

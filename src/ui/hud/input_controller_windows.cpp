@@ -188,11 +188,7 @@ void InputController::OpenMilestoneChecklist(const ContextualOpenParams& openPar
 }
 
 void InputController::OpenAbout(const ContextualOpenParams& openParams) {
-  const auto close = [this] {
-    Dismiss(ABOUT);
-    ToggleCloseButton(false);
-  };
-  StartWindow(ABOUT, openParams, {.OnClose = close});
+  StartWindow(ABOUT, openParams, {.OnClose = [this] { CloseBelowOthers(ABOUT); }});
 }
 
 void InputController::OpenSnapshotMode(const ContextualOpenParams& openParams) {
@@ -204,11 +200,13 @@ void InputController::OpenDebugOrShelf(ButtonIDs buttonID, const ContextualOpenP
   CloseAllMenus();
   ToggleCloseButton(true);
   HideDogInfo();
-  const auto close = [this, buttonID] {
-    Dismiss(buttonID);
-    ToggleCloseButton(false);
-  };
-  StartWindow(buttonID, openParams, {.OnClose = close});
+  StartWindow(buttonID, openParams, {.OnClose = [this, buttonID] { CloseBelowOthers(buttonID); }});
+}
+
+// The close button may be that of a window that has come over this one.
+void InputController::CloseBelowOthers(ButtonIDs buttonID) {
+  Dismiss(buttonID);
+  if (CurrentUI == buttonID || CurrentUI == EXIT) ToggleCloseButton(false);
 }
 
 // A window that the steps before have left open stays the one it is.

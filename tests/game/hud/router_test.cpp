@@ -119,6 +119,18 @@ TEST_F(RouterTest, EachWindowHasItsOwnStepsAndReports) {
   }
 }
 
+TEST_F(RouterTest, AWindowBelowAnotherLeavesThatOneItsCloseButton) {
+  for (const ButtonIDs below : {ABOUT, SHELF}) {
+    SCOPED_TRACE(NameOf(below));
+    Open(below);
+    Open(KITCHEN);
+    Window(below)->OnCloseRequested();
+    EXPECT_EQ(Router().CurrentUI, KITCHEN);
+    EXPECT_TRUE(Part("CloseUIButton").IsActive());
+    Router().TriggerButton(EXIT);
+  }
+}
+
 TEST_F(RouterTest, NothingHappensWhileAWindowLoadsOrAButtonIsLocked) {
   Open(SETTINGS);
   Router().TriggerButton(ABOUT, {.SubMenu = "NEWS"});

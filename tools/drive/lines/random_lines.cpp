@@ -56,7 +56,9 @@ void CheckThatItGoesOn(Script& script) {
     player.Act();
     script.CheckExceptions();
   }
-  throw InvalidOperationError(hasLookedAround ? "The HUD doesn't answer" : "The camera doesn't move");
+  throw InvalidOperationError(
+      Format("The {0}. The screen: {1}", {hasLookedAround ? "HUD doesn't answer" : "camera doesn't move",
+                                          script.Do("shot " + Files::DataFolder() + "/stuck.png")}));
 }
 
 void AddRandomLines(Script& script) {
