@@ -26,9 +26,9 @@ class PopupView : public PopupBaseView, public virtual IPopupView {
   Handle<TextButtonView> _commonButon;
   Handle<LocalisedText> _titleText, _dialogText;
   Handle<Object> _titleSign;  // in place of a title
-  Handle<Object> _pictures, _buttonPanel;
+  Handle<Object> _pictures, _guest, _buttonPanel;
   Handle<Image> _blockerImage;
   Template _button, _proposalButton;
-  DESCRIBE_MORE(PopupBaseView, _commonButon, _titleText, _dialogText, _titleSign, _pictures, _buttonPanel,
+  DESCRIBE_MORE(PopupBaseView, _commonButon, _titleText, _dialogText, _titleSign, _pictures, _guest, _buttonPanel,
                 _blockerImage, _button, _proposalButton)
 };
