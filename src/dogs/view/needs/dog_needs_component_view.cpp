@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr Color Wanting{1, 0, 0, 1};
+constexpr Color Wanting{0.784f, 0.196f, 0.122f, 1};  // the red of all that is missing
 
 template <class Element>
 std::vector<Handle<Element>> FillRow(Object& row, const Template& element, int32_t count) {
