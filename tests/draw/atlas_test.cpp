@@ -153,20 +153,4 @@ TEST_F(AtlasTest, KeepsPagesThatNobodyShowsUntilNewerOnesNeedTheirRoom) {
   EXPECT_EQ(reads, std::vector<std::string>{"1"});
 }
 
-TEST_F(AtlasTest, SendsOnlyAFewPagesInAFrame) {
-  const auto large = std::make_shared<const std::string>(WritePageFile(Picture(1024, 1024)));
-  int arrived = 0;
-  for (int i = 0; i < 5; ++i)
-    Texture::Load(
-        "large", [large](const std::string&) { return SharedBytes(large); },
-        [&](const std::shared_ptr<Texture>& texture) { arrived += texture != nullptr; });
-  std::vector<int> afterEach;
-  for (int i = 0; i < 3; ++i) {
-    RunFrames(1);
-    afterEach.push_back(arrived);
-    EXPECT_FALSE(MainThread::RunPosted()) << "who runs all that is posted would never be done";
-  }
-  EXPECT_EQ(afterEach, (std::vector{2, 4, 5}));
-}
-
 }  // namespace

@@ -8,42 +8,13 @@
 
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
-#include "engine/core/run/clock.h"
-#include "engine/core/run/frame.h"
 #include "engine/core/run/main_thread.h"
 #include "engine/draw/late_page.h"
+#include "engine/draw/loading_context.h"
 #include "engine/draw/page_file.h"
 #include "engine/draw/renderer.h"
 
 namespace {
-
-// What may go to the graphics memory in one frame without holding it up; a larger page goes alone.
-constexpr int64_t PixelsPerFrame = 2 * 1024 * 1024;
-
-bool TakeFromFrame(int64_t pixels) {
-  static uint64_t frame = 0;
-  static int64_t taken = 0;
-  if (frame != Clock::FrameNumber()) taken = 0;
-  frame = Clock::FrameNumber();
-  if (taken > 0 && taken + pixels > PixelsPerFrame) return false;
-  taken += pixels;
-  return true;
-}
-
-// The answers that a frame had no room for: the next one begins with them.
-struct Leftovers : Tracked {
-  Leftovers() {
-    Frame::Add(Step::Input, *this, [this] {
-      for (const auto& answer : std::exchange(Answers, {})) Frame::Guard(answer);
-    });
-  }
-  std::vector<std::function<void()>> Answers;
-};
-
-void LeaveToNextFrame(std::function<void()> answer) {
-  static Leftovers& leftovers = *new Leftovers;  // what they hold can't be given up while the program exits
-  leftovers.Answers.push_back(std::move(answer));
-}
 
 // Pages decode side by side, each on the thread that has waited longest.
 BackgroundJobs& NextDecoder() {
@@ -74,19 +45,13 @@ void Texture::Load(const std::string& file, ReadFile read, Callback<std::shared_
           }
           const auto texture = std::make_shared<Texture>(Picture::Decode(bytes));
           texture->_half = texture->_waiting.Half();
+          LoadingContext::Use([&texture] { texture->Name(); });
           *loaded = texture;
         } catch (const std::exception& error) {
           Log::Warning("The picture " + file + " can't be shown: " + error.what());
         }
       },
-      [loaded, then = std::move(then)](const std::exception_ptr&) { Answer(std::move(*loaded), then); });
-}
-
-void Texture::Answer(std::shared_ptr<Texture> texture, const Callback<std::shared_ptr<Texture>>& then) {
-  if (texture && !TakeFromFrame(int64_t(texture->_width) * texture->_height))
-    return LeaveToNextFrame([texture = std::move(texture), then] { Answer(texture, then); });
-  if (texture && !texture->_waiting.Pixels.empty() && Renderer::Window()) texture->Name();
-  then(std::move(texture));
+      [loaded, then = std::move(then)](const std::exception_ptr&) { then(std::move(*loaded)); });
 }
 
 uint32_t Texture::Name() const {

@@ -13,8 +13,8 @@ class Texture {
   Texture(const Texture&) = delete;
   virtual ~Texture();
 
-  // Reads and decodes on another thread, then hands a few a frame to the graphics memory. The answer
-  // always comes in a later frame: the texture, or none (and a warning) when there is no such picture.
+  // Reads, decodes and sends to the graphics memory on another thread. The answer always comes in a later
+  // frame: the texture, or none (and a warning) when there is no such picture.
   using ReadFile = std::function<SharedBytes(const std::string& file)>;  // called on the other thread
   static void Load(const std::string& file, ReadFile read, Callback<std::shared_ptr<Texture>> then);
 
@@ -32,7 +32,6 @@ class Texture {
 
  private:
   friend class Renderer;
-  static void Answer(std::shared_ptr<Texture> texture, const Callback<std::shared_ptr<Texture>>& then);
 
   int32_t _width, _height;
   Format _format = Format::Colors;

@@ -6,6 +6,7 @@
 #include <optional>
 
 #include "engine/core/log/errors.h"
+#include "engine/draw/loading_context.h"
 #include "engine/draw/renderer.h"
 
 namespace {
@@ -49,6 +50,7 @@ struct Window::State {
   std::unique_ptr<SDL_Window, decltype(&SDL_DestroyWindow)> window{nullptr, SDL_DestroyWindow};
   std::unique_ptr<void, decltype(&SDL_GL_DeleteContext)> context{nullptr, SDL_GL_DeleteContext};
   std::optional<Renderer> renderer;
+  std::optional<LoadingContext> loading;
   std::vector<WindowEvent> events;
   std::vector<std::optional<SDL_FingerID>> fingers;  // touches in the order of their numbers
   std::optional<Rect> safeArea;
@@ -199,6 +201,7 @@ Window::Window(const std::string& title, Kind kind, Vector2Int size) : _state(ne
   SDL_GL_SetSwapInterval(kind == Kind::Screen ? 1 : 0);
   SDL_StopTextInput();  // a desktop begins with it
   _state->renderer.emplace();
+  _state->loading.emplace();
 }
 
 Window::~Window() = default;
