@@ -43,7 +43,7 @@ TEST_P(TesterSaveTest, IsLoadedFromTheMenuAndPlayed) {
 }
 
 INSTANTIATE_TEST_SUITE_P(All, TesterSaveTest,
-                         Values(TestersGame{"After the first tutorial", 1, 2}, TestersGame{"Level 5", 5, 3},
+                         Values(TestersGame{"After the first tutorial", 1, 2}, TestersGame{"Level 5", 5, 4},
                                 TestersGame{"Highest level, every dog", 30, 14, false, "2027-06-01"},
                                 TestersGame{"In the middle of an event", 8, 6, true},
                                 TestersGame{"In the middle of an event", 8, 6, true, "2026-12-30"}));
