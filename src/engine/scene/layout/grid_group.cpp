@@ -28,13 +28,20 @@ Room GridGroup::Measure(Axis axis) const {
   return {size, size};
 }
 
+float GridGroup::CellWidth(int32_t columns) const {
+  if (!ExpandsWidth) return CellSize.x;
+  const auto count = static_cast<float>(std::max(1, columns));
+  return std::max(CellSize.x, (SizeAlong(Axis::X) - Padding.Along(Axis::X) + Spacing.x) / count - Spacing.x);
+}
+
 void GridGroup::Place(Axis axis) {
   const Vector2Int cells = Cells();
   const auto count = static_cast<int32_t>(Children().size());
   const bool isByColumns = Rows > 0 && Columns == 0;
-  const bool isFree = Columns <= 0 && Rows <= 0;  // a single row is then aligned as a whole
+  const bool isFree = Columns <= 0 && Rows <= 0 && !ExpandsWidth;  // a single row is then aligned as a whole
   const int32_t used = axis == Axis::Y ? cells.y : isFree ? std::min(cells.x, count) : cells.x;
-  const float size = axis == Axis::X ? CellSize.x : CellSize.y, step = size + (axis == Axis::X ? Spacing.x : Spacing.y);
+  const float size = axis == Axis::X ? CellWidth(cells.x) : CellSize.y,
+              step = size + (axis == Axis::X ? Spacing.x : Spacing.y);
   const float start = StartOf(axis, std::max(0.f, step * static_cast<float>(used) - (step - size)));
   for (int32_t i = 0; i < count; ++i) {
     const int32_t inLine = isByColumns ? cells.y : cells.x;

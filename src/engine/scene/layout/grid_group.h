@@ -6,6 +6,7 @@ class GridGroup : public LayoutGroup {
  public:
   Vector2 CellSize{100, 100}, Spacing;
   int32_t Columns = 0, Rows = 0;  // neither: as many columns as the width has room for
+  bool ExpandsWidth = false;      // cells grow until the columns fill the width
 
  protected:
   Room Measure(Axis axis) const override;
@@ -13,5 +14,6 @@ class GridGroup : public LayoutGroup {
 
  private:
   Vector2Int Cells() const;
-  DESCRIBE_MORE(LayoutGroup, CellSize, Spacing, Columns, Rows)
+  float CellWidth(int32_t columns) const;
+  DESCRIBE_MORE(LayoutGroup, CellSize, Spacing, Columns, Rows, ExpandsWidth)
 };
