@@ -12,7 +12,7 @@ class BossLevelCardView : public LevelCardView {
  public:
   using Factory = StubFactory<BossLevelCardView>;
 
-  void OnCreate() override { AvatarDisplayView->CreateAvatar(); }
+  void OnCreate() override { AvatarDisplayView->CreateAvatarIfMade(); }
   void OnUpdate() override;
 
  private:

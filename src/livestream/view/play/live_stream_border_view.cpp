@@ -3,6 +3,6 @@
 #include "app/state/game_server_data.h"
 
 void LiveStreamBorderView::OnStart() {
-  _avatar->CreateAvatar();
+  _avatar->CreateAvatarIfMade();
   _name->SetText(GetContainer().Get<GameServerData>().ProfileData.PlayerName);
 }

@@ -29,7 +29,7 @@ void LiveStreamSummaryView::OnStart() {
 }
 
 void LiveStreamSummaryView::ShowPeople() {
-  _avatar->CreateAvatar();
+  _avatar->CreateAvatarIfMade();
   _name->SetText(GetContainer().Get<GameServerData>().ProfileData.PlayerName);
   for (const auto& viewer : GetContainer().Get<LiveStreamManager>().CurrentGeneratedLevel().SelectedCharacters)
     ShowViewerPortrait(*viewer, *_portrait.Copy(*_characterPortraits).Get<Image>());

@@ -11,7 +11,7 @@ class AvatarDisplayView : public FaceView, public virtual IAvatarDisplayView {
   using Factory = StubFactory<AvatarDisplayView>;
 
   void CreateAvatar() override;
-  void CreateAvatarIfMade();  // who has none yet leaves what lies behind it in sight
+  void CreateAvatarIfMade();  // who has none yet leaves what lies behind it in sight: a `pawFace`
   void CreateAvatar(const SerializableStringDictionary& avatar,
                     const SerializableStringDictionary& avatarColors) override;
   void ToggleVisible(bool active) override { Owner().SetActive(active); }

@@ -56,7 +56,7 @@ void DogInteractionDialogueUIView::Initialise(Container&) {
 void DogInteractionDialogueUIView::FindOption(Option& option, const Object& button) {
   option.Button = button.Get<YarnButtonView>();
   option.AvatarHolder = button.Find("PlayerAvatarHolder");
-  option.PlayerAvatar = option.AvatarHolder->Find("PlayerAvatar")->Get<IAvatarDisplayView>();
+  option.PlayerAvatar = option.AvatarHolder->Find("PlayerAvatar")->Get<AvatarDisplayView>();
   option.NPCAvatar = option.AvatarHolder->Find("NPCAvatar")->Get<Image>();
 }
 
@@ -69,7 +69,7 @@ void DogInteractionDialogueUIView::OnCreate() {
   for (const Option& option : _options) {
     option.Button->OnYarnButtonTapDown.Add(*this, [this](IYarnButtonView& button) { OnOptionTapped(button); });
     option.PlayerAvatar->ToggleVisible(false);
-    option.PlayerAvatar->CreateAvatar();
+    option.PlayerAvatar->CreateAvatarIfMade();
   }
 }
 

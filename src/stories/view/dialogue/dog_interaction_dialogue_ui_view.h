@@ -5,7 +5,7 @@
 #include "engine/motion/tween.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
-#include "profile/view/interfaces/i_avatar_display_view.h"
+#include "profile/view/faces/avatar_display_view.h"
 #include "stories/view/dialogue/story_gifts.h"
 #include "stories/view/dialogue/yarn_button_view.h"
 #include "stories/view/interfaces/i_dog_interaction_dialogue_ui_view.h"
@@ -63,7 +63,7 @@ class DogInteractionDialogueUIView : public Component,
   struct Option {
     Handle<YarnButtonView> Button;
     Handle<Object> AvatarHolder;
-    Handle<IAvatarDisplayView> PlayerAvatar;
+    Handle<AvatarDisplayView> PlayerAvatar;
     Handle<Image> NPCAvatar;
   };
 
