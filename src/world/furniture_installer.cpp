@@ -8,6 +8,7 @@
 #include "world/controller/furniture_list/furniture_list_controller.h"
 #include "world/view/decorate/in_game_decorate_grid_view_factory.h"
 #include "world/view/furniture/furniture_animator.h"
+#include "world/view/furniture/furniture_collider.h"
 #include "world/view/furniture/furniture_item_view.h"
 #include "world/view/furniture/furniture_view.h"
 #include "world/view/furniture/in_game_furniture_item_view_factory.h"
@@ -32,7 +33,7 @@ void InstallFurnitureViews(Container& scene) {
 }
 
 void AddFurnitureComponents() {
-  ComponentTypes::Add<FurnitureView, FurnitureItemView, FurnitureAnimator, ZoneActionSpotWallpaperView,
-                      FurnitureListView, FurnitureListItemView, FurnitureListCategoryView,
+  ComponentTypes::Add<FurnitureView, FurnitureItemView, FurnitureCollider, FurnitureAnimator,
+                      ZoneActionSpotWallpaperView, FurnitureListView, FurnitureListItemView, FurnitureListCategoryView,
                       ViewInstaller_FurnitureDisplayUI>();
 }

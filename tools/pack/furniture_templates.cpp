@@ -62,7 +62,7 @@ class PieceTemplate {
     _view = Add(_root, "FurnitureItemView", {{"_isAlignedLeft", _piece["alignedLeft"].AsBool() ? "true" : "false"}});
     _layers = Add(_root, "at", {{"path", std::string(Layers)}});
     if (!_piece["touchable"].AsBool(true))
-      Add(Add(_layers, "at", {{"path", "back"}}), "TouchBox", {{"enabled", "false"}});
+      Add(Add(_layers, "at", {{"path", "back"}}), "FurnitureCollider", {{"enabled", "false"}});
   }
 
   // What shines by itself is hardly darkened at night.

@@ -193,6 +193,13 @@ TEST_F(SpotTest, TheCoinPileGrowsWithItsShareOfThePurse) {
   EXPECT_EQ(pile->State(), "Empty");
 }
 
+TEST_F(SpotTest, ASofaLeavesTheDonationBoxBehindItInReach) {
+  Play("load tests/data/games/furnished.json", "seconds 1");
+  Listen();
+  Tap(Vector2(Find("DONATION_COLLECT").Position()) + Vector2{0, -110});
+  EXPECT_THAT(TakeReported(), ElementsAre("ZoneSpotTap", "ZoneSpotTap(DONATION_COLLECT)"));
+}
+
 TEST_F(SpotTest, TheNoticeBoardIsLockedWithItsButton) {
   Enter();
   EXPECT_FALSE(IsShown("EVENT_PANEL/Locked"));

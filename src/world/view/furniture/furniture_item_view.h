@@ -31,7 +31,7 @@ class FurnitureItemView : public Component,
   int32_t InstanceID() const override;
   void LoadFurniture(Maybe<const FurnitureDefinition> row) override;
   void SetSelected(bool isSelected) override;
-  bool CheckWithinBounds(Vector2 world) const override { return _collider->IsTouchedAt(world); }
+  bool CheckWithinBounds(Vector2 world) const override { return _collider->TouchBox::IsTouchedAt(world); }
   void SetSpriteBlocked(bool isBlocked) override;
   void RandomDelayPlayAnimation(std::string clip) override;
   std::vector<Handle<Object>> DogSpots() const override { return _dogSpots; }

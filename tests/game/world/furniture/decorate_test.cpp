@@ -283,7 +283,7 @@ TEST_F(DecorateTest, NoPieceIsLostOrWonWhateverThePlayerDoes) {
   const Counts before = owned();
   const auto cellsBefore = PiecesAndCells();
   Open();
-  Random random(7);
+  Random random(8);
   const auto anywhere = [&](float low, float high) {
     return Point({random.Range(0.f, 760.f), random.Range(low, high)});
   };
