@@ -75,6 +75,7 @@ void DogInventoryUIView::SetTypeAndCategory(DogItemTypes type, Maybe<const DogIt
 void DogInventoryUIView::HideTabs() {
   _foodTab->Owner().SetActive(false);
   _toyTab->Owner().SetActive(false);
+  _itemScrollRect->IsCentered = true;
   const float room = -_page->OffsetMax().y - _page->OffsetMin().y;  // the margin above becomes like that below
   _page->SetOffsets(_page->OffsetMin(), _page->OffsetMax() + Vector2{0, room});
   RectTransform& drawer = *_SlideAnimation->Owner().GetRect();

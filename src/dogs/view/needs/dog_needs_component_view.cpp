@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr Color Wanting{0.784f, 0.196f, 0.122f, 1};  // the red of all that is missing
+constexpr Color Wanting{200 / 255.f, 50 / 255.f, 31 / 255.f, 1};  // the theme's `missing`
 
 template <class Element>
 std::vector<Handle<Element>> FillRow(Object& row, const Template& element, int32_t count) {

@@ -32,7 +32,8 @@ Vector2 ScrollArea::Range() const {
 Vector2 ScrollArea::Offset() const {
   const Rect view = Content->Parent()->GetRect(), content = Content->GetRect();
   const Vector2 place = Content->Owner().LocalPosition();
-  return {view.x - (place.x + content.x), place.y + content.MaxY() - view.MaxY()};
+  const float room = IsCentered ? std::max(0.f, view.width - content.width) : 0;
+  return {view.x + room / 2 - (place.x + content.x), place.y + content.MaxY() - view.MaxY()};
 }
 
 void ScrollArea::SetOffset(Vector2 offset) {

@@ -13,7 +13,8 @@ class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
  public:
   Handle<RectTransform> Content;
   bool Horizontal = false, Vertical = true;
-  bool IsElastic = true;  // or it stops dead at its ends
+  bool IsElastic = true;    // or it stops dead at its ends
+  bool IsCentered = false;  // content that leaves room on both sides stands in the middle
   Event<> Moved;
 
   Vector2 Share() const;  // 0 0 shows the left and upper end, 1 1 the others
@@ -52,6 +53,6 @@ class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
     Vector2 from, to;
     float time = 0, seconds = 0;
   } _flight;  // of ScrollTo
-  DESCRIBE(Content, Horizontal, Vertical, IsElastic)
+  DESCRIBE(Content, Horizontal, Vertical, IsElastic, IsCentered)
   CALLABLE(&ScrollArea::ScrollToStart, &ScrollArea::ScrollToEnd, &ScrollArea::Stop)
 };
