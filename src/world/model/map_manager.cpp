@@ -148,28 +148,34 @@ void MapManager::GetFreeSpot(Callback<Vector2Int> onFound, FreeSpotSearch search
                              }});
 }
 
-Vector2Int MapManager::FindFreeSpot(const ZoneMap& map, const FreeSpotSearch& search) {
+Vector2Int MapManager::FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) {
   if (!map.Definition) {
     Log::Error("Unable to find ZoneMap for Zone:" + map.ZoneID + ".  Returning Zero,Zero!");
     return {};
   }
   const Vector2Int size = map.Definition->GridSize;
-  const auto [from, to] = search.Area.value_or(CellRange{{1, 2}, {size.x - 1, size.y - 1}});
-  std::vector<Vector2Int> cells = GetFreeCells(search.Level);
-  std::erase_if(cells, [&](Vector2Int at) { return at.x < from.x || at.y < from.y || at.x > to.x || at.y > to.y; });
+  const CellRange area = search.Area.value_or(CellRange{{1, 2}, {size.x - 1, size.y - 1}});
+  std::vector<Vector2Int> cells = map.GetFreeCells(search.Level);
+  std::erase_if(cells, [&](Vector2Int at) { return !area.Contains(at); });
   if (search.Level == BlockingLevel::Rugs)  // they take no cells, so the map is asked
     for (const auto& piece : map.Furniture)
       if (piece->Definition && piece->Definition->IsRug())
         std::erase_if(cells, [&](Vector2Int at) { return piece->IsCellInLocation(at); });
   if (cells.empty()) Log::Error("Unable to find any free cells in Zone");
+  const auto avoid = [&cells](const auto& isBad) {
+    if (!std::ranges::all_of(cells, isBad)) std::erase_if(cells, isBad);
+  };
+  avoid([&](Vector2Int at) {
+    return std::ranges::any_of(map.Definition->HiddenCells,
+                               [at](const CellRange& range) { return range.Contains(at); });
+  });
   // Of two dogs on one cell only one could be fed.
-  const auto hasDog = [&](Vector2Int at) {
+  avoid([&](Vector2Int at) {
     return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
       return dog->CurrentZoneActual() == map.ZoneID &&
              (dog->CurrentGridPosition() == at || dog->DestinationPosition == MathExtensions::ToVector2(at));
     });
-  };
-  if (!std::ranges::all_of(cells, hasDog)) std::erase_if(cells, hasDog);
+  });
   return ListExtensions::RandomItem(cells);
 }
 

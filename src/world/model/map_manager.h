@@ -100,7 +100,7 @@ class MapManager : public Tracked {
   void Cache(ZoneMap& zoneMap);
   ZoneMap& FindOrMake(const std::string& zoneID);
   void PopulateFurniture(const Handle<ZoneMap>& map, const Callback<ZoneMap&>& onLoaded);
-  Vector2Int FindFreeSpot(const ZoneMap& map, const FreeSpotSearch& search);
+  Vector2Int FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search);
   struct Seat {
     std::shared_ptr<FurnitureLocation> Piece;
     int32_t Spot = 0;

@@ -21,7 +21,8 @@ class MapTest : public testing::Test, public Tracked {
   MapTest() {
     tables.ZoneDefinitions.ReadText(R"({"DataValid": true, "_items": [
       {"ID": "ZONE_INDOOR_UNPACKING", "GridSize": {"m_X": 10, "m_Y": 8},
-       "BlockedCells": [{"BlockStart": {"m_X": 2, "m_Y": 5}, "BlockEnd": {"m_X": 3, "m_Y": 6}}]},
+       "BlockedCells": [{"BlockStart": {"m_X": 2, "m_Y": 5}, "BlockEnd": {"m_X": 3, "m_Y": 6}}],
+       "HiddenCells": [{"BlockStart": {"m_X": 9, "m_Y": 4}, "BlockEnd": {"m_X": 9, "m_Y": 5}}]},
       {"ID": "ATTIC", "GridSize": {"m_X": 3, "m_Y": 6}}]})");
     tables.FurnitureDefinitions.ReadText(R"({"DataValid": true, "_items": [
       {"ID": "TABLE", "Type": "Furniture", "GridSize": {"m_X": 2, "m_Y": 2}},
@@ -145,7 +146,9 @@ TEST_F(MapTest, FindsAFreeSpotInTheAreaOrSaysThatThereIsNone) {
     search({});
     ASSERT_FALSE(Maps().IsBlockedCell(found, Furniture));
     ASSERT_GE(found.x, 1);
+    ASSERT_TRUE(found.x != 9 || found.y > 5) << "nobody would see the dog there";
   }
+  EXPECT_EQ(search({.Area = CellRange{{9, 4}, {9, 4}}}), (Vector2Int{9, 4}));
   EXPECT_EQ(search({.Area = CellRange{{2, 0}, {3, 4}}}).y, 4);
   EXPECT_EQ(search({.Area = CellRange{{2, 5}, {2, 5}}, .ZoneID = "ATTIC"}), (Vector2Int{2, 5}));
 

@@ -34,6 +34,9 @@ struct ZoneParallaxLayer : DatabaseRecord {
 // A block of cells, both corners included.
 struct CellRange {
   Vector2Int BlockStart, BlockEnd;
+  bool Contains(Vector2Int cell) const {
+    return cell.x >= BlockStart.x && cell.y >= BlockStart.y && cell.x <= BlockEnd.x && cell.y <= BlockEnd.y;
+  }
   bool IsOverlapping(const CellRange&) const { return false; }  // each range counts by itself
   DESCRIBE(BlockStart, BlockEnd)
 };
@@ -51,8 +54,9 @@ struct ZoneDefinition : DatabaseRecord {
   std::vector<ZoneParallaxLayer> ParallaxLayers;
   std::vector<ZoneActionSpot> ActionSpots;
   std::vector<CellRange> BlockedCells;  // nothing may stand there
+  std::vector<CellRange> HiddenCells;   // free, but something in the foreground hides a dog that stays there
 
   std::string ToString() const { return "ZoneDefinition(" + ZoneName + ")"; }
   DESCRIBE_MORE(DatabaseRecord, ZoneName, BackgroundSprite, BackgroundSpriteBundle, DefaultYarnBackground, Chunks,
-                GridSize, IsAlignedLeft, ParticleScene, Offset, ParallaxLayers, ActionSpots, BlockedCells)
+                GridSize, IsAlignedLeft, ParticleScene, Offset, ParallaxLayers, ActionSpots, BlockedCells, HiddenCells)
 };
