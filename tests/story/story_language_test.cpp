@@ -84,6 +84,12 @@ TEST_F(StoryTest, Expressions) {
   }
 }
 
+TEST_F(StoryTest, NumbersWithinALineAreWrittenForThePlayer) {
+  Load("scene A\n  {0.1 + 0.2} of {\"3\"}. (no pause)\n  [Add {0.5}]");
+  _runner->ShowNumber = [](double number) { return Format("{0:0.00}", {number}); };
+  EXPECT_THAT(Play(), ElementsAre("0.30 of 3.", "[Add 0.5]", "end"));
+}
+
 TEST(StoryCompilerTest, EachMistakeGetsOneMessageWithItsLine) {
   const std::pair<std::string, std::string> cases[] = {
       {"  chose\n    Yes.", "3: \"chose\" is no word of the language (did you mean \"choose\"?)"},

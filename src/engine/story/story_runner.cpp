@@ -204,7 +204,10 @@ StoryValue StoryRunner::CallFunction(const StoryExpression& call) {
 
 StoryLine StoryRunner::MakeLine(const StoryExpression& shown) {
   StoryLine line{shown.Text};
-  for (const StoryExpression& value : shown.Operands) line.Substitutions.push_back(Evaluate(value).AsText());
+  for (const StoryExpression& operand : shown.Operands) {
+    const StoryValue value = Evaluate(operand);
+    line.Substitutions.push_back(value.IsNumber() ? ShowNumber(value.AsNumber()) : value.AsText());
+  }
   return line;
 }
 

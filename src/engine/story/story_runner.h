@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/data/text.h"
 #include "engine/core/run/lifetime.h"
 #include "engine/story/i_story_presenter.h"
 #include "engine/story/in_memory_variable_storage.h"
@@ -50,6 +51,7 @@ class StoryRunner : public Tracked, public IStoryLineProvider {
 
   std::string GetLocalisedTextForLine(const StoryLine& line) const override;
   std::string TextLanguage = "en";
+  std::function<std::string(double)> ShowNumber = [](double number) { return ToText(number); };  // within a line
 
  private:
   struct Frame {

@@ -3,6 +3,7 @@
 #include "app/analytics/analytics_event.h"
 #include "app/analytics/analytics_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/shown_number.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
 #include "engine/story/story_runner.h"
@@ -14,7 +15,9 @@ YarnSpinnerControllerBase::YarnSpinnerControllerBase(Container& container)
       _localisationManager(container.Get<ILocalisationManager>()) {}
 
 void YarnSpinnerControllerBase::SetYarnProgram(std::shared_ptr<const StoryProgram> script) {
-  _yarnSpinnerView->DialogueRunnerInstance().TextLanguage = _localisationManager.LanguageCode();
+  StoryRunner& runner = _yarnSpinnerView->DialogueRunnerInstance();
+  runner.TextLanguage = _localisationManager.LanguageCode();
+  runner.ShowNumber = [](double number) { return ShownNumber(number); };
   if (!_yarnFunctionLoader) Log::Error("Function handler is null");
   _yarnSpinnerView->SetYarnProgram(std::move(script), _yarnFunctionLoader);
   InstallCallbacks();
