@@ -78,6 +78,10 @@ void Keeper::TakeUpActivities() {
 }
 
 void Keeper::LearnTheGame() {
+  const TutorialData& lessons = Visit::Game().TutorialData;
+  if (lessons.IsCompleted("START") && lessons.ActiveTutorials.empty() && !lessons.IsCompleted("FIRST_DOG"))
+    throw InvalidOperationError(
+        "this game was written without an opening, so it has no kitchen: take one of assets/saves");
   _visit->Guided.PlayUntil([this] {
     NoteLevel();
     return Visit::Game().TutorialData.IsCompleted(LastOfTheOpening);
