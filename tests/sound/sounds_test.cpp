@@ -86,6 +86,7 @@ TEST_F(SoundsTest, EachShippedEventIsHeard) {
       EXPECT_GT(SampleReader(ReadAuthored("sounds/" + sample + ".ogg")).Length(), 0) << event.Path;
     for (const SoundCurve& curve : event.Curves)
       EXPECT_TRUE(std::ranges::count(event.Samples, curve.Sample)) << event.Path;
+    if (event.Rank > 0) Wait(0.2);  // they keep out of each other's way
     EXPECT_TRUE(GetSounds().Start(event.Path, Effects).IsPlaying()) << event.Path;
   }
   const Frames all = Hear(1);
@@ -103,6 +104,23 @@ TEST_F(SoundsTest, AnEffectIsItsSampleAtTheEventsVolumeAndThePlayers) {
   for (std::size_t i = 0; i < sample.size(); i += 97) ASSERT_NEAR(heard[i].Left, sample[i].Left * gain, 1e-5) << i;
   EXPECT_EQ(Strength(std::span(heard).subspan(sample.size() + 4)), 0);
   EXPECT_FALSE(instance.IsPlaying());
+}
+
+TEST_F(SoundsTest, OfRankedSoundsThatBeginTogetherOneIsHeard) {
+  UseEvents(R"([{"Path":"tap","Rank":1,"Samples":["tap-1"]},{"Path":"close","Rank":2,"Samples":["panel-close"]},
+                {"Path":"open","Rank":3,"Samples":["panel"]},{"Path":"hint","Rank":3,"Samples":["panel-hint"]},
+                {"Path":"heart","Samples":["heart"]}])");
+  const auto start = [this](std::initializer_list<const char*> paths) {
+    for (const char* path : paths) GetSounds().Start(path, Effects);
+  };
+  start({"tap", "close", "heart", "open", "hint", "tap"});
+  EXPECT_EQ(Samples(), (std::vector<std::string>{"heart", "panel"}));
+  Wait(0.2);
+  start({"tap"});
+  EXPECT_EQ(Samples(), (std::vector<std::string>{"heart", "panel", "tap-1"}));
+  Frame::Run(0.02);
+  start({"close"});  // the tap has been heard by now
+  EXPECT_EQ(Samples(), (std::vector<std::string>{"heart", "panel", "tap-1", "panel-close"}));
 }
 
 TEST_F(SoundsTest, LoopsGoOnWithoutAGapAndByTurns) {

@@ -17,9 +17,12 @@ SoundInstance AudioInterface::PlayEvent(std::string_view eventID) {
   return instance;
 }
 
+// The next piece may be in another key, so the last one is soon gone.
 SoundInstance AudioInterface::PlayMusic(std::string_view musicEventID) {
+  constexpr float Changeover = 0.4f;  // seconds
   const std::string_view path = musicEventID.empty() ? "event:/Music/MusicRotation" : musicEventID;
   if (path == _currentMusicEventID) return _musicInstance;
+  _musicInstance.Stop(Changeover);
   StopMusic();
   _musicInstance = _sounds.Start(path, SoundChannel::Music);
   if (_musicInstance) _currentMusicEventID = path;

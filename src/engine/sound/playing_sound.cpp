@@ -51,3 +51,6 @@ bool SoundInstance::IsPlaying() const { return _sound && _sound->IsPlaying(); }
 void SoundInstance::Stop() const {
   if (_sound) _sound->Stop();
 }
+void SoundInstance::Stop(float seconds) const {
+  if (_sound) _sound->Stop(seconds);
+}

@@ -24,9 +24,10 @@ struct SoundEvent {
   float Volume = 0;                  // in decibels
   std::array<float, 2> Pitch{0, 0};  // semitones: one is drawn between these
   float CoolDown = 0;                // seconds
+  int32_t Rank = 0;                  // of all that begin together only the highest is heard; 0 always is
   std::vector<SoundCurve> Curves;
 
   bool IsMusic() const { return Group == "music"; }
 
-  DESCRIBE(Path, Group, Samples, Loop, Volume, Pitch, CoolDown, Curves)
+  DESCRIBE(Path, Group, Samples, Loop, Volume, Pitch, CoolDown, Rank, Curves)
 };

@@ -13,6 +13,7 @@ class SoundInstance {
   explicit operator bool() const { return _sound != nullptr; }
   bool IsPlaying() const;  // until it has faded out; never for one that was silent from the start
   void Stop() const;       // fades it out
+  void Stop(float seconds) const;
 
   friend bool operator==(const SoundInstance&, const SoundInstance&) = default;
 

@@ -15,6 +15,8 @@ namespace {
 // Seconds in which a change is heard.
 constexpr float Parameter = 0.5f, Volume = 0.05f, Hush = 0.4f, Return = 1.5f, GiveWay = 0.02f;
 
+constexpr double Together = 0.1;  // seconds
+
 constexpr int32_t MostOfAnEvent = 4, MostInAll = 32;  // at the same time
 
 // To the player music is music, however it was started.
@@ -53,7 +55,8 @@ SoundInstance Sounds::Start(std::string_view path, SoundChannel channel, Voice::
   const auto sound = std::make_shared<PlayingSound>(known.event, channel);
   const double now = Clock::UnscaledTime();
   if (known.started && now < *known.started + event.CoolDown) return SoundInstance(sound);
-  if (!MakeRoomFor(event)) return SoundInstance(sound);
+  if (IsDrownedOut(event) || !MakeRoomFor(event)) return SoundInstance(sound);
+  DrownOutLesser(event);
   known.started = now;
 
   if (!event.Curves.empty()) {
@@ -70,7 +73,24 @@ SoundInstance Sounds::Start(std::string_view path, SoundChannel channel, Voice::
   sound->Follow(_parameters, 0);
   sound->SetVolume(VolumeOf(*sound), 0);
   sound->ForEachVoice([this](const auto& voice) { _mixer.Add(voice); });
+  if (OnStart)
+    sound->ForEachHeard([&](const auto& sample, float loudness) { OnStart({event.Path, sample, loudness}); });
   return SoundInstance(sound);
+}
+
+// One touch closes a drawer, opens a window and brings a guide: it is answered by one sound of these.
+bool Sounds::IsDrownedOut(const SoundEvent& event) const {
+  return event.Rank > 0 && std::ranges::any_of(_playing, [&](const auto& sound) {
+           return sound->Event->Rank >= event.Rank && !sound->IsStopped() &&
+                  Clock::UnscaledTime() - *_events.at(sound->Event->Path).started < Together;
+         });
+}
+
+void Sounds::DrownOutLesser(const SoundEvent& event) const {
+  for (const auto& sound : _playing)
+    if (sound->Event->Rank > 0 && sound->Event->Rank < event.Rank &&
+        *_events.at(sound->Event->Path).started == Clock::UnscaledTime())
+      sound->Stop(0);
 }
 
 // The oldest sound that would end by itself gives way.
@@ -145,9 +165,18 @@ void Sounds::HushMusic() {
 void Sounds::Update() {
   for (const auto& sound : _playing)
     if (sound->Event->Loop && sound->Channel == SoundChannel::Effects && sound.use_count() == 1) sound->Stop();
-  if (!_device || _device->IsPaused()) _mixer.Skip(Clock::UnscaledDelta());
+  if (OnMixed)
+    MixForListeners();
+  else if (!_device || _device->IsPaused())
+    _mixer.Skip(Clock::UnscaledDelta());
   std::erase_if(_playing, [](const auto& sound) { return !sound->IsPlaying(); });
   HushMusic();
+}
+
+void Sounds::MixForListeners() {
+  std::vector<StereoFrame> mix(static_cast<std::size_t>(std::lround(Clock::UnscaledDelta() * SampleReader::Rate)));
+  _mixer.Mix(mix);
+  OnMixed(mix);
 }
 
 std::vector<Sounds::Heard> Sounds::WhatSounds() const {

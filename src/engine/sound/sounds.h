@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/run/container.h"
+#include "engine/core/run/event.h"
 #include "engine/draw/asset_source.h"
 #include "engine/sound/mixer.h"
 #include "engine/sound/playing_sound.h"
@@ -39,6 +40,10 @@ class Sounds : public Tracked {
   };
   std::vector<Heard> WhatSounds() const;  // in the order in which it began
 
+  // For who records what a player would hear, without a device.
+  Event<const Heard&> OnStart;
+  Event<std::span<const StereoFrame>> OnMixed;  // each frame's
+
   Mixer& GetMixer() { return _mixer; }
 
  private:
@@ -49,6 +54,9 @@ class Sounds : public Tracked {
   };
 
   void Update();
+  void MixForListeners();
+  bool IsDrownedOut(const SoundEvent& event) const;
+  void DrownOutLesser(const SoundEvent& event) const;
   bool MakeRoomFor(const SoundEvent& event);
   std::size_t Pick(Known& known) const;
   std::shared_ptr<Voice> MakeVoice(const SoundEvent& event, std::vector<std::string> samples);

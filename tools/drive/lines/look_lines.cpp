@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <sstream>
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
@@ -8,6 +7,7 @@
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/objects/scene.h"
 #include "tools/drive/script.h"
+#include "tools/drive/side_by_side.h"
 
 namespace {
 
@@ -23,27 +23,14 @@ std::string Names(LogLevel level) {
   return names[static_cast<std::size_t>(level)];
 }
 
-Picture SideBySide(const std::vector<std::string>& files) {
-  constexpr int32_t Gap = 12;
+std::vector<Picture> ReadPictures(const std::vector<std::string>& files) {
   std::vector<Picture> pictures;
-  int32_t width = -Gap, height = 0;
   for (const std::string& file : files) {
     const std::optional<std::string> bytes = Files::Read(file);
     if (!bytes) throw InvalidOperationError("There is no " + file);
     pictures.push_back(Picture::Decode(*bytes));
-    width += pictures.back().Width + Gap;
-    height = std::max(height, pictures.back().Height);
   }
-  Picture sheet(width, height);
-  std::ranges::fill(sheet.Pixels, 0xFFFFFFFF);
-  int32_t left = 0;
-  for (const Picture& picture : pictures) {
-    for (int32_t y = 0; y < picture.Height; ++y)
-      std::copy_n(&picture.Pixels[std::size_t(y) * picture.Width], picture.Width,
-                  &sheet.Pixels[std::size_t(y) * width + left]);
-    left += picture.Width + Gap;
-  }
-  return sheet;
+  return pictures;
 }
 
 void AddLookLines(Script& script) {
@@ -53,7 +40,7 @@ void AddLookLines(Script& script) {
     return words[0];
   });
   script.Add("sheet", "FILE.png PICTURE.png...", "a picture of these pictures, side by side", [](const Words& words) {
-    Files::Write(words[0], SideBySide({words.begin() + 1, words.end()}).ToPng());
+    Files::Write(words[0], SideBySide(ReadPictures({words.begin() + 1, words.end()})).ToPng());
     return words[0];
   });
   script.Add("tree", "[PATH]", "the objects that are shown, with their texts", [](const Words& words) {
