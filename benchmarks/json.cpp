@@ -110,15 +110,17 @@ MEASURE(store) {
                  });
 }
 
+// Both sides keep their memory from one text to the next: the system may take longer to hand it out than they to read.
 MEASURE(read) {
   const std::string text = WriteJson(FullState());
+  std::vector<unsigned char> room(16 << 20);
   const auto ours = [&] {
     GameState state;
     ReadJson(text, state);
     return state;
   };
   const auto theirs = [&] {
-    boost::json::monotonic_resource arena;
+    boost::json::monotonic_resource arena(room.data(), room.size());
     return boost::json::value_to<GameState>(boost::json::parse(text, &arena));
   };
   if (WriteJson(ours()) != text || WriteJson(theirs()) != text)

@@ -28,7 +28,7 @@ int main(int count, char** words) try {
   QuitWithTheTerminal();
   Program program(options);
   for (auto last = steady_clock::now(); !program.IsOver();) {
-    std::this_thread::sleep_until(last + nanoseconds(1'000'000'000) / Display::FrameRate);
+    std::this_thread::sleep_until(last + duration_cast<nanoseconds>(duration<double>(Display::Pause())));
     const auto now = steady_clock::now();
     program.RunFrame(duration<double>(now - last).count());
     Display::Present();

@@ -49,6 +49,14 @@ TEST_F(DrawListTest, CountsAGroupAsOne) {
   EXPECT_EQ(ShowRows(3, 1), Rows{"kgw"});
 }
 
+TEST_F(DrawListTest, LeavesOutWhatLiesBelowAPieceThatFillsTheView) {
+  With('y', {0, 2}).PaintRectangle({2, 0, 1, 1});
+  With('w', {0, 1}).PaintRectangle({0, 0, 1, 1});
+  list.HideBelow();
+  With('r', {0, 0}).PaintRectangle({0, 0, 3, 1});
+  EXPECT_EQ(ShowRows(3, 1), Rows{"w.y"});
+}
+
 TEST_F(DrawListTest, RefusesUnbalancedGroups) {
   EXPECT_THROW(list.EndGroup(), InvalidOperationError);
   list.BeginGroup({});

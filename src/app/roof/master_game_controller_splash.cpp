@@ -5,6 +5,7 @@
 #include "app/startup/view/interfaces/i_loading_version_view.h"
 #include "content/downloads/server_dlc_settings_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "engine/scene/drawing/display.h"
 #include "ui/scenes/i_scene_loader.h"
 
 void MasterGameController_Splash::SetupController() {
@@ -12,7 +13,14 @@ void MasterGameController_Splash::SetupController() {
   MasterGameController::SetupController();
   _loadingUI.ShowUI(false, true);
   _loadingUI.SetFeedbackText("LOADING");
+  Start(Hurry());
   StartGame({*this, [this] { OpenSanctuary(); }});
+}
+
+// What takes longer waits for the network, or for an answer of the player.
+Task MasterGameController_Splash::Hurry() {
+  const Display::Rush rush;
+  co_await Seconds(3);
 }
 
 void MasterGameController_Splash::SetupViews() {

@@ -12,5 +12,6 @@ class MasterGameController_Splash : public MasterGameController {
   std::string_view SceneID() const override { return "Splash"; }
 
  private:
+  Task Hurry();
   void OpenSanctuary();
 };

@@ -207,31 +207,30 @@ void Brush::PaintRectangle(const Rect& area) const {
                                        {{area.MaxX(), area.MaxY()}, {}});
 }
 
-void Brush::PaintGlow(float radius) const { PaintRings({}, {{0, 1}, {radius / 2, 0.3f}, {radius, 0}}); }
+void Brush::PaintGlow(float radius) const { PaintRings({}, {{0, 1}, {radius / 2, 0.3f}, {radius, 0}}, 32); }
 
 void Brush::PaintOutside(Vector2 middle, float radius, float reach) const {
   constexpr float Edge = 1.5f;  // a smooth one, of which nothing is left when the circle has closed
   const float inner = std::clamp(radius, 0.f, Edge);
-  if (radius < reach) PaintRings(middle, {{radius - inner, 1 - inner / Edge}, {radius, 1}, {reach, 1}});
+  if (radius < reach) PaintRings(middle, {{radius - inner, 1 - inner / Edge}, {radius, 1}, {reach, 1}}, 96);
 }
 
-void Brush::PaintRings(Vector2 middle, std::initializer_list<Ring> rings) const {
-  constexpr uint32_t Steps = 96;
+void Brush::PaintRings(Vector2 middle, std::initializer_list<Ring> rings, uint32_t steps) const {
   const auto count = static_cast<uint32_t>(rings.size());
-  const auto [vertices, indices] = List.AddTriangles(Order, State, static_cast<int32_t>(count * Steps),
-                                                     static_cast<int32_t>((count - 1) * Steps * 6));
+  const auto [vertices, indices] = List.AddTriangles(Order, State, static_cast<int32_t>(count * steps),
+                                                     static_cast<int32_t>((count - 1) * steps * 6));
   auto vertex = vertices.begin();
   for (const Ring& ring : rings) {
     const Pen pen{Place, Pack(Tint.WithAlpha(Tint.a * ring.alpha), Mode)};
-    for (uint32_t step = 0; step < Steps; ++step) {
-      const float angle = static_cast<float>(step) * 2 * Pi / Steps;
+    for (uint32_t step = 0; step < steps; ++step) {
+      const float angle = static_cast<float>(step) * 2 * Pi / steps;
       pen.Put(*vertex++, {middle + Vector2{std::cos(angle), std::sin(angle)} * ring.radius, {}});
     }
   }
   auto index = indices.begin();
   for (uint32_t ring = 0; ring + 1 < count; ++ring)
-    for (uint32_t step = 0; step < Steps; ++step) {
-      const uint32_t a = ring * Steps + step, b = ring * Steps + (step + 1) % Steps;
-      for (const uint32_t corner : {a, b, b + Steps, b + Steps, a + Steps, a}) *index++ = corner;
+    for (uint32_t step = 0; step < steps; ++step) {
+      const uint32_t a = ring * steps + step, b = ring * steps + (step + 1) % steps;
+      for (const uint32_t corner : {a, b, b + steps, b + steps, a + steps, a}) *index++ = corner;
     }
 }

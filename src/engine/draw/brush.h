@@ -37,5 +37,5 @@ struct Brush {
   struct Ring {
     float radius, alpha;
   };
-  void PaintRings(Vector2 middle, std::initializer_list<Ring> rings) const;
+  void PaintRings(Vector2 middle, std::initializer_list<Ring> rings, uint32_t steps) const;  // around the circle
 };

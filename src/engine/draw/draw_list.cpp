@@ -122,6 +122,10 @@ void DrawList::Arrange() {
 }
 
 void DrawList::Append(const Piece& piece) {
+  if (piece.hidesBelow) {
+    _indices.clear();
+    _batches.clear();
+  }
   if (_batches.empty() || !ShareBatch(_batches.back().state, piece.state))
     _batches.push_back({piece.state, static_cast<uint32_t>(_indices.size()), 0});
   const auto first = static_cast<uint32_t>(piece.firstVertex);

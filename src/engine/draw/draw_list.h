@@ -90,6 +90,9 @@ class DrawList {
   };
   Triangles AddTriangles(const DrawOrder& order, const DrawState& state, int32_t vertices, int32_t indices);
 
+  // What was added last fills the view: whatever turns out to lie below it isn't drawn.
+  void HideBelow() { _pieces.back().hidesBelow = true; }
+
   void Arrange();  // sorts it and fills the batches; drawing it does so
 
  private:
@@ -100,6 +103,7 @@ class DrawList {
     int32_t firstVertex, vertices;
     int32_t firstIndex, indices;  // of triangles; quads have none of their own
     int32_t next;                 // in its group, or -1
+    bool hidesBelow = false;
   };
   struct Item {  // a piece, or a group with its pieces in order
     uint64_t layerAndOrder, depthAndTime;

@@ -1,12 +1,11 @@
 #include "engine/motion/skeleton_data.h"
 
-#include <simdjson.h>
-
 #include <algorithm>
 #include <cmath>
 #include <optional>
 #include <unordered_set>
 
+#include "engine/core/data/json_parser.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 
@@ -334,8 +333,8 @@ class Reader {
 
 std::shared_ptr<const SkeletonData> SkeletonData::Parse(std::string_view text) {
   try {
-    simdjson::dom::parser parser;
-    return Reader(parser.parse(text.data(), text.size())).Read();
+    JsonParser parser;
+    return Reader(parser.Parse(text)).Read();
   } catch (const simdjson::simdjson_error& error) {
     throw InvalidDataError(std::string("Not a skeleton: ") + error.what());
   }

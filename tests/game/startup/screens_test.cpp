@@ -8,6 +8,7 @@
 #include "content/downloads/dlc_retriever.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/outside/files.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/label.h"
 #include "tests/game/game_fixture.h"
 #include "ui/scenes/i_scene_loader.h"
@@ -222,9 +223,11 @@ TEST_F(StartupScreensTest, TheLoadingCircleAnswersEachWishOnce) {
   view.ShowUI(true, false, hear("closed again"));
   EXPECT_THAT(std::exchange(heard, {}), ElementsAre("closed", "closed again"));
   EXPECT_TRUE(isShown());
+  EXPECT_TRUE(Display::Rush::IsOn());
   view.ShowUI(false, false, hear("open"));
   Play("seconds 0.4");
   EXPECT_TRUE(isShown());
+  EXPECT_FALSE(Display::Rush::IsOn());
   Play("seconds 0.2");
   EXPECT_FALSE(isShown());
   EXPECT_THAT(heard, ElementsAre("open"));

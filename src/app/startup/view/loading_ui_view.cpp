@@ -39,6 +39,8 @@ void LoadingUIView::FinishFade() {
 void LoadingUIView::SetOpenness(float openness) {
   _iris->Openness = openness;
   _words->Alpha = std::max(0.f, 1 - 4 * openness);
+  _rush.reset();
+  if (openness == 0) _rush.emplace();
 }
 
 void LoadingUIView::SetOpacity(float opacity) { _content->GetOrAdd<AlphaGroup>().Alpha = opacity; }

@@ -1,6 +1,7 @@
 #pragma once
 #include "app/startup/view/interfaces/i_loading_ui_view.h"
 #include "engine/scene/drawing/alpha_group.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/iris.h"
 #include "engine/scene/objects/component.h"
 #include "ui/elements/localised_text.h"
@@ -27,6 +28,7 @@ class LoadingUIView : public Component, public virtual ILoadingUIView {
   Handle<LocalisedText> _feedbackText;
   bool _shouldBeVisible = true;
   TaskRun _fade;
+  std::optional<Display::Rush> _rush;  // behind the closed circle
   Callback<> _onFadeComplete;
   DESCRIBE(_content, _iris, _words, _feedbackText)
 };

@@ -1,10 +1,9 @@
 #include "engine/core/data/document.h"
 
-#include <simdjson.h>
-
 #include <algorithm>
 
 #include "engine/core/data/json.h"
+#include "engine/core/data/json_parser.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/values/values.h"
@@ -61,9 +60,9 @@ const Document Missing;
 
 std::optional<Document> Document::TryParse(std::string_view text) {
   if (text.starts_with("\uFEFF")) text.remove_prefix(3);
-  simdjson::dom::parser parser;
+  JsonParser parser;
   simdjson::dom::element root;
-  if (parser.parse(text.data(), text.size()).get(root)) return std::nullopt;
+  if (parser.Parse(text).get(root)) return std::nullopt;
   return DocumentReader::Read(root);
 }
 

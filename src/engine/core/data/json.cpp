@@ -1,7 +1,5 @@
 #include "engine/core/data/json.h"
 
-#include <simdjson.h>
-
 #include <algorithm>
 #include <array>
 #include <charconv>
@@ -10,6 +8,7 @@
 #include <limits>
 
 #include "engine/core/data/enums.h"
+#include "engine/core/data/json_parser.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 
@@ -385,10 +384,9 @@ std::string WriteJson(const void* object, const Type& type, JsonForm form) {
 
 void ReadJson(std::string_view text, void* object, const Type& type) {
   if (text.starts_with("\uFEFF")) text.remove_prefix(3);  // editors put it there
-  simdjson::dom::parser parser;
+  JsonParser parser;
   element root;
-  if (const auto error = parser.parse(text.data(), text.size()).get(root))
-    throw InvalidDataError(simdjson::error_message(error));
+  if (const auto error = parser.Parse(text).get(root)) throw InvalidDataError(simdjson::error_message(error));
   if (type.kind == Kind::Record && !root.is_object()) throw InvalidDataError("The JSON text holds no record");
   Read(root, object, type);
 }

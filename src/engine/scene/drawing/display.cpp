@@ -8,11 +8,14 @@
 
 namespace {
 
-constexpr double PauseWithoutFocus = 0.25;  // seconds between two pictures
+// Seconds.
+constexpr double PauseWithoutFocus = 0.25;  // between two pictures
+constexpr double PauseInRush = 0.001;       // leaves the processor to those who are waited for
 
 struct Opened : Tracked {
   bool IsPictureDue() const {
-    return !window->IsPaused() && (hasFocus || Clock::RealTime() - drawnAt >= PauseWithoutFocus);
+    const double pause = !hasFocus ? PauseWithoutFocus : Display::Rush::IsOn() ? 1.0 / Display::FrameRate : 0;
+    return !window->IsPaused() && Clock::RealTime() - drawnAt >= pause;
   }
 
   std::unique_ptr<Window> window;
@@ -52,6 +55,8 @@ Picture Display::Capture() { return Camera::Main()->Capture(Size()); }
 void Display::Present() {
   if (opened && !std::exchange(opened->isPresented, true)) opened->window->Present();
 }
+
+double Display::Pause() { return Rush::IsOn() ? PauseInRush : 1.0 / FrameRate; }
 
 void Display::SetFocus(bool hasFocus) {
   if (opened) opened->hasFocus = hasFocus;

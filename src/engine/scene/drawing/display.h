@@ -20,4 +20,18 @@ class Display {
   static Vector2Int Size();  // in pixels
   static Rect SafeArea();
   static inline int32_t FrameRate = 60;  // the most frames in a second
+
+  // While one lives the player waits for the game: frames follow each other as fast as their work is done, and only
+  // some of them are drawn.
+  class Rush {
+   public:
+    Rush() { ++_count; }
+    Rush(const Rush&) = delete;
+    ~Rush() { --_count; }
+    static bool IsOn() { return _count > 0; }
+
+   private:
+    static inline int32_t _count = 0;
+  };
+  static double Pause();  // seconds from a frame to the next
 };
