@@ -187,7 +187,7 @@ TEST_F(AudioTest, EveryDogSoundAndButtonHasItsEvent) {
 TEST_F(AudioTest, MainButtonsArePressedAndOpenSomething) {
   scene->Get<AudioController>().PlayAudioForButton(ButtonIDs::SHOP);
   EXPECT_THAT(Heard(), ElementsAre("SFX/MainButtons/MainButt_Press", "SFX/MainButtons/MainButt_Shop"));
-  Frame::Run(0.01);
+  Frame::Run(0.2);
   scene->Get<AudioController>().PlayAudioForButton(ButtonIDs::EXIT);
   EXPECT_EQ(Heard().back(), "SFX/UI/CloseMenu");
 }
