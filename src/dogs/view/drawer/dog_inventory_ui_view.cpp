@@ -66,6 +66,8 @@ void DogInventoryUIView::RegisterTab(DogItemTypes type, Maybe<const DogItemCateg
 void DogInventoryUIView::SetTypeAndCategory(DogItemTypes type, Maybe<const DogItemCategory> category) {
   _foodTab->Owner().SetActive(type == DogItemTypes::Food);
   _toyTab->Owner().SetActive(type != DogItemTypes::Food);
+  _emptyBowl->SetActive(type == DogItemTypes::Food);
+  _emptyBasket->SetActive(type != DogItemTypes::Food);
   const int32_t index = TabOf(category).value_or(0);
   TabsOf(type).SelectedViewOf(index);
   const Handle<Object> tab = TabsOf(type).GetTab(index);

@@ -62,7 +62,7 @@ class DogInventoryUIView : public PopupBaseView, public virtual IDogInventoryUIV
   Handle<TabView> _foodTab, _toyTab;
   Handle<ScrollArea> _itemScrollRect;
   Handle<Object> _content, _itemTarget, _putBackHint;
-  Handle<Object> _emptyInfoNode;
+  Handle<Object> _emptyInfoNode, _emptyBowl, _emptyBasket;
   Handle<LocalisedText> _emptyText;
   Handle<ButtonView> _goShopButton, _goKitchenButton;
   std::string _emptyInventoryWithLinksString = "EMPTY_INVENTORY";
@@ -73,6 +73,7 @@ class DogInventoryUIView : public PopupBaseView, public virtual IDogInventoryUIV
   Handle<Object> _shownTab;
   bool _isTellingOfDrag = false, _hidesQuantities = false;
   DESCRIBE_MORE(PopupBaseView, _mainPanel, _page, _rim, _SlideAnimation, _backButton, _guidanceButton, _foodTab,
-                _toyTab, _itemScrollRect, _content, _itemTarget, _putBackHint, _emptyInfoNode, _emptyText,
-                _goShopButton, _goKitchenButton, _emptyInventoryWithLinksString, _emptyInventoryWithNoLinksString)
+                _toyTab, _itemScrollRect, _content, _itemTarget, _putBackHint, _emptyInfoNode, _emptyBowl, _emptyBasket,
+                _emptyText, _goShopButton, _goKitchenButton, _emptyInventoryWithLinksString,
+                _emptyInventoryWithNoLinksString)
 };
