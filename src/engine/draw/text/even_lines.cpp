@@ -4,12 +4,14 @@
 #include <cmath>
 
 std::vector<std::size_t> BreakEvenly(std::span<const LineStop> stops, std::size_t lines, float widest) {
-  constexpr float Interruption = 0.4f;  // as bad as one line that is two and a half times as wide as the other
   struct Way {
     float cost = INFINITY;
     std::size_t from = 0;
   };
   const float mean = stops.back().End / static_cast<float>(lines);
+  // Of two lines, as bad as one that is two and a half times as wide as the other; the more there are, the less it
+  // counts.
+  const float interruption = 1.6f / static_cast<float>(lines * lines);
   std::vector<std::vector<Way>> ways(lines + 1, std::vector<Way>(stops.size()));  // to each stop, by lines
   ways[0][0].cost = 0;
   for (std::size_t line = 1; line <= lines; ++line)
@@ -18,7 +20,7 @@ std::vector<std::size_t> BreakEvenly(std::span<const LineStop> stops, std::size_
         const float width = stops[to].End - stops[from].Begin;
         if (width > widest) continue;
         const float cost =
-            ways[line - 1][from].cost + std::pow(width / mean - 1, 2.0f) + Interruption * stops[to].Dislike;
+            ways[line - 1][from].cost + std::pow(width / mean - 1, 2.0f) + interruption * stops[to].Dislike;
         if (cost < ways[line][to].cost) ways[line][to] = {cost, from};
       }
   if (std::isinf(ways[lines].back().cost)) return {};
