@@ -1,6 +1,7 @@
 #include "tools/drive/sample_notices.h"
 
 #include "content/tables/database_manager.h"
+#include "content/texts/i_localisation_manager.h"
 #include "economy/model/rewards/reward_display_params.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "engine/scene/files/references.h"
@@ -18,7 +19,8 @@ std::shared_ptr<Params> Reward(std::string itemID, int32_t amount = 1) {
   return reward;
 }
 
-std::vector<std::shared_ptr<RewardItemBaseParams>> SampleRewards(const DatabaseManager& tables) {
+std::vector<std::shared_ptr<RewardItemBaseParams>> SampleRewards(const DatabaseManager& tables,
+                                                                 const ILocalisationManager& texts) {
   const auto item = Reward<RewardItemItemParams>("FOOD_CAN", 2);
   item->Item = tables.DogItems.GetItemSynchronous(item->ItemID);
   const auto piece = Reward<RewardItemFurnitureParams>("Sofa_Brick5x2");
@@ -28,11 +30,10 @@ std::vector<std::shared_ptr<RewardItemBaseParams>> SampleRewards(const DatabaseM
   skin->SkinID = "Hat01";
   skin->Skin = tables.SkinDefinitions.GetItemSynchronous(skin->ItemID);
   const auto toDo = Reward<RewardItemToDoParams>("task", 5);
-  toDo->LocalisedText = "Give five treats to any dog who asks nicely";
+  toDo->LocalisedText = texts.GetString("BAKEFLAVOR_DESC");
   toDo->StartAmount = 2;
   toDo->EndAmount = toDo->GoalAmount = 5;
-  const auto news =
-      Reward<RewardItemNotificationParams>("Mack has finished his dinner, and says that he never had one.");
+  const auto news = Reward<RewardItemNotificationParams>(texts.GetString("JIGSAW_NEW_TODOS_3"));
   news->DogItem = item->Item;
   const auto recipe =
       std::make_shared<RewardItemRecipeParams>(*tables.Recipes.GetItemSynchronous("RECIPE_SOFA_USED3X2"));
@@ -49,7 +50,7 @@ std::vector<Handle<IRewardItemSideView>> ShowSampleNotices(Script& script) {
   Object& list = *Scenes::FindObject("RewardSmallCanvas/SafeAreaFitter/RewardHolderList");
 
   std::vector<Handle<IRewardItemSideView>> notices;
-  for (const auto& reward : SampleRewards(scene.Get<DatabaseManager>())) {
+  for (const auto& reward : SampleRewards(scene.Get<DatabaseManager>(), scene.Get<ILocalisationManager>())) {
     notices.push_back(list.GetContainer().Get<IRewardItemSideViewFactory>().Create(reward, {}));
     notices.back()->SetParent(list);
   }

@@ -164,8 +164,14 @@ TEST_F(SmallRewardsTest, OneThatComesWhileTheWindowClosesGetsAFreshOne) {
 
 TEST_F(SmallRewardsTest, AllNineNoticesSayWhatCameClearOfTheHud) {
   const auto notices = ShowSampleNotices(*Player);
-  const std::string says[] = {"Tin of something",    "Sunday sofa", "Mack’s bobble hat", "5/5",
-                              "finished his dinner", "New recipe",  "For a while",       "A parcel is on its way",
+  const std::string says[] = {"Tin of something",
+                              "Sunday sofa",
+                              "Mack’s bobble hat",
+                              "5/5",
+                              "a fresh list on the puzzle table",
+                              "New recipe",
+                              "For a while",
+                              "A parcel is on its way",
                               "A parcel has come"};
   ASSERT_EQ(notices.size(), std::size(says));
   const auto bounds = [](const std::string& button) {
