@@ -13,10 +13,9 @@ class HUDPanelCloseView : public Component, public virtual IHUDPanelCloseView {
 
  protected:
   Handle<ClipPlayer> _animation;
+  bool _isOut = false;  // then nothing is left to slide
   DESCRIBE(_animation)
 
  private:
   Task CallLater(Callback<> callback);
-
-  bool _isOut = false;
 };

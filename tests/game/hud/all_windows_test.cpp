@@ -86,6 +86,19 @@ TEST_F(AllWindowsTest, TheHudsAndPopupsOpenTwentyTimesWithSceneChangesBetweenAnd
   }
 }
 
+TEST_F(AllWindowsTest, TheHudsWindowsAreSeenWhileTheySlideAway) {
+  for (const ButtonIDs window : {WOOF_BOOK, PROFILE, COMPUTER, SHOP, KITCHEN, WORKSHOP, LIVESTREAM, NOTICEBOARD}) {
+    Get<InputController>().TriggerButton(window);
+    Play("seconds 1");
+    ASSERT_GT(Scenes::All().size(), _scenes) << NameOf(window);
+    const Handle<Object> root = Scenes::All().back()->Roots().front();
+    Get<InputController>().TriggerButton(EXIT);
+    Player->RunFrame();
+    EXPECT_TRUE(root && root->IsActive()) << NameOf(window);
+    Play("seconds 1");
+  }
+}
+
 TEST_F(AllWindowsTest, TheSceneOfEveryWindowOpensTwentyTimesAndLeavesNothing) {
   std::vector<UIScene> windows = AllValues<UIScene>();
   std::erase_if(windows, [](UIScene ui) {

@@ -16,7 +16,6 @@ class LiveStreamLaunchUIView : public PopupBaseView, public virtual ILiveStreamL
   Handle<ILiveStreamLaunchItemSelectView> GetItemSelectView() override;
   void SetItemsValid(bool valid) override;
   void SetSelection(DogItemTypes type, int32_t slot, DogItemTypes oldType, int32_t oldSlot) override;
-  void DestroySelf() override { Owner().Destroy(); }
 
   void OnCreate() override;
 

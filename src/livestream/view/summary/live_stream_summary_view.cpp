@@ -47,7 +47,7 @@ void LiveStreamSummaryView::HookPanels() {
   _rewardPanel->OnCloseRequested.Add<&LiveStreamSummaryView::HandleClaim>(*this);
   _rewardPanel->OnDoubleRewardsRequested.Add(*this, [this] { OnDoubleRequested(); });
   if (_levelUpPanel) {
-    _levelUpPanel->OnCloseRequested.Add(*this, [this] { OnCloseRequested(_rewardItems); });
+    _levelUpPanel->OnCloseRequested.Add(*this, [this] { ILiveStreamSummaryView::OnCloseRequested(_rewardItems); });
     _levelUpPanel->OnPopupRequested.Add(
         *this, [this](UnlockDisplayTypes kind, const auto& ids) { OnPopupRequested(kind, ids); });
   } else {
@@ -57,7 +57,7 @@ void LiveStreamSummaryView::HookPanels() {
 
 // A second claim during the slide would move past the panel whose button pays.
 void LiveStreamSummaryView::HandleClaim(const std::vector<InventoryItem>& items) {
-  if (!_levelUpPanel) return OnCloseRequested(items);
+  if (!_levelUpPanel) return ILiveStreamSummaryView::OnCloseRequested(items);
   if (_panelIndex >= LevelUpIndex) return;
   _rewardItems = items;
   NextPanel();

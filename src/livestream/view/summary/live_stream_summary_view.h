@@ -7,14 +7,14 @@
 #include "livestream/view/summary/live_stream_reward_panel_view.h"
 #include "livestream/view/summary/live_stream_summary_panel_view.h"
 #include "profile/view/faces/avatar_display_view.h"
+#include "ui/popups/popup_base_view.h"
 
 // What follows a stream, as a column of panels that slides up by one screen at a time: the score, the prizes, and
 // after a won boss stream the next level.
-class LiveStreamSummaryView : public Component, public virtual ILiveStreamSummaryView {
+class LiveStreamSummaryView : public PopupBaseView, public virtual ILiveStreamSummaryView {
  public:
   void SetParams(const LiveStreamResult& result, const std::vector<RewardedThread>& rewards, bool canDouble) override;
   void SetRewardsDoubled(bool doubled) override { _rewardPanel->SetRewardsDoubled(doubled); }
-  void DestroySelf() override { Owner().Destroy(); }
 
   void OnStart() override;
 
@@ -36,6 +36,6 @@ class LiveStreamSummaryView : public Component, public virtual ILiveStreamSummar
   Handle<LiveStreamLevelUpView> _levelUpPanel;
   std::vector<InventoryItem> _rewardItems;  // claimed, and kept while the level-up panel shows
   int32_t _panelIndex = 0;
-  DESCRIBE(_content, _summaryPanelRect, _rewardPanelRect, _characterPortraits, _portrait, _avatar, _name, _summaryPanel,
-           _rewardPanel)
+  DESCRIBE_MORE(PopupBaseView, _content, _summaryPanelRect, _rewardPanelRect, _characterPortraits, _portrait, _avatar,
+                _name, _summaryPanel, _rewardPanel)
 };

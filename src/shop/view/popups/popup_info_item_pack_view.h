@@ -9,7 +9,6 @@ class PopupInfoItemPackView : public PopupBaseView, public virtual IPopupInfoIte
  public:
   void SetParams(const std::vector<InventoryItem>& items, SpriteRef displaySprite, const std::string& titleKey,
                  const std::string& bodyKey) override;
-  void DestroySelf() override { Owner().Destroy(); }
 
  private:
   Handle<Object> _spawnStubsIn;

@@ -75,8 +75,3 @@ std::vector<Handle<ShopSection>> ShopWindowView::SectionsOf(int32_t tabIndex) co
     if (const auto section = child->Get<ShopSection>()) sections.push_back(section);
   return sections;
 }
-
-void ShopWindowView::DestroySelf() {
-  OnDestroySelf();
-  Owner().Destroy();
-}

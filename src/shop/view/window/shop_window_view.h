@@ -17,7 +17,7 @@ class ShopWindowView : public HUDPanelCloseView, public virtual IShopWindowView 
 
   void ScrollTo(const std::string& posIndex) override;
   void SetDogItemAttention(bool showAttention) override { _dogItemTabAttention->SetActive(showAttention); }
-  void DestroySelf() override;
+  void DestroySelf() override { OnDestroySelf(); }
 
   void SetTabActive(int32_t tabIndex) { _tabs->Choose(tabIndex); }
   bool IsTabLoadingComplete(int32_t tabIndex) const;

@@ -93,6 +93,7 @@ void WoofBookDetailView::ParentMoveIn() {
 }
 
 void WoofBookDetailView::ParentMoveOut(Callback<> callback) {
+  _isOut = true;
   _slide.Stop();
   _slide = Tween::Slide(*_parentNode, _parentNodeOriPos, MoveOutTime).Then(std::move(callback));
   Tween::Fade(*_shade, 0, MoveOutTime);

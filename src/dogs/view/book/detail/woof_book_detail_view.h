@@ -7,13 +7,14 @@
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "ui/buttons/button_view.h"
+#include "ui/hud/hud_panel_close_view.h"
 #include "ui/widgets/tab_view.h"
 
 struct DogStoryElement;
 
 // A dog's pages, which slide over the list from the right: a header and two tabs. Each visit to a tab builds its page
 // anew; the header stays as it was when the dog was given.
-class WoofBookDetailView : public Component, public virtual IWoofBookDetailView {
+class WoofBookDetailView : public HUDPanelCloseView, public virtual IWoofBookDetailView {
  public:
   Event<DogModel&, const DogStoryElement&> OnStoryOpenRequest;  // no page raises it yet
 
@@ -43,6 +44,6 @@ class WoofBookDetailView : public Component, public virtual IWoofBookDetailView 
   Vector2 _parentNodeOriPos;  // beside the screen
   bool _isMovedIn = false;
   TweenRun _slide;
-  DESCRIBE(_parentNode, _shade, _iconSprite, _loyaltyBar, _dogName, _nextLevelText, _heartPerMinText, _backButton,
-           _guidanceButton, _tabPanel, _detailTabsPanel, _detailScrollPanel)
+  DESCRIBE_MORE(HUDPanelCloseView, _parentNode, _shade, _iconSprite, _loyaltyBar, _dogName, _nextLevelText,
+                _heartPerMinText, _backButton, _guidanceButton, _tabPanel, _detailTabsPanel, _detailScrollPanel)
 };

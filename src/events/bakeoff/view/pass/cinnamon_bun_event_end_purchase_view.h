@@ -15,7 +15,6 @@ class CinnamonBunEventEndPurchaseView : public PopupBaseView, public virtual IEn
     _message->SetKeyAndUpdate(message);
     _items->DisplayRewards(items, true);
   }
-  void DestroySelf() override { Owner().Destroy(); }
 
   void OnCreate() override {
     PopupBaseView::OnCreate();
