@@ -137,7 +137,11 @@ void DogInventoryUIView::ShowLinks(Links links) {
 void DogInventoryUIView::PlayMoveOut() {
   _rim->Owner().SetActive(true);
   _putBackHint->SetActive(_isTellingOfDrag);
-  _SlideAnimation->Play("MoveOut@Inventory");
+  if (!std::exchange(_isOut, true)) _SlideAnimation->Play("MoveOut@Inventory");
+}
+
+void DogInventoryUIView::PlayMoveIn() {
+  if (std::exchange(_isOut, false)) _SlideAnimation->Play("MoveIn@Inventory");
 }
 
 bool DogInventoryUIView::IsPointInInventoryDropZone(Vector2 point) const {

@@ -22,7 +22,7 @@ class DogInventoryUIView : public PopupBaseView, public virtual IDogInventoryUIV
   Handle<IInventoryItemView> CreateItemView(const InventoryItem& item) override;
   void ClearItems() override;
 
-  void PlayMoveIn() override { _SlideAnimation->Play("MoveIn@Inventory"); }
+  void PlayMoveIn() override;
   void PlayMoveOut() override;
   void SetScrolling(bool scrolls) override { _itemScrollRect->Horizontal = scrolls; }
   bool IsPointInInventoryDropZone(Vector2 point) const override;
@@ -71,7 +71,7 @@ class DogInventoryUIView : public PopupBaseView, public virtual IDogInventoryUIV
   Maybe<IAudioInterface> _audioInterface;
   std::vector<const DogItemCategory*> _foodCategories, _toyCategories;
   Handle<Object> _shownTab;
-  bool _isTellingOfDrag = false, _hidesQuantities = false;
+  bool _isTellingOfDrag = false, _hidesQuantities = false, _isOut = false;
   DESCRIBE_MORE(PopupBaseView, _mainPanel, _page, _rim, _SlideAnimation, _backButton, _guidanceButton, _foodTab,
                 _toyTab, _itemScrollRect, _content, _itemTarget, _putBackHint, _emptyInfoNode, _emptyBowl, _emptyBasket,
                 _emptyText, _goShopButton, _goKitchenButton, _emptyInventoryWithLinksString,

@@ -3,6 +3,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "engine/core/log/log.h"
 #include "engine/core/values/random.h"
+#include "engine/motion/tween.h"
 #include "world/model/map_manager.h"
 #include "world/view/camera/click_toggle_component.h"
 #include "world/view/interfaces/i_furniture_view.h"
@@ -120,6 +121,15 @@ void FurnitureItemView::StopAnimation() {
   _animClips->Stop();
   _animClips->Owner().SetLocalScale(1);
   _animClips->Owner().SetLocalRotation(0);
+}
+
+// An unpacked box folds up before the player's eyes.
+void FurnitureItemView::DestroySelf() {
+  constexpr float FoldTime = 0.3f;
+  if (!_furnitureLocation || !IsCollectableBox(_furnitureLocation->FurnitureID)) return Owner().Destroy();
+  StopAnimation();
+  _collider->Area = {};
+  Tween::Scale(_animClips->Owner(), 0, FoldTime, Ease::InBack).Then({*this, [this] { Owner().Destroy(); }});
 }
 
 // --- what others ask

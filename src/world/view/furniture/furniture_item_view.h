@@ -36,7 +36,7 @@ class FurnitureItemView : public Component,
   void RandomDelayPlayAnimation(std::string clip) override;
   std::vector<Handle<Object>> DogSpots() const override { return _dogSpots; }
   std::string ToString() const override;
-  void DestroySelf() override { Owner().Destroy(); }
+  void DestroySelf() override;
 
   int32_t SortOrder() const override;
   int32_t SortOrderFront() const;  // of what lies over a seated dog
