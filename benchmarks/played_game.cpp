@@ -9,6 +9,14 @@
 #include "engine/draw/late_page.h"
 #include "engine/scene/drawing/display.h"
 
+namespace {
+
+double Now() {
+  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+}  // namespace
+
 std::string BuildFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path().string(); }
 
 std::string NewFolder() {
@@ -16,12 +24,9 @@ std::string NewFolder() {
   return mkdtemp(name.data());
 }
 
-PlayedGame::PlayedGame(std::string server) : _folder(NewFolder()) {
-  _program.emplace(Program::Options{.DataFolder = _folder,
-                                    .Server = std::move(server),
-                                    .Seed = 1,
-                                    .Events = std::vector<std::string>(),
-                                    .IsScripted = true});
+PlayedGame::PlayedGame(std::string server, std::vector<std::string> events) : _folder(NewFolder()) {
+  _program.emplace(Program::Options{
+      .DataFolder = _folder, .Server = std::move(server), .Seed = 1, .Events = std::move(events), .IsScripted = true});
   LatePage::AreUsed = false;  // pictures arrive as for a player
   _script.emplace(*_program);
   Do("enter");
@@ -33,13 +38,28 @@ PlayedGame::~PlayedGame() {
   std::filesystem::remove_all(_folder);
 }
 
-double PlayedGame::RunFrame() {
+void PlayedGame::TimedScript::RunFrame() {
+  const double before = Now() - LastEnd;
   while (PendingWork::Count() > 0) std::this_thread::sleep_for(std::chrono::microseconds(100));
-  DateTime::SetUtcNow(DateTime::UtcNow().AddSeconds(_script->Step()));
-  const double milliseconds = MillisecondsOnce([this] {
-    _program->RunFrame(_script->Step());
+  DateTime::SetUtcNow(DateTime::UtcNow().AddSeconds(Step()));
+  Last = MillisecondsOnce([this] {
+    Game().RunFrame(Step());
     Display::Rehearse();
   });
+  Longest = std::max(Longest, before + Last);
+  LastEnd = Now();
+}
+
+double PlayedGame::RunFrame() {
+  _script->RunFrame();
   _script->CheckExceptions();
-  return milliseconds;
+  return _script->Last;
+}
+
+double PlayedGame::LongestFrameOf(const std::string& line) {
+  _script->Longest = 0;
+  _script->LastEnd = Now();
+  Do(line);
+  _script->CheckExceptions();
+  return _script->Longest;
 }

@@ -1,30 +1,90 @@
 #include <sys/resource.h>
 
 #include <algorithm>
+#include <array>
 #include <cstdio>
+#include <limits>
+#include <vector>
 
 #include "app/time/tick_manager.h"
-#include "app/time/time_manager.h"
 #include "benchmarks/bench.h"
 #include "benchmarks/played_game.h"
-#include "content/rows/items/shop_pack_definition.h"
-#include "economy/controller/coupon/coupon_window_controller.h"
-#include "economy/model/inventory_item.h"
-#include "engine/core/data/enums.h"
 #include "engine/core/log/errors.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"
-#include "ui/hud/input_controller.h"
-#include "ui/i_popup_controller.h"
-#include "ui/info/info_popup_request_bus.h"
 
 // The game at its highest level, with every dog and a full house.
 namespace {
 
-using enum ButtonIDs;
-constexpr ButtonIDs Windows[] = {WOOF_BOOK, PROFILE,        COMPUTER,       SHOP,     KITCHEN,    WORKSHOP,
-                                 TOYDESK,   FURN_INVENTORY, FOOD_INVENTORY, SETTINGS, LIVESTREAM, MILESTONECHECKLIST,
-                                 ABOUT,     SNAPSHOT,       NOTICEBOARD,    SHELF};
+// Every kind of window: what leads to it, and at last the line that opens it.
+struct Opening {
+  std::vector<std::string> Lines;
+  std::vector<std::string> Events = {};
+};
+
+const Opening Openings[] = {
+    // the HUD's
+    {{"hud WOOF_BOOK"}},
+    {{"hud PROFILE"}},
+    {{"hud COMPUTER"}},
+    {{"hud SHOP"}},
+    {{"hud KITCHEN"}},
+    {{"hud WORKSHOP"}},
+    {{"hud TOYDESK"}},
+    {{"hud FURN_INVENTORY"}},
+    {{"hud FOOD_INVENTORY"}},
+    {{"hud TOY_INVENTORY"}},
+    {{"hud SETTINGS"}},
+    {{"hud LIVESTREAM"}},
+    {{"hud MILESTONECHECKLIST"}},
+    {{"hud ABOUT"}},
+    {{"hud SNAPSHOT"}},
+    {{"hud NOTICEBOARD"}},
+    {{"hud SHELF"}},
+    // over another window
+    {{"hud WOOF_BOOK", "seconds 1", "tap DOG001/Buttons/DetailButton"}},
+    {{"hud PROFILE", "seconds 1", "tap ProfilePic"}},
+    {{"hud COMPUTER", "seconds 1", "tap Tabs/ToDo"}},
+    {{"hud SHOP", "seconds 1", "tap DogItemsTab"}},
+    {{"hud SHOP", "seconds 1", "tap CurrencyTab"}},
+    {{"hud KITCHEN", "seconds 1", "tap RecipesButton"}},
+    {{"hud SETTINGS", "seconds 1", "tap LanguageMenu"}},
+    // over the room
+    {{"visit DOG001", "greet DOG001"}},
+    {{"load tests/data/games/shop.json", "seconds 12", "look DigEntrance 768", "seconds 1", "tap DigEntrance/Display"}},
+    {{"info Item FOOD_CAN"}},
+    {{"info SC SC"}},
+    {{"info RandomPool POOL_SHED/1"}},
+    {{"info MaterialGacha SILVER_CHEST"}},
+    {{"info Furniture Sofa_Used3x2"}},
+    {{"info Recipe RECIPE_SOFA_USED3X2"}},
+    {{"info Bundle CHAPTER_DOG001_4"}},
+    {{"info unlock Shop FOOD_CAN"}},
+    {{"coupon"}},
+    {{"confirm SC 10 SHOP SHOP"}},
+    {{"speedup FOOD_CAN 600"}},
+    {{"missing RECIPE_SPECIAL_LAMPARC2X1"}},
+    {{"command showcertificate"}},
+    {{"offerbox SILVER_CHEST 40"}},
+    {{"guidance page WINDOW_KITCHEN"}},
+    {{"guidance guide AVATAR_TOBIN_BAKE_FLAVOR"}},
+    // rewards
+    {{"open PARCEL SC:SC:120 Item:FOOD_CAN:3 Furniture:Sofa_Used3x2:1"}},
+    {{"open LEVELUP SC:SC:120 HC:HC:5"}},
+    // the events'
+    {{"event BakeOff", "until BakeOffStartPopup"}, {"BakeOff"}},
+    {{"event BakeOff", "until BakeOffStartPopup", "seconds 1", "tap BakeOffStartPopup/Stage/Panel/Buttons/AcceptButton",
+      "seconds 1", "tap BakeOffButton"},
+     {"BakeOff"}},
+    {{"event JigsawA", "until JigsawStartPopup"}, {"Jigsaw"}},
+    {{"event JigsawA", "until JigsawStartPopup", "seconds 1", "tap BeginButton", "seconds 1", "tap NoticeBoardButton"},
+     {"Jigsaw"}},
+    {{"event Fundraiser", "seconds 1", "tap NoticeBoardButton"}, {"Fundraiser"}},
+    {{"event CommunityGoals", "seconds 1", "tap NoticeBoardButton"}, {"CommunityGoals"}},
+    {{"event LoginBonus", "until GuidanceAvatarUI", "nod", "until LoginBonusUI"}, {"LoginBonus"}},
+    {{"event ZurudeBonus", "seconds 1", "hud SHOP", "seconds 2", "tap SpecialTab", "seconds 1", "tap Bonus/Button"},
+     {"ZurudeBonus"}},
+};
 
 template <class Service>
 Service& Get() {
@@ -37,47 +97,12 @@ void Load(PlayedGame& game) {
     game.Do(line);
 }
 
-struct Opening {
-  std::string window;
-  std::function<void()> ask;
-};
-
-Opening OfHud(ButtonIDs window) {
-  return {NameOf(window), [window] { Get<InputController>().TriggerButton(window); }};
-}
-
-Opening OfInfo(RewardTypes kind, const std::string& id) {
-  return {"information on " + id, [=] { Get<InfoPopupRequestBus>().ShowInfoPopup(id, kind); }};
-}
-
-// The HUD's windows, and one of each kind that opens over the room or another window.
-std::vector<Opening> AllOpenings() {
-  std::vector<Opening> openings;
-  std::ranges::transform(Windows, std::back_inserter(openings), &OfHud);
-  const Opening popups[] = {
-      OfInfo(RewardTypes::Item, "FOOD_CAN"),
-      OfInfo(RewardTypes::SC, "SC"),
-      OfInfo(RewardTypes::RandomPool, "POOL_SHED/1"),
-      OfInfo(RewardTypes::Furniture, "Sofa_Used3x2"),
-      {"coupons", [] { Get<CouponWindowController>().OpenWindow(); }},
-      {"a price", [] { Get<IPopupController>().ShowConfirmAsk("SHOP", "SHOP", CurrencyType::SC, 10, {}, {}, {}); }},
-      {"hurrying",
-       [] {
-         const DateTime end = Get<TimeManager>().GetTime().AddSeconds(600);
-         Get<IPopupController>().ShowSpeedupConfirm(InventoryItem("FOOD_CAN", 1), end, {}, {});
-       }},
-  };
-  std::ranges::copy(popups, std::back_inserter(openings));
-  return openings;
-}
-
-// The longest frame of a second.
-double Open(PlayedGame& game, const Opening& opening) {
+// The longest frame from the last line until a second after it.
+double Open(PlayedGame& game, const std::vector<std::string>& lines) {
   const std::size_t before = Scenes::All().size();
-  double longest = MillisecondsOnce(opening.ask);
-  longest += game.RunFrame();
-  for (int frame = 0; frame < 60; ++frame) longest = std::max(longest, game.RunFrame());
-  if (Scenes::All().size() <= before) throw InvalidOperationError(opening.window + " hasn't opened");
+  for (std::size_t i = 0; i + 1 < lines.size(); ++i) game.Do(lines[i]);
+  const double longest = std::max(game.LongestFrameOf(lines.back()), game.LongestFrameOf("seconds 1"));
+  if (Scenes::All().size() <= before) throw InvalidOperationError(lines.back() + " hasn't opened a window");
   return longest;
 }
 
@@ -93,20 +118,29 @@ MEASURE(logic) {
   return {.ours = frames[frames.size() / 2], .reference = 0.5};
 }
 
-// The longest frame at the first opening of the slowest of all windows, each in a game of its own.
+// The longest frame at the first opening of the slowest of all windows, each in a game of its own. The slowest so far
+// gets another chance, as the machine may have been at fault.
 MEASURE(windows) {
   constexpr double Limit = 16;
-  double slowest = 0;
-  for (const Opening& opening : AllOpenings()) {
-    const double longest = LeastOfProcesses(2, [&] {
-      PlayedGame game;
+  constexpr int Chances = 3;
+  struct Result {
+    double Milliseconds = std::numeric_limits<double>::infinity();
+    int Runs = 0;
+  };
+  std::array<Result, std::size(Openings)> results;
+  for (;;) {
+    const auto slowest = std::ranges::max_element(results, {}, &Result::Milliseconds);
+    if (slowest->Runs == Chances) return {.ours = slowest->Milliseconds, .reference = Limit};
+    const Opening& opening = Openings[slowest - results.begin()];
+    const double longest = LeastOfProcesses(1, [&] {
+      PlayedGame game({}, opening.Events);
       Load(game);
-      return Open(game, opening);
+      return Open(game, opening.Lines);
     });
-    if (longest > Limit) std::fprintf(stderr, "%s: %.1f ms\n", opening.window.c_str(), longest);
-    slowest = std::max(slowest, longest);
+    slowest->Milliseconds = std::min(slowest->Milliseconds, longest);
+    if (++slowest->Runs == Chances && slowest->Milliseconds > Limit)
+      std::fprintf(stderr, "%s: %.1f ms\n", opening.Lines.back().c_str(), slowest->Milliseconds);
   }
-  return {.ours = slowest, .reference = Limit};
 }
 
 // The frames in which the game catches up with thirty days.
@@ -134,8 +168,9 @@ MEASURE(away) {
 MEASURE(memory) {
   PlayedGame game;
   Load(game);
-  for (const ButtonIDs window : Windows) {
-    Open(game, OfHud(window));
+  for (const Opening& opening : Openings) {
+    if (opening.Lines.size() > 1 || !opening.Lines[0].starts_with("hud")) continue;
+    Open(game, opening.Lines);
     Display::Draw();
     game.Do("hud EXIT");
     game.Do("key Escape");

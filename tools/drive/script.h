@@ -46,7 +46,7 @@ class Script : public Tracked {
   Program& Game() const { return _program; }
   double Step() const { return _step; }  // seconds of a frame
   void SetStep(double seconds) { _step = seconds; }
-  void RunFrame();
+  virtual void RunFrame();
   void RunSeconds(double seconds);
   static Object& FindShown(const std::string& path);
   static Rect BoundsOf(const Object& object);  // on the screen, in pixels
