@@ -160,7 +160,7 @@ void GameLoadController::ShowLoginUI(Callback<> onLoad) {
 }
 
 void GameLoadController::HideLoginUI(Callback<> onComplete) {
-  if (_loginUIView) _loginUIView->HideAll();
+  if (_loginUIView) _loadingUI.SetFeedbackText("");
   _sceneLoader.UnloadUIAsync(UIScene::LoginUI, std::exchange(_loginUIView, nullptr), std::move(onComplete));
 }
 
@@ -206,10 +206,7 @@ void GameLoadController::RecoverSelectedAccount(uint32_t accountID) {
 
 void GameLoadController::ShowPrivacyTerms(const Callback<>& onAcceptance) {
   _loadingUI.SetFeedbackText("");
-  const auto accept = [=, this] {
-    _loginUIView->HideAll();
-    onAcceptance();
-  };
+  const auto accept = [=, this] { HideLoginUI(onAcceptance); };
   ShowLoginUI({*this, [=, this] { _loginUIView->ShowGDPRButton({*this, accept}); }});
 }
 

@@ -3,7 +3,16 @@
 #include <algorithm>
 
 #include "engine/core/run/clock.h"
+#include "engine/core/run/frame.h"
 #include "engine/scene/objects/object.h"
+#include "engine/scene/touch/touch.h"
+
+// Whoever is on the way to another scene can't be asked whether to leave.
+void LoadingUIView::OnCreate() {
+  Frame::Add(Step::Input, *this, [this] {
+    if (_content->IsActive()) Touches::UseUp("Escape");
+  });
+}
 
 void LoadingUIView::ShowUI(bool isVisible, bool immediate, Callback<> onFadeComplete, float delay) {
   if (_fade.IsRunning()) {

@@ -17,6 +17,8 @@ class LoadingUIView : public Component, public virtual ILoadingUIView {
   void SetFeedbackTextExplicit(std::string_view message) override { _feedbackText->SetTextExplicit(message); }
   void SetOpacity(float opacity);
 
+  void OnCreate() override;
+
  private:
   Task Fade(float delay);
   void FinishFade();

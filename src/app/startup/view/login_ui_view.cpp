@@ -1,23 +1,26 @@
 #include "app/startup/view/login_ui_view.h"
 
+#include "app/audio/i_audio_interface.h"
 #include "engine/outside/device.h"
 #include "engine/scene/objects/object.h"
 
-namespace {
-
-void Offer(const Handle<Button>& button, Callback<> onClick) {
-  button->Clicked.Clear();
-  button->Clicked.Add(*button, std::move(onClick));
+void LoginUIView::Initialise(Container& container) {
+  _feedback = container.Find<ILoadingFeedbackView>();
+  _audioInterface = &container.Get<IAudioInterface>();
 }
-
-}  // namespace
-
-void LoginUIView::Initialise(Container& container) { _feedback = container.Find<ILoadingFeedbackView>(); }
 
 void LoginUIView::OnCreate() {
   Offer(_privacyPolicyButton, [this] { OnPrivacyPolicyRequested(); });
   Offer(_termsOfServiceButton, [this] { OnTermsOfServiceRequested(); });
   HideAll();
+}
+
+void LoginUIView::Offer(const Handle<Button>& button, Callback<> onClick) const {
+  button->Clicked.Clear();
+  button->Clicked.Add(*button, [this, onClick = std::move(onClick)] {
+    _audioInterface->PlayOneShot("event:/SFX/UI/GenericButton");
+    onClick();
+  });
 }
 
 void LoginUIView::ShowLoadingText(std::string_view message) {

@@ -3,9 +3,10 @@
 #include "app/startup/view/interfaces/i_loading_feedback_view.h"
 #include "app/startup/view/interfaces/i_login_ui_view.h"
 #include "engine/scene/widgets/button.h"
+#include "ui/popups/popup_base_view.h"
 
 // The login window. Its buttons answer at once, without the pause that the game's own make between taps.
-class LoginUIView : public Component, public virtual ILoginUIView {
+class LoginUIView : public PopupBaseView, public virtual ILoginUIView {
  public:
   void HideAll() override;
   void ShowGDPRButton(Callback<> onGDPRAcceptance) override;
@@ -23,6 +24,7 @@ class LoginUIView : public Component, public virtual ILoginUIView {
   void ShowLoginConfirmPanel(Callback<> onConfirm, Callback<> onBack);
   void ShowOnly(const Handle<Object>& panel);
   void ShowBackButton(Callback<> onBack);
+  void Offer(const Handle<Button>& button, Callback<> onClick) const;
 
   Handle<Object> _window;  // with what lies behind it
   Handle<Object> GDPRPanel, ChooseLoginPanel, LoginPanel, LoginConfirmationDialoguePanel;
@@ -30,7 +32,8 @@ class LoginUIView : public Component, public virtual ILoginUIView {
   Handle<Button> LoginButton, NewGameButton, AppleButton, FacebookButton, RecoverButton, GDPRButton, BackButton,
       FacebookReLoginConfirmButton, CancelButton, _privacyPolicyButton, _termsOfServiceButton;
   Maybe<ILoadingFeedbackView> _feedback;
-  DESCRIBE(_window, GDPRPanel, ChooseLoginPanel, LoginPanel, LoginConfirmationDialoguePanel, AccountsPanel, LoginButton,
-           NewGameButton, AppleButton, FacebookButton, RecoverButton, GDPRButton, BackButton,
-           FacebookReLoginConfirmButton, CancelButton, _privacyPolicyButton, _termsOfServiceButton)
+  Maybe<IAudioInterface> _audioInterface;
+  DESCRIBE_MORE(PopupBaseView, _window, GDPRPanel, ChooseLoginPanel, LoginPanel, LoginConfirmationDialoguePanel,
+                AccountsPanel, LoginButton, NewGameButton, AppleButton, FacebookButton, RecoverButton, GDPRButton,
+                BackButton, FacebookReLoginConfirmButton, CancelButton, _privacyPolicyButton, _termsOfServiceButton)
 };

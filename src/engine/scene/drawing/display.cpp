@@ -31,7 +31,7 @@ void Display::Open(std::unique_ptr<Window> window, Draws draws) {
   opened->window = std::move(window);
   if (draws == Draws::WhenAsked) return;
   Frame::Add(Step::Draw, *opened, [] {
-    if (!opened->IsPictureDue()) return;
+    if (!opened->IsPictureDue() || !Camera::Main()) return;  // between two scenes the last picture stays
     opened->drawnAt = Clock::RealTime();
     opened->isPresented = false;
     Draw();
