@@ -4,7 +4,7 @@
 #include "engine/scene/layout/rect_transform.h"
 
 namespace {
-constexpr float SlideSeconds = 0.25f, Margin = 24;
+constexpr float SlideSeconds = 0.25f, Margin = 8;
 }
 
 void PhoneBannerView::Connect(Container&) { _card->Clicked.Add<&PhoneScreen::DismissBanner>(Screen()); }
