@@ -146,6 +146,10 @@ TEST_F(LayoutTest, AGridTakesTheColumnsItHasRoomFor) {
   grid.Spacing = {10, 20};
   for (int i = 0; i < 3; ++i) MakeBox(grid.Owner(), {});
   EXPECT_THAT(PlacesIn(grid.Owner()), ElementsAre("0 0 100 100", "110 0 100 100", "0 120 100 100"));
+  grid.ExpandsWidth = true;
+  Layout::Mark(grid.Owner());
+  EXPECT_THAT(PlacesIn(grid.Owner()), ElementsAre("0 0 120 100", "130 0 120 100", "0 120 120 100"));
+  grid.ExpandsWidth = false;
   grid.Columns = 1;
   grid.ChildAlignment = Alignment::UpperRight;
   Layout::Mark(grid.Owner());

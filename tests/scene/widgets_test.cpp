@@ -227,6 +227,16 @@ TEST_F(ScrollTest, ContentFollowsTheFingerAndSpringsBackFromItsEnds) {
   EXPECT_FLOAT_EQ(area.Share().y, 1);
 }
 
+TEST_F(ScrollTest, AFewThingsCanStandInTheMiddleUntilTheyFillTheView) {
+  auto& area = MakeArea({0, 0, 400, 500}, {100, 500});
+  area.Horizontal = area.IsCentered = true;
+  RunFrames(120);
+  EXPECT_FLOAT_EQ(area.Content->AnchoredPosition().x, 150);
+  area.Content->SetSize({900, 500});
+  RunFrames(120);
+  EXPECT_FLOAT_EQ(area.Content->AnchoredPosition().x, 0);
+}
+
 TEST_F(ScrollTest, APushGoesOnAndATouchStopsIt) {
   auto& area = MakeArea({0, 0, 400, 500}, {400, 9000});
   Press({200, 100});
