@@ -11,7 +11,7 @@ namespace {
 
 constexpr int32_t PageSize = 2048;
 constexpr int32_t Surrounding = 2;    // enough for the half-size copy that a texture has
-constexpr int32_t Large = 256 * 256;  // pixels; few pictures of this size are in sight at once
+constexpr int32_t Large = 200 * 200;  // pixels; few pictures of this size are in sight at once
 
 // The part that isn't empty; one pixel when all of it is.
 Area Trim(const Picture& picture, const Area& area) {
