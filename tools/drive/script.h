@@ -32,6 +32,7 @@ class Script : public Tracked {
   };
 
   explicit Script(Program& program);
+  virtual ~Script() = default;
   std::string Do(const std::string& line);
 
   template <class Run>
