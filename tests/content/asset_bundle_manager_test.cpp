@@ -210,10 +210,11 @@ TEST_F(AssetBundleManagerTest, LoadsBatchesInOrder) {
   SpriteAtlasBulkLoader sprites(*_bundles, "dogitems", "items");
   for (const char* name : {"bone", "bowl"}) sprites.AddLoadItem(name, note(name));
   sprites.LoadAllItems(end);
+  sprites.AddLoadItem("ball", note("ball"));
   sprites.LoadAllItems(end);
   EXPECT_TRUE(_log.Contains(LogLevel::Error, "Bulk atlas load already in progress for atlas items"));
-  RunUntil([&] { return answers.size() == 3; });
-  EXPECT_THAT(answers, testing::UnorderedElementsAre("bone", "bowl is missing", "end"));
+  RunUntil([&] { return std::ranges::count(answers, "end") > 0; });
+  EXPECT_THAT(answers, testing::UnorderedElementsAre("bone", "bowl is missing", "ball", "end"));
   EXPECT_EQ(answers.back(), "end");
 }
 

@@ -12,6 +12,14 @@
 #include "services/model/support/helpshift_manager.h"
 #include "ui/scenes/i_scene_loader.h"
 
+namespace {
+
+std::string WithOrigin(const std::string& errorMessage, const std::string& stackTrace) {
+  return errorMessage + " @ " + ErrorController::GetFirstLineOfStackTrace(stackTrace);
+}
+
+}  // namespace
+
 ErrorController::ErrorController(Container& container)
     : _serverErrorLogger(container.Get<ServerErrorLogger>()),
       _gameServerData(container.Get<GameServerData>()),
@@ -39,7 +47,7 @@ void ErrorController::HandleOnErrorRaised(const std::string& errorMessage, const
   _sceneLoader.LoadUIAsync<IErrorView>(
       UIScene::ErrorUI, "ErrorCanvas",
       {*this, [=, this](Handle<IErrorView> view) { ShowView(view, errorMessage, stackTrace); }}, true);
-  _serverErrorLogger.LogError(errorMessage + " @ " + GetFirstLineOfStackTrace(stackTrace), stackTrace);
+  _serverErrorLogger.LogError(WithOrigin(errorMessage, stackTrace), stackTrace);
 }
 
 // Without a window nobody could close it, and the game would go on broken.
@@ -62,7 +70,8 @@ void ErrorController::ShowView(Handle<IErrorView> view, const std::string& error
     if (!Clipboard::SetText(errorMessage)) Log::Plain("Unable to copy to clipboard on this device.");
   });
   _view->OnContactSupportRequested.Add(*this, [=, this] {
-    _helpshiftManager.ShowSupportConversation(errorMessage, _logHandlerManager.GetLogs(), stackTrace);
+    _helpshiftManager.ShowSupportConversation(WithOrigin(errorMessage, stackTrace), _logHandlerManager.GetLogs(),
+                                              stackTrace);
   });
 }
 

@@ -14,9 +14,12 @@ class SpriteAtlasBulkLoader : public Tracked {
   void AddLoadItem(std::string spriteName, Callback<Asset<Sprite>> onLoad) {
     _loadItems.emplace_back(std::move(spriteName), std::move(onLoad));
   }
-  void LoadAllItems(Callback<> onBulkLoadComplete);  // every item is answered, then this, once
+  // Every item is answered, also those that are added meanwhile; then this, once.
+  void LoadAllItems(Callback<> onBulkLoadComplete);
 
  private:
+  void LoadQueuedItems(const Callback<>& onBulkLoadComplete);
+
   AssetBundleManager& _assetBundleManager;
   std::string _bundleId, _atlasName;
   std::vector<std::pair<std::string, Callback<Asset<Sprite>>>> _loadItems;

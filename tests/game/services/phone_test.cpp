@@ -105,8 +105,9 @@ TEST_F(PhoneTest, ATicketFromTheErrorWindowCarriesTheErrorAndOneFromTheFeedbackP
   Tap("ErrorCanvas/Stage/ErrorWindow/ContactSupportButton");
   Play("seconds 0.5", "tap ErrorCanvas/Stage/ErrorWindow/CloseButton", "seconds 1");  // it lies below
   auto ticket = WriteTicket("ticket-2.json");
-  EXPECT_THAT(ticket.Metadata, ElementsAre(Key("Callstack"), Pair("ErrorLog", HasSubstr("Going for a walk\n")),
-                                           Pair("ErrorMessage", HasSubstr("The lead broke")), Pair("UserID", player)));
+  EXPECT_THAT(ticket.Metadata,
+              ElementsAre(Key("Callstack"), Pair("ErrorLog", HasSubstr("Going for a walk\n")),
+                          Pair("ErrorMessage", HasSubstr("The lead broke @ ")), Pair("UserID", player)));
   Play("key Escape");
   EXPECT_FALSE(IsShown(Page + "Bar"));
   EXPECT_TRUE(IsShown("ErrorCanvas/Stage/ErrorWindow"));
