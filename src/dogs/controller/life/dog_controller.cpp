@@ -16,10 +16,14 @@
 #include "economy/controller/reward_queue/reward_display_controller.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
+#include "engine/scene/touch/touch.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "stories/controller/yarn_player.h"
 #include "stories/model/dog_yarn_chooser.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/runner/tutorial_node.h"
 #include "ui/hud/input_controller.h"
 #include "utility/values/math_extensions.h"
 #include "world/controller/furniture/map_furniture_controller.h"
@@ -30,6 +34,7 @@ using MathExtensions::ToVector2;
 
 namespace {
 
+constexpr const char* LastOfTheOpening = "COLLECT_DONATIONS";
 constexpr float PollInterval = 1;                    // seconds
 constexpr int32_t ArrivalLevel = 0, CrateLevel = 1;  // of its first two stories
 
@@ -155,10 +160,14 @@ void DogController::UpdateController() {
     _mainCurrencyController->CheckBubbleWithUI(ID(), _dogView->GetThoughtBubble());
 }
 
-// The story leaves the scene, so the rewards that came with the dog are seen first.
+// The story leaves the scene, so the rewards that came with the dog are seen first, and nothing is cut short: no
+// gesture, no guide, and not the end of the opening, which would begin anew.
 bool DogController::IsTimeToArrive() const {
   if (_dogModel->UnlockState != DogUnlockStates::Unlocked || !_dogModel->CompletedQuestYarns.empty()) return false;
-  return _startableManager.IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle();
+  const auto tutorial = _container.Get<ITutorialManager>().CurrentTutorial();
+  return _startableManager.IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle() &&
+         !_container.Get<GuidanceController>().IsGuidanceVisible() && Touches::All().empty() &&
+         !(tutorial && tutorial->ID == LastOfTheOpening);
 }
 
 // Behaviours
