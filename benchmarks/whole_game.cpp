@@ -51,7 +51,8 @@ const Opening Openings[] = {
     {{"hud SETTINGS", "seconds 1", "tap LanguageMenu"}},
     // over the room
     {{"visit DOG001", "greet DOG001"}},
-    {{"load tests/data/games/shop.json", "seconds 12", "look DigEntrance 768", "seconds 1", "tap DigEntrance/Display"}},
+    {{"load tests/data/games/shop.json", "seconds 12", "look DigEntrance 768", "seconds 1", "tap DigEntrance/Display",
+      "until LuckyDigUI"}},
     {{"info Item FOOD_CAN"}},
     {{"info SC SC"}},
     {{"info RandomPool POOL_SHED/1"}},
