@@ -3,9 +3,9 @@
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "quests/model/unlock_manager.h"
+#include "tests/game/deeds.h"
 #include "tests/game/ui_fixture.h"
 
 using testing::ElementsAre;
@@ -85,10 +85,12 @@ TEST_F(UnlockTest, SaysHowToGetThere) {
 
 TEST(InteractionTest, TellsEveryListenerInTheWordsOfTheData) {
   using namespace InteractionIDs;
-  const ApplicationSettings settings;
+  GameServerData game;
   Container services;
-  services.BindInstance(const_cast<ApplicationSettings&>(settings));
-  InteractionEventManager events(services);
+  services.BindInstance(game);
+  services.Bind<ApplicationSettings>();
+  BindDeeds(services);
+  auto& events = services.Get<InteractionEventManager>();
   std::vector<std::string> heard;
   struct : Tracked {
   } listener;

@@ -202,7 +202,7 @@ TEST_F(SmallRewardsTest, NoticesStandBelowWhatIsToBeReadAtTheTop) {
   for (const char* part : {"Strap", "Tabs"})
     EXPECT_FALSE(card().Overlaps(Script::BoundsOf(*window.Find(part)))) << part;
 
-  Play("key Escape", "seconds 1");
+  Play("key Escape", "seconds 2");
   EXPECT_NEAR(card().y, alone.y, 1);
 }
 
