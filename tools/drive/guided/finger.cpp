@@ -76,6 +76,7 @@ std::vector<Handle<Object>> Finger::FindShown(const std::string& path) {
 }
 
 Handle<Object> Finger::FindReachable(const std::string& path) {
+  if (!Camera::Main()) return nullptr;  // between two scenes
   for (const Handle<Object>& object : FindShown(path))
     if (Reaches(*object)) return object;
   return nullptr;
