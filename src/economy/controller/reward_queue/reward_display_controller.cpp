@@ -11,6 +11,11 @@ namespace {
 
 bool IsBig(const RewardDisplayParams& display) { return display.DisplayType != RewardDisplayTypes::SMALL; }
 
+// In an opening its card would promise something.
+bool PaysNothing(const RewardItemBaseParams& reward) {
+  return reward.RewardType() == RewardTypes::ToDo || reward.RewardType() == RewardTypes::Notification;
+}
+
 }  // namespace
 
 RewardDisplayController::RewardDisplayController(Container& container) : _container(container) {
@@ -29,6 +34,8 @@ void RewardDisplayController::SetupController() {
 void RewardDisplayController::AddReward(const std::shared_ptr<RewardItemBaseParams>& rewardParams,
                                         const RewardDisplayParams& rewardDisplayParams) {
   if (rewardDisplayParams.DisplayType == RewardDisplayTypes::NONE) return;
+  if (!IsBig(rewardDisplayParams) && PaysNothing(*rewardParams))
+    return _rewardDisplayPayloadItems.Enqueue({rewardDisplayParams, {rewardParams}});
   if (!_rewardItemsThisFrame) _rewardItemsThisFrame = RewardDisplayPayload{rewardDisplayParams};
   _rewardItemsThisFrame->RewardItemParams.push_back(rewardParams);
   if (IsBig(rewardDisplayParams)) {

@@ -9,8 +9,9 @@
 class RewardBigDealDisplayController;
 class RewardSmallDealDisplayController;
 
-// Decides when the scene's rewards are seen. A big one takes all that follow it in its frame into one opening; openings
-// come one at a time, and before the small rewards that wait. What the reward manager pays arrives by itself:
+// Decides when the scene's rewards are seen. A big one takes all that follow it in its frame into one opening, but no
+// notices; openings come one at a time, and before the small rewards that wait. What the reward manager pays arrives by
+// itself:
 //
 //   _rewardDisplay.AddReward(progressNotice, RewardDisplayParams::DefaultParams());
 //   co_await _rewardDisplay.WaitForRewardsCoroutine();

@@ -96,6 +96,9 @@ TEST_F(Openings, BigOnesComeFirstInTheirOrderAndTakeAlongWhatFollowsInTheirFrame
   bool isThrough = false;
   Rewards().GiveReward(RewardTypes::HC, "", 1);
   Rewards().GiveReward(RewardTypes::HC, "", 2, Parcel);
+  const auto news = std::make_shared<RewardItemNotificationParams>();
+  news->ItemID = "News";
+  Queue().AddReward(news, {});
   Rewards().GiveReward(RewardTypes::HC, "", 3);
   Frame::Tasks().Start(*this, Queue().WaitForRewardsCoroutine([&] { isThrough = true; }));
   for (const int32_t gems : {4, 5}) {
@@ -110,7 +113,7 @@ TEST_F(Openings, BigOnesComeFirstInTheirOrderAndTakeAlongWhatFollowsInTheirFrame
     EXPECT_THAT(GoThrough(), ElementsAre(StartsWith(card)));
   }
   EXPECT_TRUE(isThrough);
-  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("+1"));
+  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("News", "+1")) << "only what pays has a card";
 }
 
 TEST_F(Openings, HoweverFastOneTapsEachCardComesOnceAndItClosesOnce) {
