@@ -301,6 +301,15 @@ TEST_F(JigsawTest, EndsWithItsWindowsOpenAndPlaysWithoutATuning) {
   for (const char* window : {"EventTodosUI", "EventRaffleUI", "JigsawPanel"}) EXPECT_FALSE(IsShown(window)) << window;
 }
 
+TEST_F(JigsawTest, IsOnTheBoardOnlyWhileItRuns) {
+  Play("clock -86400", "seconds 1.2");
+  EXPECT_FALSE(IsShown("NoticeBoardButton"));
+  Play("clock +86400", "until JigsawStartPopup", "seconds 1", "tap BeginButton", "seconds 1");
+  OpenBoard();
+  EXPECT_TRUE(IsShown("JigsawPanel"));
+  EXPECT_FALSE(Log->Contains(LogLevel::Error, "duplicate"));
+}
+
 TEST_F(JigsawTest, CountsAStreamInTheStudioAndCanEndThere) {
   Play("load tests/data/games/studio.json", "seconds 1");
   Pass(3 * Day);

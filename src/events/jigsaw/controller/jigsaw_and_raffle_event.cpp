@@ -114,6 +114,7 @@ void JigsawAndRaffleEvent::LeaveScene() {
   _raffleManager->Deactivate();
   _todoController->Deactivate();
   if (ShopManager& shop = GetContainer().Get<ShopManager>(); shop.SetupComplete()) shop.UnloadOverrides(_shopOverrides);
+  if (_run) GetContainer().Get<INoticeBoardController>().DeregisterEvent(UniqueID());
   _run.reset();
 }
 
@@ -121,7 +122,6 @@ void JigsawAndRaffleEvent::Finish() {
   const bool hasGuides = static_cast<bool>(GetContainer().Find<GuidanceController>());
   Log::Plain(std::string("Cleaning up Jigsaw event ") + (hasGuides ? "with guidance" : "no guidance"));
   if (ShouldShowEventEndGuidance) LetGuideSpeak(GuidanceEndAvatarID);
-  GetContainer().Get<INoticeBoardController>().DeregisterEvent(UniqueID());
   OnLTEventComplete(UniqueID());
 }
 
