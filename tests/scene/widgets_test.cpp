@@ -432,6 +432,22 @@ TEST_F(WidgetsTest, APictureShowsWhatWasMadeInTheSameCall) {
   Display::Close();
 }
 
+TEST_F(WidgetsTest, APictureGoesWithTheLastWhoShowedIt) {
+  OpenDisplay();
+  for (const auto draw : {&Display::Draw, &Display::Rehearse}) {
+    auto page = std::make_shared<Texture>(Picture(2, 2));
+    const std::weak_ptr<Texture> left = page;
+    auto& image = Make<Image>({0, 0, 1080, 1920});
+    image.SetPicture(Sprite::Of(std::move(page)));
+    draw();
+    EXPECT_FALSE(left.expired());
+    image.Owner().Destroy();
+    RunFrames();
+    EXPECT_TRUE(left.expired());
+  }
+  Display::Close();
+}
+
 TEST_F(TextFieldTest, TheKeyboardComesAndGoesWithTheFieldsWindow) {
   OpenDisplay();
   SDL_StopTextInput();

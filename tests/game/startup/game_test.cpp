@@ -64,14 +64,16 @@ TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
         Get<PersistenceManager>().SaveGame();
       }};
   int64_t bytes = 0;
+  std::size_t exceptions = 0;
   for (int i = 0; i < 10; ++i) {
     if (i == 4) bytes = MemoryInUse();
     restarts[i % 3]();
     Play("until SplashUI", "enter");
+    exceptions += TakeExceptions().size();  // and the log, which grows
   }
   EXPECT_EQ(counter.loads, 10);
   EXPECT_LT(MemoryInUse() - bytes, 1'000'000);
-  EXPECT_EQ(TakeExceptions().size(), 4u);
+  EXPECT_EQ(exceptions, 4u);
 
   Get<TickManager>().OnTick.Add(counter, [&] { ++counter.ticks; });
   Play("seconds 10");

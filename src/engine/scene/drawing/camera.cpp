@@ -62,4 +62,5 @@ void Camera::DrawAll() {
     Painter(list, camera->View()).PaintAll();
     camera->View().Draw(list, camera->Clears ? CameraView::Ground::Clear : CameraView::Ground::Keep);
   }
+  list.Begin();  // lets go of the pictures: if the scene ends now, the next one needs their room
 }

@@ -48,6 +48,7 @@ void Display::Rehearse() {
   list.Begin();
   Painter(list, camera->View()).PaintAll();
   list.Arrange();
+  list.Begin();  // lets go of the pictures
 }
 
 Picture Display::Capture() { return Camera::Main()->Capture(Size()); }
