@@ -4,6 +4,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
+#include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/layout/rect_transform.h"
 
 namespace {
@@ -20,6 +21,7 @@ void RewardItemSideBaseView::OnCreate() {
 Task RewardItemSideBaseView::Animate() {
   _slideIn = Tween::MoveLocal(*_holder, OnScreen, 1, Ease::InOutBack);
   co_await _slideIn;
+  Owner().Get<AlphaGroup>()->SetDeaf(false);
   OnSlidIn();
   co_await Seconds(3);
   while (!AllowedToClose) co_await NextFrame();
@@ -37,6 +39,7 @@ Task RewardItemSideBaseView::CloseSideRewardView() {
   Log::Plain("Closing reward View");
   _animation.Stop();
   _slideIn.Stop();
+  Owner().Get<AlphaGroup>()->SetDeaf(true);
   Log::Plain("#REWARDS# running close sequesce");
   RectTransform& rect = *Owner().GetRect();
   const Vector2 flat{rect.SizeDelta().x, 0};
