@@ -5,9 +5,11 @@
 #include <cmath>
 #include <limits>
 
+#include "engine/core/data/json_parser.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/run/event.h"
 #include "engine/core/values/values.h"
+#include "tests/allocations.h"
 
 namespace {
 
@@ -240,6 +242,18 @@ TEST(Json, FindsFieldsUnderTheirOldNames) {
   Date date;
   ReadJson(R"({"InternalDateTime":864000000000})", date);
   EXPECT_EQ(WriteJson(date), R"({"_iDT":864000000000})");
+}
+
+TEST(Json, ALargeTextsRoomIsKeptThoughASmallOneIsReadMeanwhile) {
+  const std::string text = "[" + std::string(500'000, ' ') + "]";
+  {
+    JsonParser endsLast, large;
+    EXPECT_FALSE(endsLast.Parse("[]").error());
+    EXPECT_FALSE(large.Parse(text).error());
+  }
+  const std::size_t before = AllocationCount;
+  EXPECT_FALSE(JsonParser().Parse(text).error());
+  EXPECT_EQ(AllocationCount, before);
 }
 
 }  // namespace

@@ -15,7 +15,11 @@ class JsonParser {
   JsonParser(const JsonParser&) = delete;
   ~JsonParser() {
     constexpr std::size_t Largest = 1 << 20;  // of the texts whose room is kept
-    if (_parser->capacity() <= Largest) delete Kept().exchange(_parser.release());
+    if (_parser->capacity() > Largest) return;
+    // Of two that have read at the same time the roomier one stays.
+    std::unique_ptr<simdjson::dom::parser> other(Kept().exchange(nullptr));
+    if (other && other->capacity() > _parser->capacity()) _parser.swap(other);
+    delete Kept().exchange(_parser.release());
   }
 
   simdjson::simdjson_result<simdjson::dom::element> Parse(std::string_view text) {
