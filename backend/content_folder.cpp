@@ -35,13 +35,17 @@ void TakeRange(std::string_view range, ServerReply& reply) {
   reply.Range = "bytes " + std::to_string(first) + "-" + std::to_string(last) + "/" + std::to_string(size);
 }
 
+std::string TypeOf(std::string_view path) {
+  if (path.ends_with(".html")) return "text/html; charset=utf-8";
+  return path.ends_with(".css") ? "text/css" : "application/octet-stream";
+}
+
 }  // namespace
 
 ServerReply ContentFolder::Read(std::string_view path, const std::string& range) const {
   const std::string file = _folder + "/" + std::string(path);
   if (!IsInside(path) || !std::filesystem::is_regular_file(file)) return {.Status = 404};
-  ServerReply reply{.Body = Files::Read(file).value_or(""),
-                    .Type = path.ends_with(".html") ? "text/html; charset=utf-8" : "application/octet-stream"};
+  ServerReply reply{.Body = Files::Read(file).value_or(""), .Type = TypeOf(path)};
   TakeRange(range, reply);
   return reply;
 }

@@ -369,3 +369,9 @@ void AssetBundleManager::LoadFile(std::string_view bundle, std::string_view name
 void AssetBundleManager::LoadSprite(std::string_view bundle, std::string_view name, Callback<Asset<Sprite>> then) {
   GetAssetFromBundleAsync<Sprite>(bundle, name, std::move(then));
 }
+
+void AssetBundleManager::ShowSprite(std::string_view bundle, std::string_view name, Callback<Asset<Sprite>> show,
+                                    bool isOptional) {
+  if (IsSpriteReady(bundle, name)) return show(GetSprite(bundle, name));
+  GetAssetFromBundleAsync<Sprite>(bundle, name, std::move(show), isOptional);
+}

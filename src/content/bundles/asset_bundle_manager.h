@@ -122,6 +122,9 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   bool IsSpriteReady(std::string_view bundle, std::string_view name) override;
   void LoadFile(std::string_view bundle, std::string_view name, Callback<SharedBytes> then) override;
   void LoadSprite(std::string_view bundle, std::string_view name, Callback<Asset<Sprite>> then) override;
+  // At once when its page is there, so that a list that is filled anew doesn't blink; or else as the others.
+  void ShowSprite(std::string_view bundle, std::string_view name, Callback<Asset<Sprite>> show,
+                  bool isOptional = false);
 
  private:
   using Definition = std::shared_ptr<AssetBundleDefinition>;

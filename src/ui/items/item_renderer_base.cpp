@@ -72,14 +72,6 @@ void ItemRendererBase::HideIcon() {
   _itemIcon->SetVisible(false);
 }
 
-// What has been shown before is there at once, so that a list that is filled anew hardly blinks.
-void ItemRendererBase::ShowPicture(std::string_view bundle, std::string_view name, Callback<const Asset<Sprite>&> show,
-                                   bool isOptional) {
-  if (_assetBundleManager->IsSpriteReady(bundle, name)) return show(_assetBundleManager->GetSprite(bundle, name));
-  _assetBundleManager->GetAssetFromBundleAsync<Sprite>(
-      bundle, name, {*this, [show](const Asset<Sprite>& picture) { show(picture); }}, isOptional);
-}
-
 void ItemRendererBase::LoadIcon(std::string_view bundle, std::string_view name, Callback<> onLoadedAction) {
   if (!_isDough && _assetBundleManager->IsSpriteReady(bundle, name))
     SetItemIcon(_assetBundleManager->GetSprite(bundle, name));
@@ -97,7 +89,7 @@ void ItemRendererBase::LoadDough(const DogItem& dogItem) {
     SetItemIcon(dough);
     _isDough = true;
   };
-  ShowPicture(dogItem.SpriteBundle, dogItem.SpriteName + "-dough", {*this, show}, true);
+  _assetBundleManager->ShowSprite(dogItem.SpriteBundle, dogItem.SpriteName + "-dough", {*this, show}, true);
   if (!dogItem.HasOutlineSprite())
     LoadOverlay(Overlay::Outline, dogItem.SpriteBundle, dogItem.SpriteName + "-trim", true);
   OnItemSet();
@@ -113,5 +105,5 @@ void ItemRendererBase::LoadOverlay(Overlay overlay, std::string_view bundle, std
     renderer->SetSprite(picture);
     renderer->SetVisible(true);
   };
-  ShowPicture(bundle, name, {*this, show}, isOptional);
+  _assetBundleManager->ShowSprite(bundle, name, {*this, show}, isOptional);
 }

@@ -2,7 +2,6 @@
 #include <string>
 #include <string_view>
 
-#include "content/bundles/asset_bundle.h"
 #include "content/rows/i_displayable_data.h"
 #include "economy/model/inventory_item.h"
 #include "engine/core/run/event.h"
@@ -53,8 +52,6 @@ class ItemRendererBase : public Component {
 
  private:
   void LoadDough(const DogItem& dogItem);
-  void ShowPicture(std::string_view bundle, std::string_view name, Callback<const Asset<Sprite>&> show,
-                   bool isOptional);
   void LoadOverlay(Overlay overlay, std::string_view bundle, std::string_view name, bool isOptional = false);
 
   ColorPalette _colorPalette;
