@@ -26,6 +26,13 @@ InventoryItem Dish(const char* food, const char* flavour, const char* color) {
   return dish;
 }
 
+// A lesson can't wait for hours until a full dog is hungry again.
+void MakeRoomInStomach(const DogData& dogs, const std::string& dogID) {
+  const auto dog = dogs.GetDog(dogID);
+  if (dog && dog->FeedChargesRemaining() <= 0 && !dog->StomachItems().empty())
+    dog->RemoveStomachItem(dog->StomachItems().front());
+}
+
 // Any dog may have it. The deed that names the dog is reported first.
 TutorialStep::ObserveInteractionHandler WatchFeeding(const std::string& dish, const char* dogID, bool& isRightDog) {
   return [right = FEED_ID_ID(dish, dogID), any = FEED_ID_ANY(dish), &isRightDog](std::string_view id) {
@@ -107,7 +114,10 @@ void TutorialFactory::BuildFlavourTutorials() {
   WaitForMenus(feed, "Feed Flavour ensure menus closed");
   feed.AddStep("Feed Mack Flavor")
       .AddSkipIfFunc([this] { return LacksInAllTiers(Dish(FOOD_ID, FLAVOUR_ID, "")); })
-      .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor"); })
+      .AddOnSetupAction([this] {
+        _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor");
+        MakeRoomInStomach(_gameServerData.DogData, TUTORIAL_DOG);
+      })
       .AddObserveInteractionFunc(WatchFeeding(dish, TUTORIAL_DOG, _flavorFedMackFood));
   feed.AddStep("Tobin Response")
       .AddOnSetupAction(
@@ -165,9 +175,7 @@ void TutorialFactory::BuildColorTutorials() {
       .AddSkipIfFunc([=, this] { return LacksInAllTiers(biscuit); })
       .AddOnSetupAction([this] {
         _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color");
-        const auto bagel = _gameServerData.DogData.GetDog(ColorDog);
-        if (bagel && bagel->FeedChargesRemaining() <= 0 && !bagel->StomachItems().empty())
-          bagel->RemoveStomachItem(bagel->StomachItems().front());
+        MakeRoomInStomach(_gameServerData.DogData, ColorDog);
       })
       .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood));
   feed.AddStep("Tobin Response")

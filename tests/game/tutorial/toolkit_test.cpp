@@ -155,6 +155,15 @@ TEST_F(TutorialScripts, ColoursAreLearntChoiceByChoiceWithoutFlavoursAndWithoutB
   EXPECT_FALSE(Get<KitchenRecipeManager>().IsSkipFree);
 }
 
+TEST_F(TutorialScripts, AFullMackHasRoomForTheChickenPupcake) {
+  LoadMack();
+  DogModel& mack = Dog("DOG001");
+  Play("command givesc 500");
+  while (mack.FeedChargesRemaining() > 0) mack.AddStomachItem({"FOOD_BISCUITS_T0", 1});
+  Play("tutorial FLAVOURS", "follow FLAVOURS_FEED");
+  EXPECT_EQ(mack.StomachItems().back().InventoryItem.GetPropertyValueOrDefault("flavor", ""), "FLAV_CHICKEN");
+}
+
 TEST_F(TutorialScripts, DetailsThatAreKnownArePassedOver) {
   LoadMack();
   DogModel& mack = Dog("DOG001");
