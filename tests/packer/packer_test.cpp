@@ -231,7 +231,7 @@ TEST_F(PackerTest, ChecksTextsOfAllLanguages) {
 }
 
 TEST_F(PackerTest, NamesWhatATranslationLacks) {
-  Write("texts/Core_German.json", R"({"OKAY": "Gut"})");
+  Write("texts/Core_German.json", R"({"OKAY": "Gut", "BOWL_NAME": "Napf"})");
   Write("texts/Shop_English.json",
         "{\"BOWL_NAME\": \"Bowl\",\n\"FOR\": \"{0} for <b>[DOG]</b>\",\n\"OF\": \"{0} of {1}, [[FOR]]\"}");
   Write("texts/Debug_English.json", R"({"DEBUG_CRASH": "Crash"})");
@@ -239,7 +239,7 @@ TEST_F(PackerTest, NamesWhatATranslationLacks) {
   EXPECT_THAT(
       Pack(),
       testing::UnorderedElementsAre(
-          HasSubstr("Shop_English.json:1: there is no German text \"BOWL_NAME\""),
+          HasSubstr("Shop_English.json:1: Shop_German.json has no \"BOWL_NAME\""),
           HasSubstr("Shop_German.json:2: \"FOR\" has </b> <b> [HUND] {0} where the English has </b> <b> [DOG] {0}")));
 }
 

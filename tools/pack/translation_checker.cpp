@@ -11,7 +11,7 @@ namespace {
 struct Text {
   std::string words, place;
 };
-using Language = std::map<std::string, Text>;  // by key
+using Language = std::map<std::pair<std::string, std::string>, Text>;  // by area and key
 
 std::map<std::string, Language> ByLanguage(const std::vector<SourceTexts>& areas) {
   std::map<std::string, Language> languages;
@@ -20,8 +20,8 @@ std::map<std::string, Language> ByLanguage(const std::vector<SourceTexts>& areas
     const std::string file = Files::Read(area.path.string()).value();
     std::size_t position = 0;
     for (const auto& [key, words] : area.texts)
-      languages[area.Language()][key] = {words,
-                                         area.path.string() + ":" + std::to_string(LineOf(file, key, position)) + ": "};
+      languages[area.Language()][{area.Area(), key}] = {
+          words, area.path.string() + ":" + std::to_string(LineOf(file, key, position)) + ": "};
   }
   return languages;
 }
@@ -46,10 +46,11 @@ std::vector<std::string> CheckTranslations(const std::vector<SourceTexts>& areas
   languages.erase("English");
   std::vector<std::string> problems;
   for (const auto& [name, language] : languages)
-    for (const auto& [key, original] : english) {
-      const auto translated = language.find(key);
+    for (const auto& [areaAndKey, original] : english) {
+      const auto& [area, key] = areaAndKey;
+      const auto translated = language.find(areaAndKey);
       if (translated == language.end()) {
-        problems.push_back(original.place + "there is no " + name + " text \"" + key + "\"");
+        problems.push_back(original.place + area + "_" + name + ".json has no \"" + key + "\"");
         continue;
       }
       const std::string has = Placeholders(translated->second.words), needs = Placeholders(original.words);
