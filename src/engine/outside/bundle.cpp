@@ -120,17 +120,18 @@ SharedBytes Bundle::Read(std::string_view name) const {
   if (start + asset->packedSize > file.size() || asset->size / MostDeflated > asset->packedSize) ThrowDamaged(name);
   const std::string_view packed = file.substr(start, asset->packedSize);
 
-  SharedBytes bytes(packed, _file.Owner());
-  if (asset->isDeflated) {
-    const auto text = std::make_shared<std::string>(asset->size, '\0');
-    const std::unique_ptr<libdeflate_decompressor, DecompressorEnd> decompressor(libdeflate_alloc_decompressor());
-    if (libdeflate_deflate_decompress(decompressor.get(), packed.data(), packed.size(), text->data(), text->size(),
-                                      nullptr) != LIBDEFLATE_SUCCESS)
-      ThrowDamaged(name);
-    bytes = SharedBytes(text);
+  if (!asset->isDeflated) {
+    if (packed.size() != asset->size) ThrowDamaged(name);
+    return {packed, _file.Owner()};
   }
-  if (libdeflate_crc32(0, bytes.View().data(), bytes.View().size()) != asset->crc) ThrowDamaged(name);
-  return bytes;
+
+  const auto text = std::make_shared<std::string>(asset->size, '\0');
+  const std::unique_ptr<libdeflate_decompressor, DecompressorEnd> decompressor(libdeflate_alloc_decompressor());
+  if (libdeflate_deflate_decompress(decompressor.get(), packed.data(), packed.size(), text->data(), text->size(),
+                                    nullptr) != LIBDEFLATE_SUCCESS ||
+      libdeflate_crc32(0, text->data(), text->size()) != asset->crc)
+    ThrowDamaged(name);
+  return SharedBytes(text);
 }
 
 void Bundle::ThrowDamaged(std::string_view what) const {

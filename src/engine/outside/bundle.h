@@ -15,7 +15,8 @@
 //   const SharedBytes atlas = bundle->Read("dogitems.atlas");
 //
 // Assets are found without regard to case, with or without their folder and extension. What was stored as it is
-// (sounds, fonts) isn't copied, but read in the mapped file.
+// (sounds, fonts) isn't copied, but read in the mapped file; nor is it checked for damage, as that would fetch
+// 20 MB of a font for three letters.
 class Bundle {
  public:
   static std::shared_ptr<const Bundle> Open(const std::string& path);  // throws FileError or InvalidDataError

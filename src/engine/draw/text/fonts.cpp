@@ -1,8 +1,5 @@
 #include "engine/draw/text/fonts.h"
 
-#include <ft2build.h>
-#include FT_FREETYPE_H
-
 #include <algorithm>
 #include <map>
 
@@ -12,17 +9,8 @@
 #include "engine/draw/text/typeface.h"
 
 struct Fonts::State {
-  struct Library {
-    Library() {
-      if (FT_Init_FreeType(&handle) != 0) throw InvalidOperationError("FreeType can't begin");
-    }
-    ~Library() { FT_Done_FreeType(handle); }
-    FT_Library handle = nullptr;
-  };
-
   FontSettings settings;
   ReadFile readFile;
-  Library library;
   GlyphPages pages;
   std::map<std::pair<std::string, int32_t>, Typeface> faces;
   std::map<std::pair<std::string, std::string>, std::weak_ptr<Font>> fonts;
@@ -40,8 +28,7 @@ struct Fonts::State {
   }
 
   Typeface& Open(const FontFace& face) {
-    return faces.try_emplace({face.File, face.Index}, library.handle, pages, face.File, face.Index, readFile)
-        .first->second;
+    return faces.try_emplace({face.File, face.Index}, pages, face.File, face.Index, readFile).first->second;
   }
 };
 

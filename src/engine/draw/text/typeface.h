@@ -8,15 +8,13 @@
 #include "engine/draw/text/font.h"
 #include "engine/draw/text/glyph_pages.h"
 
-struct FT_FaceRec_;
-struct FT_LibraryRec_;
 struct hb_font_t;
 
 // One face of a font file. The file is opened when the face is first needed; one that can't be read has
 // no letters.
 class Typeface {
  public:
-  Typeface(FT_LibraryRec_* library, GlyphPages& pages, std::string file, int32_t index, Fonts::ReadFile readFile);
+  Typeface(GlyphPages& pages, std::string file, int32_t index, Fonts::ReadFile readFile);
   ~Typeface();
 
   bool Has(char32_t letter);
@@ -29,13 +27,12 @@ class Typeface {
  private:
   bool Open();
 
-  FT_LibraryRec_* _library;
   GlyphPages& _pages;
   std::string _name;
   int32_t _index;
   Fonts::ReadFile _readFile;  // until it is opened
   SharedBytes _file;
-  FT_FaceRec_* _face = nullptr;
   hb_font_t* _font = nullptr;
+  float _ascent = 0, _descent = 0;
   std::unordered_map<uint32_t, Glyph> _glyphs;
 };
