@@ -197,8 +197,8 @@ void PlatformServer::KeepLogin(const UserAccountStruct& account) {
   _queue.Clear();
 }
 
+// The settings stay: they are nobody's, and whoever plays next may start without a network.
 void PlatformServer::Logout() {
-  _files.Delete(CacheKind::SETTINGS);
   _files.Delete(CacheKind::LOGIN_DATA);
   _files.Delete(CacheKind::OFFLINE);
   _queue.Clear();

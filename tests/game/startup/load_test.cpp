@@ -222,4 +222,23 @@ TEST_F(GameLoadTest, WhoLogsOutIsAskedWhoTheyAreAndFindsTheirGame) {
   EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerName, "Mrs Tuppence");
 }
 
+// The title has fetched the settings by then, and doesn't do so again.
+TEST_F(GameLoadTest, WhoBeganAnewAfterACancelledLoginAlsoStartsWithoutANetwork) {
+  BeginAsNewPlayer();
+  Load().Logout();
+  Play(0.5);
+  Begin();
+  Get<LoginManager>().Logout();  // as a cancelled login does
+  Load().StartNewGame();
+  Play(0.5);
+  Accept();
+  Play(0.5);
+
+  SetConnected(false);
+  RestartProgram();
+  TakeHeard();
+  Begin();
+  EXPECT_EQ(TakeHeard().back(), "ready");
+}
+
 }  // namespace
