@@ -189,6 +189,12 @@ TEST_F(PackerTest, AnItemNeedsTextAndPictureUnlessAGuideSpeaksIt) {
   EXPECT_THAT(Pack(), ElementsAre(HasSubstr(R"(no picture "BOWL_NAME")"), HasSubstr(R"(no English text "bowl")")));
 }
 
+TEST_F(PackerTest, AColumnCanHoldTheBeginningOfANameAndItsBundle) {
+  Write("tables/Thing.json",
+        R"({"columns": {"ID": "text *_NAME and picture *wl in dogitems"}, "rows": [{"ID": "BOWL"}, {"ID": "bo"}]})");
+  EXPECT_THAT(Pack(), ElementsAre(HasSubstr(R"(no picture "BOWLwl" in "dogitems")"), HasSubstr(R"(text "bo_NAME")")));
+}
+
 TEST_F(PackerTest, KnowsTheBuffs) {
   Write("settings/buffs.json", R"({"Kitchen": [{"BuffID": "HOT"}]})");
   WriteTable(R"({"ID": "BOWL", "Gift": {"Type": "Buff", "What": "HOT"}})");

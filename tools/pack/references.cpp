@@ -145,6 +145,10 @@ std::string References::Missing(const std::string& kind, const std::string& text
   }
   if (const auto [wanted, column] = Cut(kind, " unless "); !wanted.empty())
     return record[column].AsText().empty() ? Missing(wanted, text, record) : "";
+  if (const std::size_t star = kind.find(" *"); star != kind.npos) {
+    const std::size_t end = std::min(kind.find(' ', star + 1), kind.size());
+    return Missing(kind.substr(0, star) + kind.substr(end), text + kind.substr(star + 2, end - star - 2), record);
+  }
   if (kind == "text") return _texts.contains(text) ? "" : "English text " + Quoted(text);
   if (kind == "sound") return _sounds.contains(text) ? "" : "sound " + Quoted(text);
   if (kind == "bundle") return _files.contains(ToLower(text)) ? "" : "bundle " + Quoted(text);
