@@ -53,9 +53,10 @@ void PopupView::UpdateCloseButton(const std::string& text) {
   _commonButon->SetTextExplicit(text);
 }
 
-// Without a picture of its own a dog looks in.
+// Without a picture a dog looks in.
 void PopupView::DisplayPopupImg(PopupImg img) {
-  const Handle<Object> picture = _pictures->Find(NameOf(img));
+  Handle<Object> picture = _pictures->Find(NameOf(img));
+  if (!picture && !_titleText->Key.empty()) picture = _pictures->Find(_titleText->Key);
   _pictures->SetActive(static_cast<bool>(picture));
   _guest->SetActive(!picture);
   if (picture) picture->SetActive(true);

@@ -5,7 +5,7 @@
 #include "ui/popups/i_popup_view.h"
 #include "ui/popups/popup_base_view.h"
 
-// The message dialog. Its pictures are called as in PopupImg.
+// The message dialog. Its pictures are called as in PopupImg, or after the title of the dialog they belong to.
 class PopupView : public PopupBaseView, public virtual IPopupView {
  public:
   void SetTitle(const std::string& title) override;

@@ -16,20 +16,20 @@ enum CouponError : int32_t { Offline = 42, NoSuchCoupon = 49, Expired = 50, Exha
 PopupDialog DialogOfFailure(const ReturnedData& answer) {
   if (answer.errors.empty()) {
     Log::Error(Format("Unhandled Coupon redemption response StatusCode:{0}", {answer.StatusCode}));
-    return {.Title = "NETWORK_ERROR_TITLE", .Message = "COUPON_ERROR_DESC"};
+    return {.Title = "NETWORK_ERROR_TITLE", .Message = "COUPON_ERROR_DESC", .Img = PopupImg::Construction};
   }
   switch (answer.errors.front()) {
     case Offline:
-      return {.Title = "COUPON_OFFLINE_TITLE", .Message = "COUPON_OFFLINE_DESC"};
+      return {.Title = "COUPON_OFFLINE_TITLE", .Message = "COUPON_OFFLINE_DESC", .Img = PopupImg::Mack};
     case NoSuchCoupon:
       return {.Title = "COUPON_INVALID_TITLE", .Message = "COUPON_INVALID_DESC"};
     case Expired:
-      return {.Title = "COUPON_EXPIRED_TITLE", .Message = "COUPON_EXPIRED_DESC"};
+      return {.Title = "COUPON_EXPIRED_TITLE", .Message = "COUPON_EXPIRED_DESC", .Img = PopupImg::Sad};
     case Exhausted:
-      return {.Title = "COUPON_EXHAUSTED_TITLE", .Message = "COUPON_EXHAUSTED_DESC"};
+      return {.Title = "COUPON_EXHAUSTED_TITLE", .Message = "COUPON_EXHAUSTED_DESC", .Img = PopupImg::Sad};
     default:
       Log::Error(Format("Unhandled Coupon redemption ErrorCode:{0}", {answer.errors.front()}));
-      return {.Title = "COUPON_ERROR_TITLE", .Message = "COUPON_ERROR_DESC"};
+      return {.Title = "COUPON_ERROR_TITLE", .Message = "COUPON_ERROR_DESC", .Img = PopupImg::Construction};
   }
 }
 

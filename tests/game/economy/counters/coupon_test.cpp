@@ -57,6 +57,7 @@ TEST_F(Coupons, TheFirstErrorChoosesTheDialogAndTheWindowCanBeClosedAgain) {
     Server().Add(fault);
     Submit("BISCUIT");
     EXPECT_THAT(Dialog(), Contains(HasSubstr(text)));
+    EXPECT_TRUE(IsShown("PopupCanvas/MainContent/PopupWindow/Pictures")) << text;
     TapDialogAway();
     EXPECT_THAT(Dialog(), IsEmpty());
     Server().ClearFaults();
