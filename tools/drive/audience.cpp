@@ -53,6 +53,12 @@ std::string Audience::Listen() {
   return _told;
 }
 
+std::string Audience::ListenUntilAChoice() {
+  WaitForStage();
+  while (PlayUntilWanted() == Wanted::Tap) TapOn();
+  return _told;
+}
+
 std::string Audience::HearOut() {
   WaitForStage();
   for (Wanted wanted = PlayUntilWanted(); wanted != Wanted::Nothing; wanted = PlayUntilWanted()) {
@@ -60,7 +66,7 @@ std::string Audience::HearOut() {
     if (wanted == Wanted::Choice)
       Choose();
     else
-      Tap(*Shown("/DialogueUI/DialogueBG"));
+      TapOn();
   }
   return _told;
 }
@@ -93,6 +99,8 @@ void Audience::Choose() {
   Tap(*button);
   _script.RunFrame();  // in which the buttons begin to go
 }
+
+void Audience::TapOn() { Tap(*Shown("/DialogueUI/DialogueBG")); }
 
 void Audience::Tap(const Object& object) {
   const Vector2 place = Script::PlaceOf(object);

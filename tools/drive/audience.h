@@ -17,15 +17,17 @@ class Audience : public Tracked {
   static bool IsOnStage();
   void WaitForStage();
 
-  // These two wait for the stage too, and answer with the lines, options, warnings and errors that have come.
-  std::string Listen();   // until a tap or a choice is wanted
-  std::string HearOut();  // until the stage has gone
+  // These wait for the stage too, and answer with the lines, options, warnings and errors that have come.
+  std::string Listen();              // until a tap or a choice is wanted
+  std::string ListenUntilAChoice();  // until one is wanted, or the stage has gone
+  std::string HearOut();             // until the stage has gone
 
  private:
   enum class Wanted { Nothing, Tap, Choice };
   Wanted PlayUntilWanted();
   void Watch();
   void Choose();
+  void TapOn();
   void Tap(const Object& object);
   void Note(const std::string& text);
   void TakePicture();

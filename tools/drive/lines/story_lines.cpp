@@ -33,8 +33,11 @@ void AddStoryLines(Script& script) {
                if (!RequestStory(words, *standIns)) throw InvalidOperationError("It was refused");
                Audience(script).WaitForStage();
              });
-  script.Add("listen", "", "plays on until the story waits for a tap or a choice, and says what it shows",
-             [&script](const Words&) { return Audience(script).Listen(); });
+  script.Add("listen", "[choice]",
+             "plays on until the story waits for a tap or a choice, or for a choice alone, and says what it shows",
+             [&script](const Words& words) {
+               return words.empty() ? Audience(script).Listen() : Audience(script).ListenUntilAChoice();
+             });
   script.Add("tell", "[CHOICES] [PICTURES]",
              "plays back to the sanctuary and says what was told; `tell 21 a/b` takes option 2, then 1s, and writes "
              "a/b-01.png ...",

@@ -56,6 +56,7 @@ void DogInteractionDialogueUIView::Initialise(Container&) {
 void DogInteractionDialogueUIView::FindOption(Option& option, const Object& button) {
   option.Button = button.Get<YarnButtonView>();
   option.AvatarHolder = button.Find("PlayerAvatarHolder");
+  option.Paw = option.AvatarHolder->Find("Face/Paw");
   option.PlayerAvatar = option.AvatarHolder->Find("PlayerAvatar")->Get<AvatarDisplayView>();
   option.NPCAvatar = option.AvatarHolder->Find("NPCAvatar")->Get<Image>();
 }
@@ -246,6 +247,7 @@ void DogInteractionDialogueUIView::SetAvatar(const std::string& bundleID, const 
   const int32_t number = ParseInt(buttonID).value_or(0);
   if (number < 1 || number > std::ssize(_options)) return;
   const auto show = [option = _options[number - 1]](SpriteRef portrait) {
+    option.Paw->SetActive(!portrait);
     option.PlayerAvatar->ToggleVisible(!portrait);
     option.NPCAvatar->SetEnabled(static_cast<bool>(portrait));
     option.NPCAvatar->SetPicture(std::move(portrait));

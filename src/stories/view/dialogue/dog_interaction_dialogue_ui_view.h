@@ -62,7 +62,7 @@ class DogInteractionDialogueUIView : public Component,
   static constexpr int32_t NoOption = -1;
   struct Option {
     Handle<YarnButtonView> Button;
-    Handle<Object> AvatarHolder;
+    Handle<Object> AvatarHolder, Paw;
     Handle<AvatarDisplayView> PlayerAvatar;
     Handle<Image> NPCAvatar;
   };
