@@ -15,6 +15,7 @@ void PopupBundleConfirm::AddShopItem(const ShopPackInstance& pack) {
   const auto show = [this](const Handle<IShopPackView>& view) {
     if (!view) return;
     view->ShowBuyButton(false);
+    if (const Handle<Object> name = view->GetTransform().Find("Title")) name->SetActive(false);  // the popup's title
     _contentWindow->SetActive(true);
   };
   auto& factory = GetContainer().Get<DynamicShopPackViewFactory>();

@@ -169,7 +169,7 @@ TEST_F(SmallRewardsTest, AllNineNoticesSayWhatCameClearOfTheHud) {
                               "Mack’s bobble hat",
                               "5/5",
                               "a fresh list on the puzzle table",
-                              "New recipe",
+                              "Now you can make",
                               "For a while",
                               "A parcel is on its way",
                               "A parcel has come"};
