@@ -250,6 +250,11 @@ TEST_F(SoundsTest, MusicIsHushedWhileOtherMusicPlaysAsAnEffect) {
   EXPECT_THAT(Samples(), ElementsAre("stream-end"));
   Wait(10);
   EXPECT_THAT(Samples(), ElementsAre("night"));
+  GetSounds().SetParameter("StreamCutShort", 1);
+  GetSounds().Start("event:/SFX/UI/LiveStreamEnd", Effects);
+  EXPECT_THAT(Samples(), ElementsAre("stream-done"));
+  Wait(3);
+  EXPECT_THAT(Samples(), ElementsAre("night")) << "the unheard countdown hushes nothing";
   GetSounds().Start("event:/SFX/UI/CloseMenu", Effects);
   EXPECT_THAT(Samples(), ElementsAre("night", "panel-close"));
 }

@@ -5,8 +5,10 @@
 
 #include "engine/sound/sound_instance.h"
 
+// What the curves silence may come back only while the event goes on by itself.
 bool PlayingSound::IsPlaying() const {
-  return std::ranges::any_of(_layers, [](const Layer& layer) { return !layer.voice->IsOver(); });
+  return std::ranges::any_of(
+      _layers, [this](const Layer& layer) { return !layer.voice->IsOver() && (Event->Loop || layer.curves > 0); });
 }
 
 void PlayingSound::Stop(float seconds) {

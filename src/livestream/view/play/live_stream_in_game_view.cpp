@@ -97,6 +97,8 @@ void LiveStreamInGameView::StartLiveStreamAudio() {
 void LiveStreamInGameView::StopLiveStreamAudio() {
   if (!_loopingAudio) return;
   _audioInterface->StopEvent(std::exchange(_loopingAudio, {}));
+  const bool isCutShort = _executor->TimeRemaining() > CountDownTime;  // by the last wish: nothing is counted down
+  _audioInterface->SetGlobalParameter("StreamCutShort", isCutShort ? 1 : 0);
   _audioInterface->PlayEvent("event:/SFX/UI/LiveStreamEnd");
 }
 
@@ -139,6 +141,7 @@ void LiveStreamInGameView::HandleRequestActivated(const LiveStreamRequestRef& re
   if (const auto card = FindCard(request)) card->SetActive(true);
 }
 
+// They pop up one after the other over the finished card, from its right end: beside it stands the score.
 void LiveStreamInGameView::HandlePropertiesCompleted(const LiveStreamRequestRef& request, const LiveStreamRef&,
                                                      const PropertyDictionary& matches) {
   const auto card = FindCard(request);
@@ -146,7 +149,7 @@ void LiveStreamInGameView::HandlePropertiesCompleted(const LiveStreamRequestRef&
   const Vector2 edge = _popouts->ToLocal(card->GetPopoutSpawnPos());
   for (std::size_t i = 0; i < matches.Count(); ++i) {
     const auto before = static_cast<float>(i);
-    Start(PopOut(before * TimeBetweenPopouts, edge + Vector2{(before + 1) * PopoutSpacing, 0}, matches.Keys()[i],
+    Start(PopOut(before * TimeBetweenPopouts, edge - Vector2{(before + 0.5f) * PopoutSpacing, 0}, matches.Keys()[i],
                  matches.Values()[i]));
   }
 }
