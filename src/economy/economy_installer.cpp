@@ -34,8 +34,8 @@ void InstallEconomyModels(Container& scene) {
   scene.Bind<MaterialGachaDataProvider>();
   scene.Bind<MaterialGachaGenerator>();
   scene.Bind<DonationCoinManager>(Container::When::Start);
-  scene.Bind<DonationPackageManager, IRewardPayout<RewardItemDonationPackageParams>>();
-  scene.Bind<BuffManager, IRewardPayout<RewardItemBuffParams>>();
+  scene.Bind<DonationPackageManager>();
+  scene.Bind<BuffManager>();
 }
 
 void InstallEconomySharedControllers(Container& scene) {

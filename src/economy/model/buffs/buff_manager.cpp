@@ -7,7 +7,6 @@
 #include "app/time/time_manager.h"
 #include "economy/model/buffs/buff_configs.h"
 #include "economy/model/buffs/buff_database.h"
-#include "economy/model/rewards/reward_item_params.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
 #include "engine/core/values/values.h"
@@ -39,8 +38,6 @@ void BuffManager::RestartSavedBuffs() {
 }
 
 // --- granting
-
-void BuffManager::GiveRewardPayout(const RewardItemBuffParams& reward) { StartBuff(reward.ItemID, reward.AddAmount); }
 
 void BuffManager::StartBuff(const std::string& buffID, int32_t duration) {
   const Maybe<const BuffConfig> config = _buffDatabase.GetBuffConfig(buffID);

@@ -5,7 +5,6 @@
 #include <string_view>
 #include <vector>
 
-#include "economy/model/rewards/i_reward_payout.h"
 #include "engine/core/run/container.h"
 #include "engine/core/run/event.h"
 #include "engine/core/values/date_time.h"
@@ -16,14 +15,13 @@ class GameServerData;
 class TickManager;
 class TimeManager;
 struct ActiveBuffData;
-struct RewardItemBuffParams;
 
 // Starts and ends the timed bonuses. It also lets the whole game catch up on the time that it missed, at its start and
 // after each pause, in chunks that end where buffs ended: each is earned with the buffs of its time.
 //
 //   _buffManager.StartBuff("BUFF_KITCHEN", 1800);
 //   _buffManager.OnBuffsChanged.Add<&KitchenController::RefreshTimes>(*this);
-class BuffManager : public Tracked, public IRewardPayout<RewardItemBuffParams> {
+class BuffManager : public Tracked {
  public:
   explicit BuffManager(Container& container);
 
@@ -35,8 +33,6 @@ class BuffManager : public Tracked, public IRewardPayout<RewardItemBuffParams> {
   void StopAllBuffsOfType(std::string_view buffID);
 
   Event<> OnBuffsChanged;  // not when one is only extended
-
-  void GiveRewardPayout(const RewardItemBuffParams& reward) override;
 
  private:
   using Buffs = std::vector<std::shared_ptr<BuffInstance>>;

@@ -3,7 +3,6 @@
 #include <cstdint>
 #include <vector>
 
-#include "economy/model/rewards/i_reward_payout.h"
 #include "engine/core/run/callback.h"
 #include "engine/core/run/container.h"
 
@@ -20,11 +19,11 @@ struct RewardItemDonationPackageParams;
 // 2 great, 3 amazing) and can pack one, above all with what the player lacks.
 //
 //   _packages.GeneratePackageContents(2, {*this, [this](const RewardBundle& contents) { Pay(contents); }});
-class DonationPackageManager : public Tracked, public IRewardPayout<RewardItemDonationPackageParams> {
+class DonationPackageManager : public Tracked {
  public:
   explicit DonationPackageManager(Container& container);
 
-  void GiveRewardPayout(const RewardItemDonationPackageParams& reward) override;
+  void GiveRewardPayout(const RewardItemDonationPackageParams& reward);
 
   int32_t GenerateDonationPackage(int32_t difficulty) const;
   void GeneratePackageContents(int32_t packageQuality, Callback<const RewardBundle&> onLoadCallback);

@@ -5,7 +5,8 @@
 
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
-#include "economy/model/rewards/i_reward_payout.h"
+#include "economy/model/buffs/buff_manager.h"
+#include "economy/model/donations/donation_package_manager.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "ui/hud/button_manager.h"
@@ -71,9 +72,7 @@ bool RewardPayouts::Prepare(RewardItemBaseParams& reward) {
     case RewardTypes::DogSkin:
       return PrepareSkin(As<RewardItemDogSkinParams>(reward));
     case RewardTypes::DonationPackage:
-      return HasPayout<RewardItemDonationPackageParams>(reward);
     case RewardTypes::Buff:
-      return HasPayout<RewardItemBuffParams>(reward);
     case RewardTypes::ToDo:
     case RewardTypes::Notification:
       return true;
@@ -150,11 +149,6 @@ bool RewardPayouts::PrepareSkin(RewardItemDogSkinParams& reward) {
   return reward.Skin || Skip("Dog skin " + reward.SkinCode() + " not found in SkinDefinitions DB");
 }
 
-template <class Params>
-bool RewardPayouts::HasPayout(const RewardItemBaseParams& reward) {
-  return _container.Find<IRewardPayout<Params>>() || Skip("Nothing in this scene pays " + reward.ToString());
-}
-
 // --- the effect
 
 void RewardPayouts::Pay(const RewardItemBaseParams& reward) {
@@ -184,9 +178,9 @@ void RewardPayouts::Pay(const RewardItemBaseParams& reward) {
       return _gameServerData.DogData.AddDogSkin(skin.Dog->ID, skin.SkinID);
     }
     case RewardTypes::DonationPackage:
-      return PayElsewhere<RewardItemDonationPackageParams>(reward);
+      return _container.Get<DonationPackageManager>().GiveRewardPayout(As<RewardItemDonationPackageParams>(reward));
     case RewardTypes::Buff:
-      return PayElsewhere<RewardItemBuffParams>(reward);
+      return _container.Get<BuffManager>().StartBuff(reward.ItemID, reward.AddAmount);
     default:
       return;  // it is only shown
   }
@@ -228,9 +222,4 @@ void RewardPayouts::PayFurniture(const RewardItemFurnitureParams& reward) {
     if (reward.Furniture->Category == "WallpaperFloor") inventory.NewFloorAdded = true;
   }
   _gameServerData.FurnitureInventory.Increment(reward.ItemID, reward.AddAmount);
-}
-
-template <class Params>
-void RewardPayouts::PayElsewhere(const RewardItemBaseParams& reward) {
-  _container.Get<IRewardPayout<Params>>().GiveRewardPayout(As<Params>(reward));
 }

@@ -25,16 +25,12 @@ class RewardPayouts {
   bool PrepareDog(RewardItemDogParams& reward);
   bool PrepareFurniture(RewardItemFurnitureParams& reward);
   bool PrepareSkin(RewardItemDogSkinParams& reward);
-  template <class Params>
-  bool HasPayout(const RewardItemBaseParams& reward);
 
   void PayGems(int32_t amount);
   void PayCoins(int32_t amount);
   void PayItems(const InventoryItem& stack);
   void PayLoyalty(const RewardItemLoyaltyParams& reward);
   void PayFurniture(const RewardItemFurnitureParams& reward);
-  template <class Params>
-  void PayElsewhere(const RewardItemBaseParams& reward);
 
   Container& _container;
   GameServerData& _gameServerData;
