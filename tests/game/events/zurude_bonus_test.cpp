@@ -81,6 +81,14 @@ TEST_F(ZurudeBonusTest, ABundleCostsItsPriceOnceAndAPackThatPassesNoPriceOpensNo
   EXPECT_FALSE(IsShown("ZurudeBonusUI"));
 }
 
+TEST_F(ZurudeBonusTest, AnEndDuringAStreamIsPaidAtHome) {
+  Play("command givezurudepoints 45", "stream boss", "onair", "endevent ZurudeBonus", "seconds 1");
+  EXPECT_EQ(Purse().ZurudePoints, 45);
+  Get<ISceneLoader>().LoadSceneAsync("GameScene");
+  Play("enter");
+  EXPECT_EQ(Purse().ZurudePoints, 45 - 10 - 20);
+}
+
 TEST_F(ZurudeBonusTest, ARunWithoutTuningShowsAnEmptyStall) {
   Play("endevent ZurudeBonus", "command startevent Bare ZurudeBonusEvent events", "seconds 1", "clock +601",
        "frames 2");

@@ -16,7 +16,7 @@ constexpr std::string_view Command = "givezurudepoints";
 void ZurudeBonusEventConfig::AwakeState(LTEventState state) {
   std::deque<bool>& purchased = SaveData().PurchasedRewards;
   purchased.resize(std::max(purchased.size(), TuningData().Rewards.size()));
-  if (!GetContainer().Find<ShopPackPurchaseManager>()) return;  // even its end waits for a scene with a shop
+  if (!GetContainer().Get<ShopManager>().SetupComplete()) return;  // even its end waits for a scene with a shop
 
   state == LTEventState::Started ? JoinShop() : LeaveShop();
   if (state != LTEventState::Ended) return;
