@@ -104,12 +104,16 @@ TEST_F(AudioTest, TheAmbienceIsAPairOrOneOfItsOwn) {
   EXPECT_THAT(Heard(), IsEmpty());
 }
 
-TEST_F(AudioTest, MusicChangesWithTheDayOnceATutorialIsDone) {
+TEST_F(AudioTest, MusicBeginsWhenItIsToldToAndChangesWithTheDay) {
+  Audio().PlayMusic("event:/Music/Jingle");
+  Ambience().BeginMusic();
   Ambience().SetTime(0.4f);
-  Ambience().SetTime(0.6f);
-  EXPECT_THAT(Heard(), IsEmpty());
+  EXPECT_THAT(Heard(), ElementsAre("Music/Jingle"));  // no tutorial has been completed
   game.TutorialData.CompletedTutorials.emplace_back("FIRST");
-  Ambience().SetTime(0.5f);
+  scene = MakeScene();
+  Ambience().SetTime(0.4f);
+  EXPECT_THAT(Heard(), ElementsAre("Music/Jingle"));
+  Ambience().BeginMusic();
   EXPECT_THAT(Heard(), ElementsAre("Music/NightTimeMusic"));
   Ambience().SetTime(0.51f);
   EXPECT_THAT(Heard(), ElementsAre("Music/MusicRotation"));
