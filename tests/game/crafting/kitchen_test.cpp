@@ -294,6 +294,17 @@ TEST_F(KitchenTest, TheFirstFrameIsWholeAndCardsFollowBuffs) {
   EXPECT_EQ(Play("text " + Waffle + "/Facts/CookTime/Text"), "6 min 40 s");
 }
 
+TEST_F(KitchenTest, TheBookIsThereUntilTheWindowHasGone) {
+  Open();
+  Get<InputController>().CloseAllMenus();
+  Play("frames 2");
+  const Handle<Object> window = Scenes::FindObject("KitchenUI");
+  ASSERT_TRUE(window);
+  EXPECT_TRUE(window->FindDeep("Biscuits"));
+  Play("seconds 1");
+  EXPECT_FALSE(window);
+}
+
 TEST_F(KitchenTest, ANewPlayerSeesWhatIsLockedAndNoFlavours) {
   Play(R"(load {"SanctuaryData":{"Level":{"_d":1}},"UnlockedMilestones":[]})");
   Own(Biscuit);

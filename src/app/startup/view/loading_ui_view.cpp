@@ -21,10 +21,9 @@ void LoadingUIView::ShowUI(bool isVisible, bool immediate, Callback<> onFadeComp
   }
   const bool isThere = std::exchange(_shouldBeVisible, isVisible) == isVisible;
   _onFadeComplete = std::move(onFadeComplete);
-  if (immediate || isThere)
-    FinishFade();
-  else
-    _fade = Start(Fade(delay));
+  if (immediate || isThere) return FinishFade();
+  if (isVisible) SetFeedbackText("LOADING");  // what it said last was about the scene that is left now
+  _fade = Start(Fade(delay));
 }
 
 Task LoadingUIView::Fade(float delay) {

@@ -29,10 +29,6 @@ void KitchenRecipeController::RegisterView(IKitchenRecipeView& recipeView) {
   FillBook();
 }
 
-void KitchenRecipeController::CleanupViews() {
-  if (const auto view = std::exchange(_recipeView, {})) view->DestroySelf();
-}
-
 void KitchenRecipeController::FillBook() {
   _recipeView->ResetStubs();
   _eventManager.ObserveInteraction(InteractionIDs::KITCHEN_BUTTON_RECIPES, 1);

@@ -20,14 +20,13 @@ class KitchenRecipeController : public ControllerBase {
   Event<const Recipe&> OnMakeRecipeRequested;
   Event<> OnRecipesUpgraded;
 
-  void RegisterView(IKitchenRecipeView& recipeView);  // it goes with this controller
+  void RegisterView(IKitchenRecipeView& recipeView);  // it stays to be seen while the window closes
   void Refresh(const std::string& recipeID);
   void ScrollTo(const std::string& chainID);
 
  private:
   using Recipes = std::vector<const Recipe*>;
 
-  void CleanupViews() override;
   void FillBook();
   void Buy(const Recipe& recipe);
   void OpenUpgrade(const Recipes& recipes);

@@ -24,10 +24,6 @@ void WorkshopRecipeController::RegisterView(IWorkshopRecipeView& recipeView) {
   CreateRecipeListItems(IWorkshopView::FirstType);
 }
 
-void WorkshopRecipeController::CleanupViews() {
-  if (const auto view = std::exchange(_recipeView, {})) view->DestroySelf();
-}
-
 // Those that the player has, those for sale, and the first that is still locked.
 void WorkshopRecipeController::CreateRecipeListItems(const std::string& sortType) {
   const RecipeData& saved = _gameServerData.RecipeData;

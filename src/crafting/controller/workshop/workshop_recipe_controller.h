@@ -16,13 +16,12 @@ class WorkshopRecipeController : public ControllerBase {
 
   Event<const Recipe&> OnMakeRecipeRequested;
 
-  void RegisterView(IWorkshopRecipeView& recipeView);  // it goes with this controller
+  void RegisterView(IWorkshopRecipeView& recipeView);  // it stays to be seen while the window closes
   void CreateRecipeListItems(const std::string& sortType);
   void RefreshRecipe(const std::string& recipeID);
   void RefreshAllRecipes();
 
  private:
-  void CleanupViews() override;
   void Buy(const Recipe& recipe);
 
   Container& _container;

@@ -47,7 +47,9 @@ void WorkshopView::OnLateUpdate() {
 // --- the book
 
 IWorkshopRecipeView& WorkshopView::GetWorkshopRecipeView() {
-  return GetContainer().Get<WorkshopRecipeView::Factory>().Create(Part("Book/Content"));
+  Object& page = Part("Book/Content");
+  page.DestroyChildren();
+  return GetContainer().Get<WorkshopRecipeView::Factory>().Create(page);
 }
 
 void WorkshopView::RegisterTabClickEvent() {

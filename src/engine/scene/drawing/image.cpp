@@ -30,6 +30,7 @@ void Image::OnDraw(Painter& painter) {
   const Brush brush = painter.MakeBrush(*this, color);
   const Rect rect = Owner().GetRect()->GetRect();
   const SpriteRef& picture = _instead ? _instead : Picture;
+  if (!picture && KeepsAspect) return;  // it is still to come
   if (!picture) return brush.PaintRectangle(rect);
   const Rect area = KeepsAspect ? FitInside(rect, picture->Size) : rect;
   switch (Kind) {

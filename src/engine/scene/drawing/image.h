@@ -20,7 +20,7 @@ class Image : public Graphic {
   ImageKind Kind = ImageKind::Sliced;
   FillFrom From = FillFrom::Left;
   float Amount = 1;          // outside 0 to 1 it is clamped
-  bool KeepsAspect = false;  // as large as fits, in the middle
+  bool KeepsAspect = false;  // as large as fits, in the middle; without a picture nothing
   float BorderScale = 1;     // of the corners that aren't stretched
   Vector2 Shift;             // of a tiled picture's pattern: 1 is a whole picture
   bool HidesEmpty = false;   // its object is only shown with a picture: SetPicture sees to that

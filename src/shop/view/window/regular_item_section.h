@@ -14,6 +14,7 @@ class RegularItemSection : public ShopSection {
 
  private:
   Task Fill();
+  void ReserveRoomFor(int32_t count) const;
   bool Lists(const DogItem& item) const;
 
   DogItemTypes _displayType = DogItemTypes::Ingredient;

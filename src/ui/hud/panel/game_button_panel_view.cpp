@@ -131,11 +131,18 @@ void GameButtonPanelView::MoveHUD(bool isOut) {
 // --- the close button: on the button of its window, or else it covers that one's name with its own
 
 void GameButtonPanelView::ShowCloseButton(bool isVisible) {
-  if (!isVisible) _closeCaption->SetActive(true);
+  if (!isVisible) ForgetCloseButtonPosition();
   ToggleSideButtonsVisible(!isVisible);
   _closeButton->SetVisible(isVisible);
   _backing->SetActive(isVisible);
   ShowAlerts();
+}
+
+// A window that has no button in the bar is closed from its middle.
+void GameButtonPanelView::ForgetCloseButtonPosition() {
+  _closeCaption->SetActive(true);
+  _closeButtonPlace = None;
+  ArrangeBar();
 }
 
 void GameButtonPanelView::SetCloseButtonPosition(ButtonIDs id) {

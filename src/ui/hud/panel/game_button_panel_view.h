@@ -50,6 +50,7 @@ class GameButtonPanelView : public Component, public virtual IGameButtonPanelVie
   void Forward(const Handle<ButtonView>& button, Event<>& tapped);
   void HandleResolutionChanged(Vector2 resolution);
   void ArrangeBar();
+  void ForgetCloseButtonPosition();
   void MoveHUD(bool isOut);
   void SetAlert(ButtonIDs id, bool isOn);
   void ShowAlerts();
