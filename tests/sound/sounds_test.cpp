@@ -121,6 +121,9 @@ TEST_F(SoundsTest, OfRankedSoundsThatBeginTogetherOneIsHeard) {
   Frame::Run(0.02);
   start({"close"});  // the tap has been heard by now
   EXPECT_EQ(Samples(), (std::vector<std::string>{"heart", "panel", "tap-1", "panel-close"}));
+  Frame::Run(0.02);
+  start({"hint"});
+  EXPECT_EQ(Samples(), (std::vector<std::string>{"heart", "panel", "tap-1", "panel-hint"}));
 }
 
 TEST_F(SoundsTest, LoopsGoOnWithoutAGapAndByTurns) {

@@ -86,11 +86,17 @@ bool Sounds::IsDrownedOut(const SoundEvent& event) const {
          });
 }
 
+// A tap that has been heard already was the answer to the finger, but what goes gives way to what comes a frame later.
 void Sounds::DrownOutLesser(const SoundEvent& event) const {
-  for (const auto& sound : _playing)
-    if (sound->Event->Rank > 0 && sound->Event->Rank < event.Rank &&
-        *_events.at(sound->Event->Path).started == Clock::UnscaledTime())
+  constexpr int32_t Tap = 1;
+  for (const auto& sound : _playing) {
+    if (sound->Event->Rank <= 0 || sound->Event->Rank >= event.Rank) continue;
+    const double heardFor = Clock::UnscaledTime() - *_events.at(sound->Event->Path).started;
+    if (heardFor == 0)
       sound->Stop(0);
+    else if (sound->Event->Rank > Tap && heardFor < Together)
+      sound->Stop(GiveWay);
+  }
 }
 
 // The oldest sound that would end by itself gives way.

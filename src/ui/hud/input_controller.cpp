@@ -167,6 +167,7 @@ void InputController::Report(std::string_view interaction) {
 // --- closing
 
 void InputController::CloseAllMenus() {
+  const bool isAnyOpen = CurrentUI != EXIT;
   if (_dogs) _dogs->CloseAnyDogUI();
   if (_oldWoofBook) _oldWoofBook->OnCloseRequested();
   for (const ButtonIDs button : {COMPUTER, PROFILE, DEBUG, KITCHEN, TOYDESK, FURN_INVENTORY}) RequestClose(button);
@@ -177,7 +178,7 @@ void InputController::CloseAllMenus() {
     if (menu) menu->Close();
   ToggleCloseButton(false);
   RequestClose(MILESTONECHECKLIST);
-  _audioController.PlayOneShot("event:/SFX/UI/CloseMenu");
+  if (isAnyOpen) _audioController.PlayOneShot("event:/SFX/UI/CloseMenu");
   RaiseCloseEvent();
 }
 

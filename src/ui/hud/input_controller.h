@@ -42,6 +42,7 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void TriggerButtonIfClosed(ButtonIDs buttonID);
   void OpenOldWoofBook();
   void CloseAllMenus();                                            // but for the shelf, the about window and photo mode
+  void ToggleCloseButton(bool isActive);                           // the panel's; without it no window is open
   void RegisterMenu(ButtonIDs buttonID, IInputTriggerable& menu);  // a window that outlasts its openings
   void SetDogInfoUIController(IHudDogInfo& dogInfo) { _dogInfoUIController = &dogInfo; }
 
@@ -82,7 +83,6 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void SetViewHidden(bool isHidden);
   bool IsButtonAllowed(ButtonIDs buttonID) const;
   ButtonIDs ButtonsWithWindows() const;
-  void ToggleCloseButton(bool isActive);
   void PlaceCloseButton(ButtonIDs buttonID);
   void RaiseCloseEvent();
   void Report(std::string_view interaction);

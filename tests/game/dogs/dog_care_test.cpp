@@ -7,6 +7,7 @@
 #include "dogs/controller/life/dragged_item_manager.h"
 #include "dogs/view/crate/dog_crate_view.h"
 #include "economy/model/inventory_manager.h"
+#include "engine/sound/sounds.h"
 #include "services/controller/i_video_ad_cat.h"
 #include "tests/game/dogs/dog_life_fixture.h"
 #include "ui/hud/input_controller.h"
@@ -94,6 +95,26 @@ TEST_F(DogCare, ARemovedDogTakesItsCrateAlong) {
   ASSERT_TRUE(Scenes::FindObject(Crate));
   Play("command removedog DOG002", "frames 2");
   EXPECT_FALSE(Scenes::FindObject(Crate));
+}
+
+TEST_F(DogCare, AWideStrokeIsHeardAsOne) {
+  LoadMack();
+  std::vector<std::string> begun;
+  struct : Tracked {
+  } listener;
+  Scenes::App().Get<Sounds>().OnStart.Add(listener, [&](const Sounds::Heard& sound) { begun.push_back(sound.Path); });
+  const auto rub = [&](float x) {
+    Play("move " + OnScreen(Vector2(ViewOf(Mack).Owner().Position()) + Vector2{x, 60}));
+  };
+  Play("press " + BodyOf(Mack));
+  for (int strokes = 0; strokes < 5; ++strokes) {
+    rub(40);
+    rub(600);
+    Play("seconds 0.2");
+  }
+  EXPECT_EQ(std::ranges::count(begun, std::string("event:/SFX/Quest/PettingGame")), 1);
+  Play("seconds 1");
+  EXPECT_THAT(Play("sounds"), Not(HasSubstr(PettingSound)));
 }
 
 TEST_F(DogCare, PettingLeavesNothingBehindHoweverItEnds) {

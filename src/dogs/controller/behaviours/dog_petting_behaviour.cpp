@@ -7,6 +7,7 @@
 #include "dogs/model/dog_interaction_manager.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/touch/touch.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
@@ -17,6 +18,7 @@ namespace {
 constexpr float PetDecay = 0.05f;  // of the rate, with each move and each frame
 constexpr float ParticlesPerRate = 500;
 constexpr float LeastGoodPet = 0.1f;
+constexpr float LongestSwing = 0.5f;  // seconds in which a wide stroke comes back to the dog
 
 }  // namespace
 
@@ -37,7 +39,10 @@ void DogPettingBehaviour::Activate(DogController& controller) {
   _dogModel->Busy = true;
 }
 
-void DogPettingBehaviour::Update() { _rate *= 1 - PetDecay; }
+void DogPettingBehaviour::Update() {
+  _rate *= 1 - PetDecay;
+  if (_leftAt && Clock::Time() - *_leftAt > LongestSwing) StopSound();
+}
 
 void DogPettingBehaviour::HandleDogPetting(IDogView&, const Touch& touch) {
   if (touch.Finger > 0) return;
@@ -48,7 +53,7 @@ void DogPettingBehaviour::HandleDogPetting(IDogView&, const Touch& touch) {
   const Vector2 finger = touch.Screen;
   if (finger.x > area->x && finger.x < area->MaxX() && finger.y > area->y && finger.y < area->MaxY())
     return Rub(finger, *area);
-  StopSound();
+  if (!_leftAt) _leftAt = Clock::Time();
   _dogView->SetDuringPettingParticlesRate(_rate);
 }
 
@@ -62,6 +67,7 @@ std::optional<Rect> DogPettingBehaviour::GetPettingArea() const {
 }
 
 void DogPettingBehaviour::Rub(Vector2 finger, const Rect& area) {
+  _leftAt.reset();
   _dogAnimationController->SetAnimation(DogAnimations::PettingMinigameSuccess, true, true);
   if (!_loopingAudio) _loopingAudio = _audioInterface.PlayEvent("event:/SFX/Quest/PettingGame");
 

@@ -58,4 +58,5 @@ class DogPettingBehaviour : public IDogBehaviour {
   const ICameraDragger& _cameraDragger;
   Vector2 _pettingCurrentPos;  // on the screen
   std::optional<SoundInstance> _loopingAudio;
+  std::optional<double> _leftAt;  // when the finger left the dog, if it hasn't come back
 };

@@ -43,6 +43,7 @@ void RewardBigView::HandleRigLoaded(bool isThere) {
 }
 
 void RewardBigView::OnBackgroundTapped() {
+  _audioInterface->PlayOneShot("event:/SFX/UI/NextLine");
   switch (_currentState) {
     case State::INIT:
       return PlayInitial();

@@ -1,5 +1,6 @@
 #include "economy/view/dig/lucky_dig_entrance_view.h"
 
+#include "app/audio/i_audio_interface.h"
 #include "ui/widgets/widget_templates.h"
 #include "world/view/view_constants.h"
 
@@ -24,5 +25,7 @@ void LuckyDigEntranceView::SetEntranceStatus(LuckyDigEntranceStatus status) {
 }
 
 void LuckyDigEntranceView::OnPointerClick() {
-  if (LimitClick()) OnButtonTap();
+  if (!LimitClick()) return;
+  Owner().GetContainer().Get<IAudioInterface>().PlayOneShot("event:/DogSFX/Generic/Scratch");
+  OnButtonTap();
 }

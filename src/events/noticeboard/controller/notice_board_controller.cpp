@@ -156,7 +156,8 @@ void NoticeBoardController::UpdateStubAlerts() {
 void NoticeBoardController::Hide() {
   if (!_noticeboardUIController) return;
   Close();
-  if (_inputController && _inputController->CurrentUI == ButtonIDs::NOTICEBOARD) _inputController->CloseAllMenus();
+  if (_inputController && _inputController->CurrentUI == ButtonIDs::NOTICEBOARD)
+    _inputController->ToggleCloseButton(false);  // the tap has been heard, and nothing else is open
 }
 
 void NoticeBoardController::Close() {

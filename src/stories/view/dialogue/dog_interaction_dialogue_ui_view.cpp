@@ -87,6 +87,7 @@ void DogInteractionDialogueUIView::OnDestroy() {
 // --- taps
 
 void DogInteractionDialogueUIView::FinishPrinting(IButtonView&) {
+  if (_dialogueBox->VisibleLetters != INT32_MAX) PlayTap();
   _finishPrinting = _tapAccepted = true;
   _fullScreenTapButton->SetVisible(false);
 }
@@ -94,6 +95,10 @@ void DogInteractionDialogueUIView::FinishPrinting(IButtonView&) {
 void DogInteractionDialogueUIView::Skip(IYarnButtonView&) {
   SkipThroughYarns = _tapAccepted = true;
   Clock::SetScale(SkippingTimeScale);
+}
+
+void DogInteractionDialogueUIView::PlayTap() {
+  GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/NextLine");
 }
 
 float DogInteractionDialogueUIView::Speed(float usual) const { return SkipThroughYarns ? SkippingSpeed : usual; }
@@ -107,6 +112,7 @@ Task DogInteractionDialogueUIView::TapToContinue() {
     if (waited >= HintSeconds) _tapToContiueText->SetActive(true);
     co_await NextFrame();
   }
+  if (!SkipThroughYarns) PlayTap();
   _tapToContiueText->SetActive(false);
   invitation.Stop();
   Tween::Fade(*_arrowHolder, 0, 0.15f);

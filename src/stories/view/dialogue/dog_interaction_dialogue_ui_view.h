@@ -70,6 +70,7 @@ class DogInteractionDialogueUIView : public Component,
   void FindOption(Option& option, const Object& button);
   void OnPress(Touch&) override { AcceptTap(); }
   void FinishPrinting(IButtonView&);
+  void PlayTap();
   void Skip(IYarnButtonView&);
 
   Task PrintTextDelayed(std::string text);

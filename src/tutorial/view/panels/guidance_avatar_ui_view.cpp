@@ -1,5 +1,6 @@
 #include "tutorial/view/panels/guidance_avatar_ui_view.h"
 
+#include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/guidance_data.h"
 #include "engine/motion/tween.h"
@@ -23,6 +24,7 @@ void GuidanceAvatarUIView::SetGuidance(const GuidanceData& guidance) {
 
 bool GuidanceAvatarUIView::ShowNextPanel() {
   if (!_canTapToEnd) return false;
+  GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/NextLine");
   if (++_panelNum < _guidance->Items.size()) {
     ShowPanel();
     return false;
