@@ -56,10 +56,7 @@ std::string ToWav(const std::vector<StereoFrame>& sound) {
 
 Film::Film(Script& script, std::string folder) : _script(script), _folder(std::move(folder)) {
   auto& sounds = Scenes::App().Get<Sounds>();
-  sounds.OnStart.Add(*this, [this](const Sounds::Heard& sound) {
-    Note(Format("  {0} ({1}, {2:0.00})", {sound.Path, sound.Sample, sound.Loudness}));
-    _isHeard = true;
-  });
+  sounds.OnStart.Add(*this, [this](const Sounds::Heard& sound) { _begun.push_back(sound); });
   sounds.OnMixed.Add(*this,
                      [this](std::span<const StereoFrame> mix) { _sound.insert(_sound.end(), mix.begin(), mix.end()); });
   Frame::Add(Step::EndOfFrame, *this, [this] { TakeFrame(); });
@@ -78,6 +75,7 @@ void Film::TakeFrame() {
   Display::Draw();
   _earlier = std::exchange(_before, std::exchange(_now, _script.Game().GetWindow().Capture()));
   WatchFingers();
+  NoteSounds();
   if (_earlier.Pixels.size() == _now.Pixels.size()) Compare();
   ExtendStrip();
 }
@@ -95,6 +93,16 @@ void Film::BeginStrip(Vector2 finger, const std::string& touched) {
   _finger = {RoundToInt(finger.x), _now.Height - RoundToInt(finger.y)};
   _isAnswered = _isHeard = false;
   Note(Format("{0:000}.png: touches {1}", {++_strips, touched}));
+}
+
+// Without those that a weightier one has drowned out in the same frame.
+void Film::NoteSounds() {
+  const auto heard = Scenes::App().Get<Sounds>().WhatSounds();
+  for (const Sounds::Heard& sound : std::exchange(_begun, {})) {
+    if (std::ranges::none_of(heard, [&](const auto& other) { return other.Path == sound.Path; })) continue;
+    Note(Format("  {0} ({1}, {2:0.00})", {sound.Path, sound.Sample, sound.Loudness}));
+    _isHeard = true;
+  }
 }
 
 void Film::ExtendStrip() {

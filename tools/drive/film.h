@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/draw/picture.h"
-#include "engine/sound/sample_reader.h"
+#include "engine/sound/sounds.h"
 #include "tools/drive/script.h"
 
 // What a player sees and hears, to look at afterwards: from each touch on a strip of pictures, the sound as it was
@@ -19,6 +19,7 @@ class Film : public Tracked {
   void TakeFrame();
   void WatchFingers();
   void BeginStrip(Vector2 finger, const std::string& touched);
+  void NoteSounds();
   void ExtendStrip();
   void EndStrip();
   void Compare();
@@ -30,6 +31,7 @@ class Film : public Tracked {
   double _time = 0, _movedAt = 0;
   Picture _now, _before, _earlier;
   std::vector<StereoFrame> _sound;
+  std::vector<Sounds::Heard> _begun;  // in this frame
 
   std::size_t _fingers = 0;
   int32_t _strips = 0;
