@@ -20,7 +20,10 @@ namespace {
 struct Opening {
   std::vector<std::string> Lines;
   std::vector<std::string> Events = {};
+  bool IsAwaited = false;  // by the last line, as it may lie in the scene's own file
 };
+
+constexpr char Level29[] = R"(load {"SanctuaryData": {"Level": {"_d": 29}}})";  // the last one with a boss
 
 const Opening Openings[] = {
     // the HUD's
@@ -85,6 +88,16 @@ const Opening Openings[] = {
     {{"event LoginBonus", "until GuidanceAvatarUI", "nod", "until LoginBonusUI"}, {"LoginBonus"}},
     {{"event ZurudeBonus", "seconds 1", "hud SHOP", "seconds 2", "tap SpecialTab", "seconds 1", "tap Bonus/Button"},
      {"ZurudeBonus"}},
+    // the stories' and the studio's
+    {{"stories real", "story BagelC1P1", "listen"}, {}, true},
+    {{"stories real", "story BagelC1P1", "listen", "tap DialogueBG", "listen", "tap DialogueBG", "listen",
+      "tap DialogueBG", "listen"},
+     {},
+     true},
+    {{Level29, "hud LIVESTREAM", "seconds 1", "tap BossCard/Go"}},
+    {{Level29, "stream boss", "onair"}, {}, true},
+    {{Level29, "stream boss", "onair", "until LiveStreamSummaryView 120"}, {}, true},
+    {{Level29, "stream boss", "onair", "until LiveStreamSummaryView 120", "seconds 1", "tap NextButton"}, {}, true},
 };
 
 template <class Service>
@@ -99,11 +112,13 @@ void Load(PlayedGame& game) {
 }
 
 // The longest frame from the last line until a second after it.
-double Open(PlayedGame& game, const std::vector<std::string>& lines) {
+double Open(PlayedGame& game, const Opening& opening) {
+  const std::vector<std::string>& lines = opening.Lines;
   const std::size_t before = Scenes::All().size();
   for (std::size_t i = 0; i + 1 < lines.size(); ++i) game.Do(lines[i]);
   const double longest = std::max(game.LongestFrameOf(lines.back()), game.LongestFrameOf("seconds 1"));
-  if (Scenes::All().size() <= before) throw InvalidOperationError(lines.back() + " hasn't opened a window");
+  if (!opening.IsAwaited && Scenes::All().size() <= before)
+    throw InvalidOperationError(opening.Lines.back() + " hasn't opened a window");
   return longest;
 }
 
@@ -136,7 +151,7 @@ MEASURE(windows) {
     const double longest = LeastOfProcesses(1, [&] {
       PlayedGame game({}, opening.Events);
       Load(game);
-      return Open(game, opening.Lines);
+      return Open(game, opening);
     });
     slowest->Milliseconds = std::min(slowest->Milliseconds, longest);
     if (++slowest->Runs == Chances && slowest->Milliseconds > Limit)
@@ -171,7 +186,7 @@ MEASURE(memory) {
   Load(game);
   for (const Opening& opening : Openings) {
     if (opening.Lines.size() > 1 || !opening.Lines[0].starts_with("hud")) continue;
-    Open(game, opening.Lines);
+    Open(game, opening);
     Display::Draw();
     game.Do("hud EXIT");
     game.Do("key Escape");

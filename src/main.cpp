@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <chrono>
 #include <csignal>
 #include <iostream>
@@ -27,8 +28,10 @@ int main(int count, char** words) try {
   GiveLargeBlocksBack();
   QuitWithTheTerminal();
   Program program(options);
-  for (auto last = steady_clock::now(); !program.IsOver();) {
-    std::this_thread::sleep_until(last + duration_cast<nanoseconds>(duration<double>(Display::Pause())));
+  for (auto last = steady_clock::now(), due = last; !program.IsOver();) {
+    const auto pause = duration_cast<nanoseconds>(duration<double>(Display::Pause()));
+    due = std::max(due + pause, steady_clock::now() - pause);  // a frame that was a little late delays no other
+    std::this_thread::sleep_until(due);
     const auto now = steady_clock::now();
     program.RunFrame(duration<double>(now - last).count());
     Display::Present();

@@ -23,6 +23,15 @@ BackgroundJobs& NextDecoder() {
   return decoders[++last % decoders.size()];
 }
 
+// A graphics card mixes both sizes of a picture. The processor, where there is none, would need half as long again for
+// every frame, and takes the nearer one.
+int32_t FilterForSmaller() {
+  static const bool hasCard =
+      std::string_view(reinterpret_cast<const char*>(glGetString(GL_RENDERER))).find("llvmpipe") ==
+      std::string_view::npos;
+  return hasCard ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR_MIPMAP_NEAREST;
+}
+
 }  // namespace
 
 Texture::Texture(Picture picture) : _width(picture.Width), _height(picture.Height), _waiting(std::move(picture)) {}
@@ -77,7 +86,7 @@ uint32_t Texture::Name() const {
   };
   if (_half.Pixels.empty()) _half = _waiting.Half();
   const bool hasHalf = !_half.Pixels.empty();
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, hasHalf ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, hasHalf ? FilterForSmaller() : GL_LINEAR);
   glTexStorage2D(GL_TEXTURE_2D, hasHalf ? 2 : 1, GL_RGBA8, _width, _height);
   fill(0, _waiting);
   if (hasHalf) fill(1, _half);
