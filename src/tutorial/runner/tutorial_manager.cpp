@@ -81,11 +81,16 @@ void TutorialManager::Enqueue(const std::string& tutorialID, bool immediate) {
 
 void TutorialManager::StartTutorialNode(const std::shared_ptr<TutorialNode>& tutorial) {
   LogTutorial("Manager Starting Tutorial <b>" + tutorial->ID + "</b>");
-  _currentTutorial = tutorial;
+  SetCurrentTutorial(tutorial);
   tutorial->RegisterManagers(_guidanceController);
   tutorial->StartTutorial(*this);
   OnTutorialStarted(*tutorial);
   _tutorialEventBus.InvokeOnTutorialStarted(tutorial->ID);
+}
+
+void TutorialManager::SetCurrentTutorial(const std::shared_ptr<TutorialNode>& tutorial) {
+  _currentTutorial = tutorial;
+  if (_guidanceController) _guidanceController->KeepVisitorsWaiting(tutorial && tutorial->KeepsVisitorsWaiting());
 }
 
 // --- running
@@ -128,7 +133,7 @@ void TutorialManager::BubbleTutorialCompleted(TutorialNode& tutorialNode) {
     RecordCompletion(tutorialNode.ID);
     OnTutorialCompleted(tutorialNode);
     _tutorialEventBus.InvokeOnTutorialCompleted(tutorialNode.ID);
-    _currentTutorial = nullptr;
+    SetCurrentTutorial(nullptr);
   }
   StartNextQueuedTutorial();
 }

@@ -40,6 +40,7 @@ class TutorialManager : public Tracked, public ITutorialManager {
   std::shared_ptr<TutorialNode> FindTutorial(std::string_view tutorialID) const;
   void Enqueue(const std::string& tutorialID, bool immediate);
   void StartTutorialNode(const std::shared_ptr<TutorialNode>& tutorial);
+  void SetCurrentTutorial(const std::shared_ptr<TutorialNode>& tutorial);
   void RecordCompletion(const std::string& tutorialID);
   void HandleInteraction(std::string_view interactionID, int32_t count);
 

@@ -53,6 +53,11 @@ TutorialNode& TutorialNode::AddOnCompleteAction(TutorialStep::Action onCompleteA
   return *this;
 }
 
+TutorialNode& TutorialNode::KeepVisitorsWaiting() {
+  _keepsVisitorsWaiting = true;
+  return *this;
+}
+
 // --- running
 
 bool TutorialNode::ObserveInteraction(std::string_view interactionID) {

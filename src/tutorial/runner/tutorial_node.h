@@ -33,13 +33,15 @@ class TutorialNode {
                                           Maybe<InputController> inputController);
   TutorialNode& AddForceCompleteInteraction(std::string interactionID);      // ends the whole node; compared exactly
   TutorialNode& AddOnCompleteAction(TutorialStep::Action onCompleteAction);  // after the manager has gone on
+  TutorialNode& KeepVisitorsWaiting();  // while it runs: popups that come unasked, and new dogs
 
   // --- running
   void RegisterManagers(Maybe<GuidanceController> guidanceController) { _guidanceController = guidanceController; }
   void StartTutorial(ITutorialManager& tutorialManager) { _tutorialManager = &tutorialManager; }  // starts no step
-  bool ObserveInteraction(std::string_view interactionID);                                        // true when it led on
-  bool CheckAutoCompleteTimer();  // once a frame; the same
-  void TriggerNextStep();         // starts the first step, or ends a tap-to-continue one
+  bool KeepsVisitorsWaiting() const { return _keepsVisitorsWaiting; }
+  bool ObserveInteraction(std::string_view interactionID);  // true when it led on
+  bool CheckAutoCompleteTimer();                            // once a frame; the same
+  void TriggerNextStep();                                   // starts the first step, or ends a tap-to-continue one
   void ForceCompleteStep() { GetNextStep(); }
   void ForceComplete();  // the step that ran stays, and another run of this node goes on from it
 
@@ -57,6 +59,7 @@ class TutorialNode {
   std::list<TutorialStep> _stepList;
   std::vector<std::string> _forceCompleteInteractionIDs;
   TutorialStep::Action _onCompleteAction;
+  bool _keepsVisitorsWaiting = false;
   Maybe<TutorialStep> _currentStep;
   Maybe<ITutorialManager> _tutorialManager;
   Maybe<GuidanceController> _guidanceController;

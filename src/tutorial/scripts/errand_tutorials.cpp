@@ -120,7 +120,8 @@ void TutorialFactory::BuildShopTutorials() {
 }
 
 void TutorialFactory::BuildDonationTutorials() {
-  TutorialNode& donations = Tutorial("COLLECT_DONATIONS").AddOnCompleteAction([this] {
+  // A new dog may be on its way by now, and its story would have the lesson begin anew.
+  TutorialNode& donations = Tutorial("COLLECT_DONATIONS").KeepVisitorsWaiting().AddOnCompleteAction([this] {
     Log::Plain("<color=cyan>All Tutorials Completed</color>");
     EndOfTutorialDemoReset();
     using enum ButtonIDs;

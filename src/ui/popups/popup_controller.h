@@ -22,11 +22,12 @@ class PopupController : public ControllerBase, public IPopupController {
   explicit PopupController(Container& container);
   void Initialise(Container& container);
 
-  // For popups that come unasked, as offers do: each is opened once the dialogs, the guides and the one before it have
-  // gone, and says itself when it has. The dialogs that a player asks for in it don't wait. See PopupVisit.
+  // For what comes unasked, as offers and new dogs do: each has its turn once the dialogs, the guides and the one
+  // before it have gone, and says itself when it has. The dialogs that a player asks for in it don't wait. See
+  // PopupVisit.
   void BeginVisit(Callback<> open);
   void EndVisit();
-  void KeepVisitorsWaiting(bool isKept);  // while a guide speaks
+  void KeepVisitorsWaiting(bool isKept);  // for the GuidanceController
 
   void ShowDialog(PopupDialog dialog) override;
   void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},

@@ -3,7 +3,8 @@
 
 #include "ui/popups/popup_controller.h"
 
-// The turn of a popup or a guide that comes unasked. Whoever goes gives it back, also one that is still waiting.
+// The turn of whatever comes unasked: a popup, a guide, a new dog. Whoever goes gives it back, also one that is still
+// waiting.
 //
 //   _visit.Begin(_container.Get<PopupController>(), {*this, [this] { OpenWindow(); }});
 //   _visit.End();    // when it has gone

@@ -10,7 +10,10 @@
 #include "engine/sound/sounds.h"
 #include "services/controller/i_video_ad_cat.h"
 #include "tests/game/dogs/dog_life_fixture.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/i_tutorial_manager.h"
 #include "ui/hud/input_controller.h"
+#include "ui/popups/popup_visit.h"
 
 namespace {
 
@@ -88,6 +91,27 @@ TEST_F(DogCare, ANewDogArrivesMovesInIsPettedAndRises) {
   EXPECT_EQ(Dog(Mack).Level, 2);
   EXPECT_THAT(Dog(Mack).CompletedQuestYarns, ElementsAre("MackC0P0", "MackC1P1", "MackC1P2"));
   EXPECT_EQ(Dog(Mack).UnlockedBreed, UnlockStages::Hidden);
+}
+
+TEST_F(DogCare, ANewDogWaitsItsTurnAndForTheEndOfTheOpening) {
+  Play("enter");
+  const Handle<DogListController> sanctuary = &Get<DogListController>();
+  const auto leaves = [&] { return PlayUntil([&] { return !sanctuary; }, 3); };
+  PopupVisit another;
+  another.Begin(Get<PopupController>(), {});
+  Play("command adddog DOG001 false");
+  EXPECT_FALSE(leaves()) << "while another visitor is there";
+
+  auto& tutorials = Get<ITutorialManager>();
+  tutorials.StartTutorial("COLLECT_DONATIONS", true);
+  another.End();
+  while (Get<GuidanceController>().HideIfVisible()) Play("seconds 0.5");
+  EXPECT_FALSE(leaves()) << "during the last lesson";
+  tutorials.ForceCompleteTutorial("COLLECT_DONATIONS");
+  Get<GuidanceController>().ShowGuidanceAvatar("AVATAR_DONATIONS");
+  EXPECT_FALSE(leaves()) << "while a guide speaks";
+  while (Get<GuidanceController>().HideIfVisible()) Play("seconds 0.5");
+  EXPECT_TRUE(leaves());
 }
 
 TEST_F(DogCare, ARemovedDogTakesItsCrateAlong) {

@@ -21,9 +21,6 @@
 #include "quests/model/interaction_ids.h"
 #include "stories/controller/yarn_player.h"
 #include "stories/model/dog_yarn_chooser.h"
-#include "tutorial/controller/guidance/guidance_controller.h"
-#include "tutorial/model/i_tutorial_manager.h"
-#include "tutorial/runner/tutorial_node.h"
 #include "ui/hud/input_controller.h"
 #include "utility/values/math_extensions.h"
 #include "world/controller/furniture/map_furniture_controller.h"
@@ -34,7 +31,6 @@ using MathExtensions::ToVector2;
 
 namespace {
 
-constexpr const char* LastOfTheOpening = "COLLECT_DONATIONS";
 constexpr float PollInterval = 1;                    // seconds
 constexpr int32_t ArrivalLevel = 0, CrateLevel = 1;  // of its first two stories
 
@@ -153,21 +149,23 @@ void DogController::UpdateController() {
   if (_updateTimer >= PollInterval) {
     _updateTimer = 0;
     _dogModel->PollForDesireChange();
-    if (IsTimeToArrive()) PlayFirstYarnOfLevel(ArrivalLevel);
+    if (IsTimeToArrive()) _arrival.Begin(_container.Get<PopupController>(), {*this, [this] { Arrive(); }});
   }
   if (_behaviour) _behaviour->Update();
   if (_dogView && _mainCurrencyController)
     _mainCurrencyController->CheckBubbleWithUI(ID(), _dogView->GetThoughtBubble());
 }
 
-// The story leaves the scene, so the rewards that came with the dog are seen first, and nothing is cut short: no
-// gesture, no guide, and not the end of the opening, which would begin anew.
+// The story leaves the scene, so the rewards that came with the dog are seen first, and no gesture is cut short.
 bool DogController::IsTimeToArrive() const {
   if (_dogModel->UnlockState != DogUnlockStates::Unlocked || !_dogModel->CompletedQuestYarns.empty()) return false;
-  const auto tutorial = _container.Get<ITutorialManager>().CurrentTutorial();
   return _startableManager.IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle() &&
-         !_container.Get<GuidanceController>().IsGuidanceVisible() && Touches::All().empty() &&
-         !(tutorial && tutorial->ID == LastOfTheOpening);
+         Touches::All().empty();
+}
+
+// Its turn may come long after it was asked for. Whoever can't use it asks again.
+void DogController::Arrive() {
+  if (!IsTimeToArrive() || !PlayFirstYarnOfLevel(ArrivalLevel)) _arrival.End();
 }
 
 // Behaviours
@@ -238,9 +236,9 @@ void DogController::StepAside() {
 
 // Stories and windows
 
-void DogController::PlayFirstYarnOfLevel(int32_t level) {
+bool DogController::PlayFirstYarnOfLevel(int32_t level) {
   const std::vector<const DogYarn*> yarns = _dogModel->GetAllStoryYarnsForLevel(level);
-  if (!yarns.empty() && _yarnPlayer && _yarnPlayer->WouldPlay(yarns.front()->ID, ID())) PlayYarn(yarns.front());
+  return !yarns.empty() && _yarnPlayer && _yarnPlayer->WouldPlay(yarns.front()->ID, ID()) && PlayYarn(yarns.front());
 }
 
 bool DogController::PlayYarn(Maybe<const DogYarn> dogYarn, Callback<> onFadeAction) {

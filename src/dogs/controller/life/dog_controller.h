@@ -9,6 +9,7 @@
 #include "dogs/controller/book/woof_book_pages.h"
 #include "engine/core/run/callback.h"
 #include "engine/core/values/values.h"
+#include "ui/popups/popup_visit.h"
 
 class AssetBundleManager;
 class DogAnimationController;
@@ -90,13 +91,14 @@ class DogController : public ControllerBase {
   void SetupDogView();
   void SetupCrateView();
   void HandleDogViewLoaded();
-  void PlayFirstYarnOfLevel(int32_t level);
+  bool PlayFirstYarnOfLevel(int32_t level);
   void OpenBook(const std::string& page) const;
 
   void StartBehaviour(std::shared_ptr<IDogBehaviour> behaviour, Callback<> onEnded);
   void EndBehaviour();
 
   bool IsTimeToArrive() const;
+  void Arrive();
   void HandleFurnitureViewArrived(const FurnitureLocation& piece);
   void HandleFurnitureTakenAway(const FurnitureLocation& piece);
   void StepAside();
@@ -124,5 +126,6 @@ class DogController : public ControllerBase {
   std::shared_ptr<IDogBehaviour> _behaviour;
   Maybe<const DogYarn> _dogYarn;  // that was last found waiting, or started
   bool _dogFocused = false, _lockFocusing = false, _lockInteractions = false;
+  PopupVisit _arrival;       // its first story comes unasked
   float _updateTimer = 100;  // seconds since the last look at its wishes: the first is due at once
 };

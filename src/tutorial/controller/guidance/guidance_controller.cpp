@@ -61,6 +61,7 @@ void GuidanceController::ShowGuidanceItem(Maybe<const GuidanceData> guidanceItem
   MarkSeen(guidanceItem->ID);
   const auto window = _container.Get<GuidanceWindowController::Factory>()(*guidanceItem);
   _windowController = window.get();
+  _popupController.KeepVisitorsWaiting(true);
   window->OnCloseRequested.Add(*this, [=, this] {
     std::exchange(_windowController, nullptr)->Destroy();
     onCloseCallback();
@@ -82,7 +83,7 @@ void GuidanceController::HandleOnTutorialStepCompleted(std::string_view stepName
 }
 
 void GuidanceController::UpdateController() {
-  _popupController.KeepVisitorsWaiting(IsGuidanceVisible());
+  _popupController.KeepVisitorsWaiting(_areVisitorsKept || IsGuidanceVisible());
   if (!_delayed) return;
   _delayed->secondsLeft -= Clock::Delta();
   if (_delayed->secondsLeft <= 0) ShowGuidance(std::exchange(_delayed, std::nullopt)->guidanceID);
@@ -124,6 +125,7 @@ void GuidanceController::ShowAvatarItem(Maybe<const GuidanceData> guidanceItem, 
   if (!guidanceItem || _avatarController) return EndAvatar(onCloseCallback);
   const auto avatar = _container.Get<GuidanceAvatarController::Factory>()(*guidanceItem);
   _avatarController = avatar.get();
+  _popupController.KeepVisitorsWaiting(true);
   avatar->OnCloseRequested.Add(*this, [=, this] {
     CloseAvatar();
     EndAvatar(onCloseCallback);
@@ -140,6 +142,14 @@ void GuidanceController::EndAvatar(const Callback<>& onCloseCallback) {
   _interactionEventManager.ObserveInteraction(InteractionIDs::AVATAR_GUIDANCE_CLOSED, 1);
   _guidanceTargetManager.HideGuidance = false;
   onCloseCallback();
+}
+
+// --- visitors
+
+// They are shut out at once, but let in only by the next update: one guide often follows another.
+void GuidanceController::KeepVisitorsWaiting(bool isKept) {
+  _areVisitorsKept = isKept;
+  if (isKept) _popupController.KeepVisitorsWaiting(true);
 }
 
 // --- the back key

@@ -44,6 +44,7 @@ class GuidanceController : public ControllerBase {
   void ShowGuidanceAvatar(std::string_view guidanceId, Callback<> onCloseCallback = {});
   void CloseAvatar();  // reports nothing
 
+  void KeepVisitorsWaiting(bool isKept);  // those of the PopupController, also when no guide speaks
   bool IsGuidanceVisible() const { return _windowController || _avatarController; }
   bool HideIfVisible();  // the back key; false when it wasn't for guidance
 
@@ -73,4 +74,5 @@ class GuidanceController : public ControllerBase {
   Handle<GuidanceTextController> _textController;
   Handle<GuidanceAvatarController> _avatarController;
   std::optional<DelayedGuidance> _delayed;
+  bool _areVisitorsKept = false;
 };
