@@ -129,6 +129,11 @@ std::vector<Vector2Int> MapManager::GetFreeCells(BlockingLevel level, int32_t ig
   return _cachedZoneMap->GetFreeCells(level, ignoredInstanceID);
 }
 
+bool MapManager::IsHidden(const ZoneMap& map, Vector2Int cell) {
+  return map.Definition && std::ranges::any_of(map.Definition->HiddenCells,
+                                               [cell](const CellRange& range) { return range.Contains(cell); });
+}
+
 bool MapManager::IsPartiallyOutOfBounds(const FurnitureLocation& piece) const {
   const Vector2Int size = piece.GridSize();
   return IsFullyOutOfBounds(piece) ||
@@ -165,10 +170,7 @@ Vector2Int MapManager::FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) 
   const auto avoid = [&cells](const auto& isBad) {
     if (!std::ranges::all_of(cells, isBad)) std::erase_if(cells, isBad);
   };
-  avoid([&](Vector2Int at) {
-    return std::ranges::any_of(map.Definition->HiddenCells,
-                               [at](const CellRange& range) { return range.Contains(at); });
-  });
+  avoid([&](Vector2Int at) { return IsHidden(map, at); });
   // Of two dogs on one cell only one could be fed.
   avoid([&](Vector2Int at) {
     return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {

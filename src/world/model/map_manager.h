@@ -51,6 +51,7 @@ class MapManager : public Tracked {
   bool IsBlockedCell(Vector2Int cell, BlockingLevel level, int32_t ignoredInstanceID = 0);
   bool IsBlockedCell(Vector2Int cell, BlockingLevel level, Maybe<const DogModel> dog);  // not by what the dog is on
   std::vector<Vector2Int> GetFreeCells(BlockingLevel level, int32_t ignoredInstanceID = 0);
+  bool IsHiddenCell(Vector2Int cell) const { return IsHidden(*_cachedZoneMap, cell); }    // by something in front of it
   LocationValidity IsValidLocation(const FurnitureLocation& piece, BlockingLevel level);  // a rug: None
   bool IsFullyOutOfBounds(Vector2Int cell) const { return _cachedZoneMap->IsOutOfBounds(cell); }
   bool IsFullyOutOfBounds(const FurnitureLocation& piece) const { return IsFullyOutOfBounds(piece.Position); }
@@ -100,6 +101,7 @@ class MapManager : public Tracked {
   void Cache(ZoneMap& zoneMap);
   ZoneMap& FindOrMake(const std::string& zoneID);
   void PopulateFurniture(const Handle<ZoneMap>& map, const Callback<ZoneMap&>& onLoaded);
+  static bool IsHidden(const ZoneMap& map, Vector2Int cell);
   Vector2Int FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search);
   struct Seat {
     std::shared_ptr<FurnitureLocation> Piece;

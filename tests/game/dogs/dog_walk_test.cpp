@@ -136,10 +136,12 @@ TEST_F(DogWalks, ADogKeepsItsSeatUntilThePieceIsTakenAway) {
         << id;
   }
 
+  Dog(Babs).SetGridPosition({9, 5});  // behind the desk
   Get<DogListController>().EnableInteractions(false);
   Get<MapManager>().AddFurnitureAtLocation({}, "Special_PlantFig1x1", Dog(Babs).CurrentGridPosition());
   Get<DogListController>().EnableInteractions(true);
   EXPECT_TRUE(IsOnOpenFloor(Dog(Babs)));
+  EXPECT_FALSE(Get<MapManager>().IsHiddenCell(Dog(Babs).CurrentGridPosition()));
   EXPECT_THAT(Warnings(), IsEmpty());
 }
 

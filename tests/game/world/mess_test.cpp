@@ -3,6 +3,7 @@
 #include "content/tables/constants_manager.h"
 #include "economy/model/currencies/cleanup_manager.h"
 #include "tests/game/world/indoor_fixture.h"
+#include "tools/drive/guided/finger.h"
 #include "world/controller/cleanup/cleanup_master_controller.h"
 #include "world/controller/cleanup/interaction_controller.h"
 #include "world/model/map_manager.h"
@@ -128,9 +129,11 @@ TEST_F(MessTest, KeepsOffRugsAndTheForegroundAndSurvivesAMissingTemplate) {
   EXPECT_THAT(columns, ElementsAre(5, 6));
 
   row.AllowedOnRugs = true;
+  row.MinGridX = row.MaxGridX = 8;  // where the desk stands
   for (int i = 0; i < 30; ++i) spawn();
   Play("seconds 0.3");
-  for (const Object* mess : Messes()) EXPECT_GE(mess->Get<CleanupItemViewBase>()->Spot().y, 7) << "behind the desk";
+  for (const Object* mess : Messes())
+    EXPECT_FALSE(Get<MapManager>().IsHiddenCell(mess->Get<CleanupItemViewBase>()->Spot()));
 
   row.PrefabName = "mess_unheard_of";
   const CleanupItemController& missing = spawn();
@@ -160,6 +163,23 @@ TEST_F(MessTest, ATimerEndsWithItsInteractable) {
   Play("seconds 0.2");
   EXPECT_FALSE(kept.isOn);
   EXPECT_TRUE(removed.isOn);
+}
+
+TEST_F(MessTest, IsWithinReachOnEachCellThatCountsAsOpen) {
+  CleanupItem row;
+  row.PrefabAssetBundle = "furniture";
+  row.PrefabName = "mess_poop";
+  for (const std::string zone : {"ZONE_INDOOR", "ZONE_GARDEN"}) {
+    Play(R"(load {"GameplayData":{"ActiveButtons":1073741823},"ZoneData":{"CurrentZone":")" + zone + R"("}})");
+    for (const Vector2Int cell : Get<MapManager>().GetFreeCells(BlockingLevel::Furniture)) {
+      if (cell.y > 8 || Get<MapManager>().IsHiddenCell(cell)) continue;
+      Get<ICleanupItemViewFactory>().Create(row, "Test", cell, {});
+      while (Messes().empty()) Play("frames 1");
+      LookAt(MiddleOf(*Messes().back()));
+      EXPECT_TRUE(Finger::FreePlaceOn(*Messes().back())) << zone << " " << cell.x << ", " << cell.y;
+      Messes().back()->Destroy();
+    }
+  }
 }
 
 }  // namespace

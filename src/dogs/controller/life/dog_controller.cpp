@@ -222,12 +222,13 @@ void DogController::HandleFurnitureTakenAway(const FurnitureLocation& piece) {
     SetBehaviour(nullptr);
 }
 
-// To the nearest free cell, so that the player sees where it went.
+// To the nearest free cell in the open, so that the player sees where it went.
 void DogController::StepAside() {
   const Vector2 from = _dogModel->CurrentPosition();
   const std::vector<Vector2Int> cells = _mapManager.GetFreeCells(BlockingLevel::Furniture);
-  const auto nearest =
-      std::ranges::min_element(cells, {}, [from](Vector2Int cell) { return Distance(from, ToVector2(cell)); });
+  const auto nearest = std::ranges::min_element(cells, {}, [=, this](Vector2Int cell) {
+    return std::pair(_mapManager.IsHiddenCell(cell), Distance(from, ToVector2(cell)));
+  });
   const Vector2 to = nearest == cells.end() ? from : ToVector2(*nearest);
   _dogModel->SetGridPosition(to);
   if (to == from) _dogViewWorld->SetGridPosition(_dogModel->CurrentGridPosition());  // the model tells of no change

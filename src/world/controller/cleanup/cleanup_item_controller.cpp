@@ -11,9 +11,6 @@
 
 namespace {
 
-// The desk and what else stands in the foreground hide the rows at the front: nobody would find a mess there.
-constexpr int32_t FirstOpenRow = 7;
-
 // Empty for trash, which no quest asks for.
 std::string_view InteractionOf(CleanupItemTypes type) {
   // clang-format off
@@ -53,7 +50,7 @@ void CleanupItemController::SetInteractable(bool isEnabled) {
 
 void CleanupItemController::Spawn(const ZoneMap& map) {
   if (!map.Definition) return HandleViewCreated(nullptr);
-  const CellRange area{{_cleanupItem->MinGridX, FirstOpenRow}, {_cleanupItem->MaxGridX, map.Definition->GridSize.y}};
+  const CellRange area{{_cleanupItem->MinGridX, 0}, {_cleanupItem->MaxGridX, map.Definition->GridSize.y}};
   const BlockingLevel level = _cleanupItem->AllowedOnRugs ? BlockingLevel::Furniture : BlockingLevel::Rugs;
   _mapManager.GetFreeSpot({*this, [this](Vector2Int cell) { CreateView(cell); }}, {.Level = level, .Area = area});
 }
