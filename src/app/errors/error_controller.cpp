@@ -10,6 +10,7 @@
 #include "engine/core/data/text.h"
 #include "engine/outside/clipboard.h"
 #include "services/model/support/helpshift_manager.h"
+#include "ui/i_popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {
@@ -25,6 +26,7 @@ ErrorController::ErrorController(Container& container)
       _gameServerData(container.Get<GameServerData>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
       _sceneLoader(container.Get<ISceneLoader>()),
+      _popupController(container.Get<IPopupController>()),
       _persistenceManager(container.Get<PersistenceManager>()),
       _dlcManager(container.Get<DLCManager>()),
       _logHandlerManager(container.Get<LogHandlerManager>()),
@@ -50,10 +52,9 @@ void ErrorController::HandleOnErrorRaised(const std::string& errorMessage, const
   _serverErrorLogger.LogError(WithOrigin(errorMessage, stackTrace), stackTrace);
 }
 
-// Without a window nobody could close it, and the game would go on broken.
 void ErrorController::ShowView(Handle<IErrorView> view, const std::string& errorMessage,
                                const std::string& stackTrace) {
-  if (!view) return HandleErrorClosed();
+  if (!view) return ShowMessage();
   _state = State::Showing;
   _view = view;
   const bool isDetailed = _applicationSettings.ShowDetailedErrors();
@@ -73,6 +74,16 @@ void ErrorController::ShowView(Handle<IErrorView> view, const std::string& error
     _helpshiftManager.ShowSupportConversation(WithOrigin(errorMessage, stackTrace), _logHandlerManager.GetLogs(),
                                               stackTrace);
   });
+}
+
+// In place of a window that can't be had. Nobody but the player starts the game anew: what fails at each start would
+// do so for ever.
+void ErrorController::ShowMessage() {
+  _popupController.ShowDialog({.Title = "ERROR_TITLE",
+                               .Message = "ERROR_DESC",
+                               .Img = PopupImg::Sad,
+                               .Buttons = {{"RESET", {*this, [this] { HandleErrorClosed(); }}}},
+                               .ShowCloseButton = false});
 }
 
 void ErrorController::HandleCloseRequested() {

@@ -7,6 +7,7 @@
 class DLCManager;
 class GameServerData;
 class HelpshiftManager;
+class IPopupController;
 class ISceneLoader;
 class LogHandlerManager;
 class PersistenceManager;
@@ -33,6 +34,7 @@ class ErrorController : public ControllerBase {
   void HandleLog(const LogLine& line);
   void HandleOnErrorRaised(const std::string& errorMessage, const std::string& stackTrace);
   void ShowView(Handle<IErrorView> view, const std::string& errorMessage, const std::string& stackTrace);
+  void ShowMessage();
   void HandleCloseRequested();
   void HandleErrorClosed();
 
@@ -40,6 +42,7 @@ class ErrorController : public ControllerBase {
   GameServerData& _gameServerData;
   const ApplicationSettings& _applicationSettings;
   ISceneLoader& _sceneLoader;
+  IPopupController& _popupController;
   const PersistenceManager& _persistenceManager;
   DLCManager& _dlcManager;
   LogHandlerManager& _logHandlerManager;

@@ -172,7 +172,7 @@ TEST_F(StartupScreensTest, OnlyTheFirstOfManyErrorsIsShownAndReported) {
   EXPECT_THAT(TakeExceptions(), testing::SizeIs(2));
 }
 
-TEST_F(StartupScreensTest, AnErrorWindowThatDoesNotComeRestartsAtOnce) {
+TEST_F(StartupScreensTest, InPlaceOfAnErrorWindowThatDoesNotComeAMessageAsksToStartAgain) {
   struct Loader : Tracked, ISceneLoader {
     void UnloadUIAsync(UIScene, Handle<IView>, Callback<>) override {}
     bool IsUILoaded(UIScene) const override { return false; }
@@ -188,7 +188,9 @@ TEST_F(StartupScreensTest, AnErrorWindowThatDoesNotComeRestartsAtOnce) {
     void ToggleUIAsync(UIScene, Callback<bool>) override {}
     void LockCamera(bool) override {}
   } loader;
-  Container container(&Scenes::App());
+  Play("enter");
+  Get<ErrorController>().Destroy();
+  Container container(&Scenes::Current().GetContainer());
   container.BindInstance<ISceneLoader>(loader);
   const auto controller = container.Make<ErrorController>();
   ControllerManager manager;
@@ -196,6 +198,9 @@ TEST_F(StartupScreensTest, AnErrorWindowThatDoesNotComeRestartsAtOnce) {
   controller->OnResetRequested.Add(*controller, [&] { ++restarts; });
   controller->InitialiseController(manager);
   Log::Exception("A vase has fallen over");
+  EXPECT_EQ(DialogTitle(), "Something fell over");
+  EXPECT_EQ(restarts, 0) << "one that nobody asks for could follow another for ever";
+  TapDialog();
   EXPECT_EQ(restarts, 1);
   EXPECT_THAT(TakeExceptions(), testing::SizeIs(1));
   controller->Destroy();
