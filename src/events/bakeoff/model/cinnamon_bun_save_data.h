@@ -2,12 +2,9 @@
 #include <deque>
 
 #include "events/common/model/event_story_memory.h"
-#include "events/core/lt_event_saved_state.h"
-#include "utility/serializable/serializable_date_time.h"
+#include "events/common/model/festive_event_saved_state.h"
 
-struct CinnamonBunSaveData : LTEventSavedState, EventStoryMemory {
-  SerializableDateTime PlayerStartEventTime;
-  bool IsStartPopupDue = false;
+struct CinnamonBunSaveData : FestiveEventSavedState, EventStoryMemory {
   int32_t EventPoints = 0;
   // One for each tier. A fallback stands in for an outfit that the player had when the run began.
   std::deque<bool> ClaimedRewards, ClaimedBonusRewards, RewardTiersToFallback, BonusRewardTiersToFallback;
@@ -18,13 +15,12 @@ struct CinnamonBunSaveData : LTEventSavedState, EventStoryMemory {
   int32_t DeliveredSequence = 0;
 
   // clang-format off
-  DESCRIBE_MORE_AS(LTEventSavedState,
-      "PlayerStartEventTime", PlayerStartEventTime, "_eventPoints", EventPoints, "_claimedRewards", ClaimedRewards,
+  DESCRIBE_MORE_AS(FestiveEventSavedState,
+      "_eventPoints", EventPoints, "_claimedRewards", ClaimedRewards,
       "_rewardTiersToFallback", RewardTiersToFallback, "_bonusRewardTiersToFallback", BonusRewardTiersToFallback,
       "_claimedBonusRewards", ClaimedBonusRewards, "OpenedMenu", OpenedMenu, "PassPopupEndEvent", PassPopupEndEvent,
       "PassPopupMiddleEvent", PassPopupMiddleEvent, "LastDeliveryClaimedAt", LastDeliveryClaimedAt,
       "ZurudePassPurchased", ZurudePassPurchased, "DeliveredSequence", DeliveredSequence,
-      "IsStartPopupDue", IsStartPopupDue,
       "_yarnVariables", _yarnVariables, "_playedYarns", _playedYarns)
   // clang-format on
 };

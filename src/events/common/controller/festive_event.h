@@ -15,7 +15,7 @@
 #include "world/view/interfaces/i_main_light_view.h"
 
 // An event that makes a show of itself: it may begin with a popup, dress the sanctuary, tell stories and sell packs.
-// Its tuning has the shop's overrides, and its save is an EventStoryMemory.
+// Its tuning has the shop's overrides, and its save is a FestiveEventSavedState and an EventStoryMemory.
 //
 //   class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunSaveData> { ... };
 template <class TTuning, class TSave>

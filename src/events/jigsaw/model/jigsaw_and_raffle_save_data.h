@@ -2,9 +2,9 @@
 #include <deque>
 
 #include "events/common/model/event_story_memory.h"
+#include "events/common/model/festive_event_saved_state.h"
 #include "events/common/model/i_manipulate_event_currency.h"
 #include "events/common/model/todos/event_todo_list_save_data.h"
-#include "events/core/lt_event_saved_state.h"
 #include "events/jigsaw/model/raffle_data.h"
 
 struct JigsawData {
@@ -20,9 +20,7 @@ struct JigsawData {
 };
 
 // All that one run of the jigsaw remembers. It is also the purse of its coupons, and the memory of its stories.
-struct JigsawAndRaffleSaveData : LTEventSavedState, IManipulateEventCurrency, EventStoryMemory {
-  SerializableDateTime PlayerStartEventTime;
-  bool IsStartPopupDue = false;
+struct JigsawAndRaffleSaveData : FestiveEventSavedState, IManipulateEventCurrency, EventStoryMemory {
   ::JigsawData JigsawData;
   RaffleSaveData RaffleData;
   EventTodoListSaveData TodoSave;
@@ -37,6 +35,6 @@ struct JigsawAndRaffleSaveData : LTEventSavedState, IManipulateEventCurrency, Ev
  private:
   int32_t _couponsCollected = 0;
   std::deque<bool> _rewardTiersToFallback;  // the rewards that were outfits which the player had at the start
-  DESCRIBE_MORE(LTEventSavedState, PlayerStartEventTime, IsStartPopupDue, JigsawData, RaffleData, TodoSave,
-                _couponsCollected, _yarnVariables, _playedYarns, _rewardTiersToFallback)
+  DESCRIBE_MORE(FestiveEventSavedState, JigsawData, RaffleData, TodoSave, _couponsCollected, _yarnVariables,
+                _playedYarns, _rewardTiersToFallback)
 };
