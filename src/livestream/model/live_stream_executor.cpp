@@ -57,7 +57,7 @@ void LiveStreamExecutor::CalculateStartingScore(const LiveStreamLevelConfig& con
 
 void LiveStreamExecutor::Tick() {
   if (!_started) return;
-  if (TimerPaused) _startTime = std::min(_startTime + Clock::Delta(), Clock::Time());
+  if (TimerPaused || IsCovered) _startTime = std::min(_startTime + Clock::Delta(), Clock::Time());
   if (TimeRemaining() < 1 || _finishedRequestCount >= RequestCount()) return EndStream();
   StartNextRequest();
   ActivateRequests();

@@ -42,6 +42,7 @@ class LiveStreamExecutor : public Tracked {
   Event<float, int32_t> OnRequestsCompleted;           // the points, and how many requests it met
 
   bool TimerPaused = false;  // also from before the start
+  bool IsCovered = false;    // the clock waits until the player sees the stream again
 
   // Outside a running stream these do nothing.
   void Tick();

@@ -22,6 +22,7 @@
 #include "tools/drive/guided/guided_player.h"
 #include "tutorial/model/i_guidance_blackout_manager.h"
 #include "tutorial/model/i_guidance_target_manager.h"
+#include "ui/i_popup_controller.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -215,6 +216,18 @@ TEST_F(StudioTest, TheLastBossCountsForARequestAndLeavesTheSanctuarysBarFull) {
   Play("tap NextButton", "seconds 1", "tap ClaimButton", "seconds 2", "tap HomeButton", "enter", "seconds 2");
   EXPECT_EQ(Saved().SanctuaryData.Level, 30);
   EXPECT_EQ(Script::FindShown("SanctuaryBlock/Bar").Get<ProgressBar>()->Value(), 1);
+}
+
+TEST_F(StudioTest, TheClockWaitsWhileALetterLiesOverTheStream) {
+  Open(5);
+  Play("stream boss", "onair");
+  Get<IPopupController>().ShowDialog({.Title = "ADMIN_MAIL_MESSAGE", .Message = "ADMIN_MAIL_MESSAGE"});
+  Play("until PopupCanvas");
+  const float left = Executor().TimeRemaining();
+  Play("seconds 20");
+  EXPECT_NEAR(Executor().TimeRemaining(), left, 1);
+  Play("tap PopupCanvas/MainContent/PopupWindow/CloseButton", "seconds 5");
+  EXPECT_LT(Executor().TimeRemaining(), left - 3);
 }
 
 TEST_F(StudioTest, TheSettingsOfferNoHelpDeskHere) {

@@ -1,5 +1,7 @@
 #include "livestream/controller/play/live_stream_controller_ls.h"
 
+#include <algorithm>
+
 #include "livestream/controller/play/live_stream_inventory_controller.h"
 #include "livestream/controller/summary/live_stream_summary_controller.h"
 #include "livestream/model/live_stream_executor.h"
@@ -16,6 +18,13 @@ LiveStreamController_LS::LiveStreamController_LS(Container& container)
 }
 
 void LiveStreamController_LS::SetupController() { _liveStreamManager.WarmupStream(); }
+
+// A letter, a parcel or a guide may come at any time, and mustn't cost the player the stream.
+void LiveStreamController_LS::UpdateController() {
+  constexpr UIScene Covers[] = {UIScene::PopupUI, UIScene::RewardBigUI, UIScene::GuidanceAvatarUI};
+  const auto isOpen = [this](UIScene ui) { return _sceneLoader.IsUILoaded(ui); };
+  _container.Get<LiveStreamExecutor>().IsCovered = std::ranges::any_of(Covers, isOpen);
+}
 
 // Each take has a new screen; the loader waits until the last one has gone.
 void LiveStreamController_LS::HandleStreamReady(const LiveStreamRef&) {

@@ -18,6 +18,8 @@ class LiveStreamController_LS : public ControllerBase {
 
   explicit LiveStreamController_LS(Container& container);
 
+  void UpdateController() override;
+
  protected:
   void SetupController() override;
 
