@@ -3,12 +3,12 @@
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/short_time.h"
 #include "content/texts/shown_number.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/elements/localised_text.h"
 #include "ui/slots/item_slot.h"
-#include "utility/values/time_span_extension.h"
 
 void PopupSpeedupView::OnCreate() {
   PopupBaseView::OnCreate();
@@ -58,8 +58,7 @@ void PopupSpeedupView::Refresh() {
     _endTime.reset();
     return OnCloseRequested();
   }
-  _timerText->SetText(TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(
-      remaining, container.Get<ILocalisationManager>().GetShortTimeSpanStrings()));
+  _timerText->SetText(ShortTime(remaining, container.Get<ILocalisationManager>()));
   const int32_t price = container.Get<ConstantsManager>().Game.CalculateInstantCost(remaining.TotalSeconds()) + 1;
   if (!_isFree) _instantText->SetText(ShownNumber(price));
 }

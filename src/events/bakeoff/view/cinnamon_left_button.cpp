@@ -1,10 +1,10 @@
 #include "events/bakeoff/view/cinnamon_left_button.h"
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/short_time.h"
 #include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 #include "utility/curves/value_interpolator.h"
-#include "utility/values/time_span_extension.h"
 
 namespace {
 
@@ -24,9 +24,8 @@ void CinnamonLeftButton::OnUpdate() {
 void CinnamonLeftButton::ShowAlertAndTime() {
   _badge->SetActive(_modelData->ShowAlert());
   if (!_timerLabel) return;
-  _timerLabel->SetText(TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(
-      std::max(_modelData->GetRemainingTime(), TimeSpan()),
-      GetContainer().Get<ILocalisationManager>().GetShortTimeSpanStrings()));
+  _timerLabel->SetText(
+      ShortTime(std::max(_modelData->GetRemainingTime(), TimeSpan()), GetContainer().Get<ILocalisationManager>()));
 }
 
 void CinnamonLeftButton::PlayPointsParticles(float intensity, int32_t amount, Vector3 position) {

@@ -2,11 +2,11 @@
 
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/short_time.h"
 #include "engine/core/log/log.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/layout/layout.h"
 #include "engine/scene/layout/rect_transform.h"
-#include "utility/values/time_span_extension.h"
 
 namespace {
 
@@ -82,6 +82,5 @@ void LoginBonusPanelView::OnUpdate() {
 void LoginBonusPanelView::ShowTimeLeft() {
   if (!_endTime || !_timerDisplay) return;
   const TimeSpan left = *_endTime - GetContainer().Get<TimeManager>().GetTime();
-  const auto units = GetContainer().Get<ILocalisationManager>().GetShortTimeSpanStrings();
-  _timerDisplay->SetText(left < TimeSpan() ? "" : TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(left, units));
+  _timerDisplay->SetText(left < TimeSpan() ? "" : ShortTime(left, GetContainer().Get<ILocalisationManager>()));
 }

@@ -1,9 +1,9 @@
 #include "ui/slots/factories/item_slot_factory_buff.h"
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/short_time.h"
 #include "economy/model/buffs/buff_database.h"
 #include "ui/slots/renderers/item_slot_buff.h"
-#include "utility/values/time_span_extension.h"
 
 ItemSlotFactoryBuff::ItemSlotFactoryBuff(Container& container)
     : ItemSlotFactory(container),
@@ -22,8 +22,7 @@ void ItemSlotFactoryBuff::CreateItem(const std::string& id, float quantity, OnSl
 void ItemSlotFactoryBuff::CreateItem(Maybe<const BuffConfig> buffConfig, float quantity, OnSlotCreated onCreated,
                                      Object& parent) const {
   if (!buffConfig) return CreateEmpty(std::move(onCreated), parent);
-  const std::string duration = TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(
-      TimeSpan::FromSeconds(ToInt(quantity)), _localisationManager.GetShortTimeSpanStrings());
+  const std::string duration = ShortTime(TimeSpan::FromSeconds(ToInt(quantity)), _localisationManager);
   Create<ItemSlotBuff>("DogItems", "ItemSlotBuff", std::move(onCreated), parent,
                        [=](ItemSlotBuff& renderer) { renderer.SetItem(*buffConfig, duration); });
 }

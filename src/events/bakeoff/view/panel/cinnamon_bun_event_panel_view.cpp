@@ -2,8 +2,8 @@
 
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/short_time.h"
 #include "engine/core/run/clock.h"
-#include "utility/values/time_span_extension.h"
 
 namespace {
 
@@ -80,6 +80,5 @@ void CinnamonBunEventPanelView::OnUpdate() {
 }
 
 std::string CinnamonBunEventPanelView::TimeText(TimeSpan left) const {
-  return TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(
-      std::max(left, TimeSpan()), GetContainer().Get<ILocalisationManager>().GetShortTimeSpanStrings());
+  return ShortTime(std::max(left, TimeSpan()), GetContainer().Get<ILocalisationManager>());
 }

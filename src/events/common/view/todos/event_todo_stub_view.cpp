@@ -1,10 +1,10 @@
 #include "events/common/view/todos/event_todo_stub_view.h"
 
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/short_time.h"
 #include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
 #include "events/common/model/todos/event_todo_list_config.h"
-#include "utility/values/time_span_extension.h"
 
 void EventTodoStubView::OnCreate() {
   _wasClaimed = _data->IsClaimed();
@@ -43,8 +43,7 @@ void EventTodoStubView::ShowTodo() {
 void EventTodoStubView::UpdateRefreshText() {
   if (!_data || !_data->IsHCRefreshable() || !_data->IsClaimed()) return;
   const ILocalisationManager& texts = GetContainer().Get<ILocalisationManager>();
-  const std::string time =
-      TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(_data->TimeToRefresh(), texts.GetShortTimeSpanStrings());
+  const std::string time = ShortTime(_data->TimeToRefresh(), texts);
   _refreshTimer->SetText(Replace(texts.GetString(_refreshTimeLocalisationKey), "{TIME}", time));
   _refreshCost->SetText(ShownNumber(_data->HCRefreshCost()));
 }

@@ -4,6 +4,7 @@
 
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "content/texts/short_time.h"
 #include "content/texts/shown_number.h"
 #include "crafting/view/done/in_panel_done_view.h"
 #include "engine/core/run/clock.h"
@@ -12,7 +13,6 @@
 #include "events/core/i_event_data_access.h"
 #include "events/jigsaw/model/raffle_manager.h"
 #include "ui/layout/safe_area_fitter.h"
-#include "utility/values/time_span_extension.h"
 
 namespace {
 
@@ -63,8 +63,7 @@ void JigsawNoticeBoardWindowView::UpdateButtons() {
 DateTime JigsawNoticeBoardWindowView::Now() const { return GetContainer().Get<TimeManager>().GetTime(); }
 
 std::string JigsawNoticeBoardWindowView::TimeUntil(DateTime moment) const {
-  return TimeSpanExtension::ToDaysHoursHrsMinsSecsLocalised(
-      moment - Now(), GetContainer().Get<ILocalisationManager>().GetShortTimeSpanStrings());
+  return ShortTime(moment - Now(), GetContainer().Get<ILocalisationManager>());
 }
 
 // --- what the controller says
