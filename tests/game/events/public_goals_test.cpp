@@ -98,6 +98,20 @@ TEST_F(FundraiserTest, WithoutTheServerTheAmountStaysAsLastReadAlsoAtTheEnd) {
   EXPECT_FALSE(OwnsKennel());
 }
 
+TEST_F(FundraiserTest, ARunThatEndsWithoutTheServerIsPaidOnTheNextVisitWithIt) {
+  Play("seconds 1");  // until the run before has gone
+  const int32_t gems = Gems();
+  Play("server off", "endevent Fundraiser", "seconds 5");
+  EXPECT_EQ(Gems(), gems);
+  EXPECT_THAT(RunningIDs(), ElementsAre(ID));
+  Play("server on", "seconds 40");
+  ComeBackAfter(TimeSpan());
+  Play("seconds 1");
+  EXPECT_EQ(Gems(), gems + 8);
+  EXPECT_TRUE(OwnsKennel());
+  EXPECT_THAT(RunningIDs(), IsEmpty());
+}
+
 struct CommunityGoalsTest : PublicGoalsTest {
   CommunityGoalsTest() : PublicGoalsTest("CommunityGoals") {}
   CommunityGoalsEvent& Community() const { return Running<CommunityGoalsEvent>(ID); }

@@ -15,6 +15,7 @@ class PublicGoalsEvent : public LTEvent<TTuning, TSave> {
     const auto take = [this, onComplete](const PublicCountersListData& reply) {
       if (!reply.HasErrors())
         for (const auto& [name, counter] : reply.counters) TakeCounter(counter);
+      _areValuesRead |= !reply.HasErrors() && !reply.counters.empty();  // offline there are none
       onComplete();
     };
     this->GetContainer().template Get<PlatformServer>().PublicCountersCheckAll({*this, take});
@@ -52,13 +53,15 @@ class PublicGoalsEvent : public LTEvent<TTuning, TSave> {
                                 [self = Handle(this)] { return self && self->DoShowEventBoardAlert(); });
   }
 
+  // Who comes back without a network is paid on a later visit: until then nobody knows what was reached.
   void Finish() {
-    CollectOutstandingGoals();
     NoticeBoard().DeregisterEvent(this->UniqueID());
+    if (!_areValuesRead) return;
+    CollectOutstandingGoals();
     this->OnLTEventComplete(this->UniqueID());
   }
 
   INoticeBoardController& NoticeBoard() const { return this->GetContainer().template Get<INoticeBoardController>(); }
 
-  bool _hasStarted = false;
+  bool _hasStarted = false, _areValuesRead = false;
 };
