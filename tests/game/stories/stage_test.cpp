@@ -36,7 +36,7 @@ TEST(StageWordsTest, WhatCantBeReadIsZero) {
     EXPECT_FALSE(StageWords::Colour(word)) << word;
 }
 
-TEST_F(StageTest, ADogComesFromTheWingsAndArrivesHoweverShortItsMove) {
+TEST_F(StageTest, ADogComesFromTheWingsArrivesHoweverShortItsMoveAndIsHeard) {
   auto& dogs = Get<YarnDogListController>();
   Run(dogs.AddDog("dog001"));
   Run(dogs.AddDog("DOG404"));
@@ -51,6 +51,10 @@ TEST_F(StageTest, ADogComesFromTheWingsAndArrivesHoweverShortItsMove) {
   Run(dogs.MoveDog("DOG001", "OnScreenLeft", "0"));
   Run(dogs.MoveDog("dog001", "OnScreenLeft", "1"));
   EXPECT_THAT(PlaceOf(mack), Near({1, -1}));
+
+  dogs.SetAnimationOnDog("DOG001", "Greet");
+  dogs.SetAnimationOnDog("DOG001", "Greet");
+  EXPECT_THAT(Play("sounds"), HasSubstr("CockerSpaniel/Bark"));
 
   Run(dogs.ScaleDog("DOG001", "(2,0.5)", "0.2"));
   Run(dogs.ScaleDog("DOG001", "(3,3)", "soon"));

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "dogs/model/dog_animation_mapping.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
 
@@ -16,6 +17,12 @@ constexpr float MostRetreat = 1.25f;
 void DogViewStage::OnCreate() {
   DogView::OnCreate();
   DogView::SetOrder(0);  // within its group
+}
+
+// At home the animation controller sees to the sounds; here scripts ask for an animation, and hear what belongs to it.
+void DogViewStage::SetAnimation(DogAnimations animation, bool loop, bool immediate, Callback<DogAnimations> callback) {
+  if (GetAnimationName() != DogAnimationMapping::Map(animation)) RunShortAudio(animation);
+  DogView::SetAnimation(animation, loop, immediate, std::move(callback));
 }
 
 void DogViewStage::OnLateUpdate() {

@@ -7,6 +7,7 @@ class DogViewStage : public DogView {
  public:
   void SetGridPosition(Vector2Int) override {}
   void SetOrder(int32_t order) override { _group->Order = order; }
+  void SetAnimation(DogAnimations animation, bool loop, bool immediate, Callback<DogAnimations> callback = {}) override;
 
   void OnCreate() override;
   void OnLateUpdate() override;
