@@ -11,7 +11,6 @@ class MasterGameController_LS : public MasterGameController_Zone {
 
  protected:
   void SetupController() override;
-  void SetupViews() override;
   void CleanupController() override;
   void ShowZone() override;
 

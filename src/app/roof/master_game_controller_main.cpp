@@ -69,7 +69,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
   MakeServices<AchievementManager, LeaderboardManager, PushNotificationManager, VideoAdOfferController>();
-  MakeServices<DemoResetController, DebugGraphyController>();
+  MakeServices<AmbienceManager, DemoResetController, DebugGraphyController>();
 }
 
 void MasterGameController_Main::SetupController() {
