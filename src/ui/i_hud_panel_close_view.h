@@ -2,7 +2,7 @@
 #include "engine/core/run/callback.h"
 #include "ui/i_view.h"
 
-// A window beside the HUD's bar.
+// A view that leaves with a motion of its own: a window beside the HUD's bar, and the guide.
 struct IHUDPanelCloseView : virtual IView {
-  virtual void CloseAction(Callback<> callback) = 0;  // slides out, and calls back half a second later
+  virtual void CloseAction(Callback<> callback) = 0;  // calls back when it has gone
 };

@@ -70,7 +70,7 @@ class StudioTest : public GameTest, public Tracked {
 
   void HearGuide() {
     Play("until GuidanceAvatarUI");
-    for (int tap = 0; tap < 10 && Scenes::Find("GuidanceAvatarUI"); ++tap) Play("seconds 0.7", "tap 540,960");
+    for (int tap = 0; tap < 10 && Scenes::Find("GuidanceAvatarUI"); ++tap) Play("seconds 0.7", "tap 540,960", "seconds 0.3");
     ASSERT_FALSE(Scenes::Find("GuidanceAvatarUI"));
   }
 

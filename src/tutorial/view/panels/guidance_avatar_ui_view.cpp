@@ -4,14 +4,16 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/guidance_data.h"
 #include "engine/motion/tween.h"
+#include "engine/scene/drawing/alpha_group.h"
 
 namespace {
 
-constexpr float StepTime = 0.3f;
+constexpr float StepTime = 0.3f, FadeTime = 0.16f;
 
 }  // namespace
 
 void GuidanceAvatarUIView::OnCreate() {
+  Tween::Fade(*Owner().Get<AlphaGroup>(), 1, FadeTime);
   BlockerPanel->OnButtonTap.Add(*this, [this](IButtonView&) { ShowNextPanel(); });
 }
 
@@ -63,4 +65,11 @@ Task GuidanceAvatarUIView::AnimateIn() {
   co_await Tween::MoveLocal(*AvatarHolder, {0, AvatarHolder->LocalPosition().y}, StepTime, Ease::OutCubic);
   co_await Tween::Scale(*_textHolder, {-1, 1}, StepTime, Ease::OutBack);
   _canTapToEnd = true;
+}
+
+// Whatever lies behind takes touches again at once.
+void GuidanceAvatarUIView::CloseAction(Callback<> callback) {
+  AlphaGroup& all = *Owner().Get<AlphaGroup>();
+  all.IsDeaf = true;
+  Tween::Fade(all, 0, FadeTime, Ease::InCubic).Then(std::move(callback));
 }

@@ -5,15 +5,17 @@
 #include "tutorial/view/interfaces/i_guidance_avatar_ui_view.h"
 #include "ui/buttons/button_view.h"
 #include "ui/elements/localised_text.h"
+#include "ui/i_hud_panel_close_view.h"
 
 struct GuidanceItem;
 
 // A guide who slides in at the left or right and speaks from a bubble; a tap anywhere brings the next line. The
 // bubble's holder is shown mirrored, so the scene file mirrors what lies in it once more.
-class GuidanceAvatarUIView : public Component, public virtual IGuidanceAvatarUIView {
+class GuidanceAvatarUIView : public Component, public virtual IGuidanceAvatarUIView, public virtual IHUDPanelCloseView {
  public:
   void SetGuidance(const GuidanceData& guidance) override;
   bool ShowNextPanel() override;  // does nothing before the line can be read
+  void CloseAction(Callback<> callback) override;
 
   void OnCreate() override;
 

@@ -104,6 +104,7 @@ void WoofBookDetailPanelStats::DisplayFavorite(const FavoriteMapItem& favorite) 
   display.SetLocked(_dogModel->GetUnlockStageForFavID(favorite.FavoriteID));
   display.OnClicked.Add(*this, [this, &display, id = favorite.FavoriteID] {
     if (!_dogModel || _dogModel->GetUnlockStageForFavID(id) != UnlockStages::Hidden) return;
+    GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/SmallSparkles");
     _dogModel->SetUnlockStageForFavID(id, UnlockStages::Displayed);
     display.UpdateLockedState(UnlockStages::Displayed);
   });
