@@ -11,6 +11,7 @@
 #include "engine/core/run/clock.h"
 #include "engine/outside/device.h"
 #include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
 #include "tests/scene/scene_fixture.h"
@@ -106,6 +107,27 @@ TEST_F(SoundsTest, AnEffectIsItsSampleAtTheEventsVolumeAndThePlayers) {
   EXPECT_FALSE(instance.IsPlaying());
 }
 
+TEST_F(SoundsTest, OfTheMusicAskedForBehindTheClosedCircleOnlyTheLastIsHeardOnceItHasOpened) {
+  UseEvents(R"([{"Path":"day","Group":"music","Loop":true,"Samples":["day-1"]},
+    {"Path":"night","Group":"music","Loop":true,"Samples":["night"]},{"Path":"bark","Samples":["tap-1"]}])");
+  std::vector<std::string> begun;
+  std::optional<Display::Rush> closedCircle(std::in_place);
+  const struct : Tracked {
+  } listener;
+  GetSounds().OnStart.Add(listener, [&](const Sounds::Heard& heard) { begun.push_back(heard.Sample); });
+  const SoundInstance day = GetSounds().Start("day", Music);
+  Wait(3);
+  GetSounds().Start("bark", Effects);
+  EXPECT_THAT(Samples(), ElementsAre("tap-1"));
+  closedCircle.reset();
+  Wait(0.5);
+  day.Stop();
+  GetSounds().Start("night", Music);
+  Wait(1);
+  EXPECT_THAT(Samples(), ElementsAre("night"));
+  EXPECT_THAT(begun, ElementsAre("tap-1", "night"));
+}
+
 TEST_F(SoundsTest, OfRankedSoundsThatBeginTogetherOneIsHeard) {
   UseEvents(R"([{"Path":"tap","Rank":1,"Samples":["tap-1"]},{"Path":"close","Rank":2,"Samples":["panel-close"]},
                 {"Path":"open","Rank":3,"Samples":["panel"]},{"Path":"hint","Rank":3,"Samples":["panel-hint"]},
@@ -182,7 +204,8 @@ TEST_F(SoundsTest, StoppedSoundsFadeMusicMoreSlowly) {
 }
 
 TEST_F(SoundsTest, WhatComesTooSoonIsSilentButCountsAsStarted) {
-  const auto bark = [&] { return GetSounds().Start("event:/DogSFX/Beagle/Bark", Effects); };
+  UseEvents(R"([{"Path":"bark","CoolDown":0.4,"Samples":["tap-1"]}])");
+  const auto bark = [&] { return GetSounds().Start("bark", Effects); };
   EXPECT_TRUE(bark().IsPlaying());
   Frame::Run(0.3);
   const SoundInstance second = bark();

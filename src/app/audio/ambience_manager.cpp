@@ -15,12 +15,6 @@ AmbienceManager::AmbienceManager(Container& container)
     camera->OnViewScroll.Add(*this, [this](Vector2, float, float share) { SetIndoorPercentage(share); });
 }
 
-// Only when all is known that has a say in it: a story has its own, and an event or the night comes late.
-void AmbienceManager::BeginMusic() {
-  _playsMusic = true;
-  TriggerMusicRefresh();
-}
-
 void AmbienceManager::SetTime(float percentage) {
   const bool isNight = percentage <= 0.5f;
   if (std::exchange(_isNight, isNight) != isNight) TriggerMusicRefresh();
@@ -29,7 +23,7 @@ void AmbienceManager::SetTime(float percentage) {
 
 // There is no music before the player's first steps are done.
 void AmbienceManager::TriggerMusicRefresh() {
-  if (_playsMusic && !_gameServerData.TutorialData.CompletedTutorials.empty())
+  if (!_gameServerData.TutorialData.CompletedTutorials.empty())
     _audioInterface.PlayMusic(_isNight ? _nightTimeMusic : _dayTimeMusic);
 }
 

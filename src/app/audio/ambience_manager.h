@@ -13,7 +13,6 @@ class AmbienceManager : public Tracked {
  public:
   explicit AmbienceManager(Container& container);
 
-  void BeginMusic();                           // until then what plays already goes on
   void SetTime(float percentage);              // of daylight; the music changes at the half
   void SetIndoorPercentage(float percentage);  // where the camera is: 0 the sofa, 1 the garden door
   void SetRainPercentage(float percentage);
@@ -35,5 +34,5 @@ class AmbienceManager : public Tracked {
   IAudioInterface& _audioInterface;
   const GameServerData& _gameServerData;
   std::string _dayTimeMusic = "event:/Music/MusicRotation", _nightTimeMusic = "event:/Music/NightTimeMusic";
-  bool _isNight = false, _playsMusic = false;
+  bool _isNight = true;
 };

@@ -3,6 +3,7 @@
 #include "app/audio/audio_controller.h"
 #include "app/mail/server_mail_controller.h"
 #include "app/startup/startable_manager.h"
+#include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
@@ -75,6 +76,10 @@ void MasterGameController_LS::RunFinalStartupTasks() {
   _container.Get<HelpshiftManager>().LoginPlayer(_container.Get<PlayerAccountManager>().AccountID());
   LogAnalytic("StartupComplete");
   _container.Get<LTEventManager>().OnGameLoadComplete();
+}
+
+void MasterGameController_LS::SetupViews() {
+  if (!_gameServerData.ProfileData.PlayerName.empty()) _audioController.PlayMusic();
 }
 
 void MasterGameController_LS::CleanupController() {

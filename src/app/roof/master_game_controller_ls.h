@@ -11,6 +11,7 @@ class MasterGameController_LS : public MasterGameController_Zone {
 
  protected:
   void SetupController() override;
+  void SetupViews() override;
   void CleanupController() override;
   void ShowZone() override;
 

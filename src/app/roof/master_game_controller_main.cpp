@@ -1,6 +1,5 @@
 #include "app/roof/master_game_controller_main.h"
 
-#include "app/audio/ambience_manager.h"
 #include "app/audio/audio_controller.h"
 #include "app/mail/server_mail_controller.h"
 #include "app/startup/startable_manager.h"
@@ -69,7 +68,7 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<GroceryManager, KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<MainCurrencyController, BuffManager, BuffController, LuckyDigController>();
   MakeServices<AchievementManager, LeaderboardManager, PushNotificationManager, VideoAdOfferController>();
-  MakeServices<AmbienceManager, DemoResetController, DebugGraphyController>();
+  MakeServices<DemoResetController, DebugGraphyController>();
 }
 
 void MasterGameController_Main::SetupController() {
@@ -141,20 +140,18 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   _container.Get<BuffManager>().PerformSetup();
   InitialiseChildController(_container.Get<BuffController>());
   _container.Get<LTEventManager>().OnGameLoadComplete();
-  Start(BeginMusic());
   _container.Get<ServerDLCSettingsManager>().HandleGameLoadComplete();
   _container.Get<BetaRewardManager>().RunBetaRewardCheck({*this, [this] { WelcomePlayer(); }});
-}
-
-// A moment later, when the events that run have said what they want played.
-Task MasterGameController_Main::BeginMusic() {
-  co_await Seconds(0.5);
-  _container.Get<AmbienceManager>().BeginMusic();
 }
 
 void MasterGameController_Main::WelcomePlayer() {
   _container.Get<ITutorialManager>().StartNextQueuedTutorial();
   _popupController.ShowReviewPrompt();
+}
+
+void MasterGameController_Main::SetupViews() {
+  if (!_gameServerData.TutorialData.CompletedTutorials.empty() && !_gameServerData.ProfileData.PlayerName.empty())
+    _audioController.PlayMusic();
 }
 
 void MasterGameController_Main::CleanupController() {

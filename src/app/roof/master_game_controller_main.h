@@ -11,6 +11,7 @@ class MasterGameController_Main : public MasterGameController_Zone {
 
  protected:
   void SetupController() override;
+  void SetupViews() override;
   void CleanupController() override;
   void ShowZone() override;
 
@@ -18,6 +19,5 @@ class MasterGameController_Main : public MasterGameController_Zone {
   void SetupServices();
   void SetupItemServices();
   void RunFinalStartupTasks();
-  Task BeginMusic();
   void WelcomePlayer();
 };

@@ -20,6 +20,7 @@ class PlayingSound {
 
   const std::shared_ptr<const SoundEvent> Event;
   const SoundChannel Channel;
+  bool IsHeldBack = false;  // it begins when it is let go
 
   void Add(std::shared_ptr<Voice> voice) { _layers.push_back({std::move(voice)}); }
   bool IsPlaying() const;

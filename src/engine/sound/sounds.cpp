@@ -9,6 +9,7 @@
 #include "engine/core/run/clock.h"
 #include "engine/core/run/frame.h"
 #include "engine/core/values/random.h"
+#include "engine/scene/drawing/display.h"
 
 namespace {
 
@@ -16,6 +17,7 @@ namespace {
 constexpr float Parameter = 0.5f, Volume = 0.05f, Hush = 0.4f, Return = 1.5f, GiveWay = 0.02f;
 
 constexpr double Together = 0.1;  // seconds
+constexpr double Settled = 1;     // seconds after a scene has come to be seen
 
 constexpr int32_t MostOfAnEvent = 4, MostInAll = 32;  // at the same time
 
@@ -69,13 +71,18 @@ SoundInstance Sounds::Start(std::string_view path, SoundChannel channel, Voice::
   }
   _playing.push_back(sound);
   HushMusic();
+  sound->IsHeldBack = channel == SoundChannel::Music && (Display::Rush::IsOn() || Clock::UnscaledTime() < _musicBegins);
   sound->SetPlace(place, 0);
   sound->Follow(_parameters, 0);
   sound->SetVolume(VolumeOf(*sound), 0);
   sound->ForEachVoice([this](const auto& voice) { _mixer.Add(voice); });
-  if (OnStart)
-    sound->ForEachHeard([&](const auto& sample, float loudness) { OnStart({event.Path, sample, loudness}); });
+  Announce(*sound);
   return SoundInstance(sound);
+}
+
+void Sounds::Announce(const PlayingSound& sound) const {
+  if (OnStart)
+    sound.ForEachHeard([&](const auto& sample, float loudness) { OnStart({sound.Event->Path, sample, loudness}); });
 }
 
 // One touch closes a drawer, opens a window and brings a guide: it is answered by one sound of these.
@@ -135,7 +142,7 @@ std::shared_ptr<Voice> Sounds::MakeVoice(const SoundEvent& event, std::vector<st
 }
 
 float Sounds::VolumeOf(const PlayingSound& sound) const {
-  if (_isSilent || (sound.Channel == SoundChannel::Music && _isMusicHushed)) return 0;
+  if (_isSilent || sound.IsHeldBack || (sound.Channel == SoundChannel::Music && _isMusicHushed)) return 0;
   return _volumes[static_cast<std::size_t>(ChannelHeard(sound))];
 }
 
@@ -168,7 +175,19 @@ void Sounds::HushMusic() {
     if (sound->Channel == SoundChannel::Music) sound->SetVolume(VolumeOf(*sound), isHushed ? Hush : Return);
 }
 
+// A loop waits for as long as it is silent, so it begins with its first note.
+void Sounds::BeginMusic() {
+  if (Display::Rush::IsOn()) _musicBegins = Clock::UnscaledTime() + Settled;
+  if (Clock::UnscaledTime() < _musicBegins) return;
+  for (const auto& sound : _playing) {
+    if (!std::exchange(sound->IsHeldBack, false) || sound->IsStopped()) continue;
+    sound->SetVolume(VolumeOf(*sound), 0);
+    Announce(*sound);
+  }
+}
+
 void Sounds::Update() {
+  BeginMusic();
   for (const auto& sound : _playing)
     if (sound->Event->Loop && sound->Channel == SoundChannel::Effects && sound.use_count() == 1) sound->Stop();
   if (OnMixed)

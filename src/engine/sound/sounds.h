@@ -20,6 +20,9 @@
 //   sounds.SetParameter("Rain", 0.5f);
 //   rain.Stop();
 //
+// A scene that is being built may change its mind about the music: what is asked for behind the closed circle begins a
+// moment after it has opened, and only the last wish is heard.
+//
 // Until a device is opened, and while the app is in the background, sounds pass with the frames' time and nobody hears
 // them.
 class Sounds : public Tracked {
@@ -54,6 +57,8 @@ class Sounds : public Tracked {
   };
 
   void Update();
+  void BeginMusic();
+  void Announce(const PlayingSound& sound) const;
   void MixForListeners();
   bool IsDrownedOut(const SoundEvent& event) const;
   void DrownOutLesser(const SoundEvent& event) const;
@@ -70,6 +75,7 @@ class Sounds : public Tracked {
   std::vector<std::shared_ptr<PlayingSound>> _playing;
   bool _isSilent = false;
   bool _isMusicHushed = false;  // by other music that was started as an effect
+  double _musicBegins = 0;      // that is held back
 
   Mixer _mixer;
   std::optional<SoundDevice> _device;  // takes from the mixer until it ends

@@ -104,16 +104,12 @@ TEST_F(AudioTest, TheAmbienceIsAPairOrOneOfItsOwn) {
   EXPECT_THAT(Heard(), IsEmpty());
 }
 
-TEST_F(AudioTest, MusicBeginsWhenItIsToldToAndChangesWithTheDay) {
-  Audio().PlayMusic("event:/Music/Jingle");
-  Ambience().BeginMusic();
+TEST_F(AudioTest, MusicChangesWithTheDayOnceATutorialIsDone) {
   Ambience().SetTime(0.4f);
-  EXPECT_THAT(Heard(), ElementsAre("Music/Jingle"));  // no tutorial has been completed
+  Ambience().SetTime(0.6f);
+  EXPECT_THAT(Heard(), IsEmpty());
   game.TutorialData.CompletedTutorials.emplace_back("FIRST");
-  scene = MakeScene();
-  Ambience().SetTime(0.4f);
-  EXPECT_THAT(Heard(), ElementsAre("Music/Jingle"));
-  Ambience().BeginMusic();
+  Ambience().SetTime(0.5f);
   EXPECT_THAT(Heard(), ElementsAre("Music/NightTimeMusic"));
   Ambience().SetTime(0.51f);
   EXPECT_THAT(Heard(), ElementsAre("Music/MusicRotation"));

@@ -31,9 +31,8 @@ void TimeOfDayController::ToggleDayNightCycle(bool, bool isActive) {
 
 void TimeOfDayController::UpdateController() {
   if (!_isActive) return;
-  const float daylight = std::clamp(Daylight(), 0.f, 1.f);
-  _lerpedPercent += (daylight - _lerpedPercent) * std::clamp(Clock::Delta(), 0.f, 1.f);
-  _ambienceManager.SetTime(daylight);  // what is heard needn't begin with a moment of day
+  _lerpedPercent += (std::clamp(Daylight(), 0.f, 1.f) - _lerpedPercent) * std::clamp(Clock::Delta(), 0.f, 1.f);
+  _ambienceManager.SetTime(_lerpedPercent);
   Show(_lerpedPercent);
 }
 
