@@ -13,6 +13,7 @@
 #include "shop/model/shop_manager.h"
 #include "shop/model/shop_pack_purchase_manager.h"
 #include "tests/game/events/event_fixture.h"
+#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -70,6 +71,18 @@ class JigsawTest : public EventTest {
 
   std::string ID;
 };
+
+struct JigsawStartTest : EventTest {
+  JigsawStartTest() : EventTest({"Jigsaw"}) {}
+};
+
+TEST_F(JigsawStartTest, ARunThatBeginsDuringAStreamIsAnnouncedAtHome) {
+  Play("step 100", "enter", "load tests/data/games/dogs.json", "load tests/data/games/studio.json");
+  Play("stream boss", "onair", "event JigsawA", "seconds 3");
+  EXPECT_FALSE(IsShown("JigsawStartPopup"));
+  Get<ISceneLoader>().LoadSceneAsync("GameScene");
+  Play("enter", "until JigsawStartPopup");
+}
 
 TEST_F(JigsawTest, IsPlayedFromItsStartToTheNextPicture) {
   Play("stories real");
@@ -315,7 +328,8 @@ TEST_F(JigsawTest, CountsAStreamInTheStudioAndCanEndThere) {
   Pass(3 * Day);
   Play("stream boss", "onair");
   EXPECT_FALSE(List().IsSlotClaimable("Late"));
-  Play("seconds 40");
+  Play("until PopupCanvas 40");  // a letter, for which the stream waits
+  Play("seconds 1", "tap PopupCanvas/MainContent/PopupWindow/CloseButton", "seconds 40");
   EXPECT_TRUE(List().IsSlotClaimable("Late"));
   Play("endevent Jigsaw", "seconds 1");
   EXPECT_THAT(RunningIDs(), IsEmpty());

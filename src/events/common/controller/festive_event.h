@@ -32,7 +32,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
     for (const std::string& pack : this->TuningData().ShopPacks)
       if (bought.HasKey(pack)) bought.SetValue(pack, 0);
     this->SaveData().IsStartPopupDue = ShouldShowEventStartPopup;
-    if (ShouldShowEventStartPopup) ShowStartPopup();
+    if (ShouldShowEventStartPopup && IsInSanctuary()) ShowStartPopup();  // not over a stream or a story
   }
 
   // Where there are no guides it counts as heard.
