@@ -8,7 +8,7 @@ class GameServerData;
 class TimeManager;
 
 // Keeps the time at which each dog may greet the player again, and the short while after the player's return in which
-// they may. When that is over it clears their requests. It raises none: as yet no dog greets by itself.
+// they may. When that is over it clears their requests. It raises none: no dog greets by itself.
 class DogGreetingManager : public Tracked, public IDisposable {
  public:
   explicit DogGreetingManager(Container& container);

@@ -142,7 +142,8 @@ TEST_F(EventCalendarTest, RunsEndAndBeginInTheMiddleOfAStory) {
   Play("clock +1209600", "seconds 2");
   EXPECT_THAT(RunningIDs(), AllOf(Contains(StartsWith("Jigsaw")), Each(Not(AnyOfArray(old)))));
   EXPECT_EQ(Get<GameServerData>().Currencies.SoftCurrency(), coins + 150 + 300) << "of the race and the roof tin";
-  Play("tap BeginButton", "seconds 1", "tell");
+  EXPECT_FALSE(IsShown("JigsawStartPopup")) << "it waits at home";
+  Play("tell");
   Visit();
 }
 
