@@ -111,7 +111,12 @@ std::string Join(std::span<const std::string> parts, std::string_view separator)
 }
 
 std::string Replace(std::string_view text, std::string_view from, std::string_view to) {
-  return Join(Split(text, from), to);
+  std::string replaced;
+  for (std::size_t at; !from.empty() && (at = text.find(from)) != text.npos; text.remove_prefix(at + from.size())) {
+    replaced += text.substr(0, at);
+    replaced += to;
+  }
+  return replaced += text;
 }
 
 std::string_view Trim(std::string_view text) {

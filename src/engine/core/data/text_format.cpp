@@ -149,7 +149,8 @@ std::optional<std::string> FillPlace(std::string_view place, std::span<const For
 
   auto text = arguments[static_cast<std::size_t>(*index)].ToString(format);
   if (!text) return std::nullopt;
-  const std::size_t letters = ToLetters(*text).size(), wanted = static_cast<std::size_t>(std::abs(*width));
+  const std::size_t wanted = static_cast<std::size_t>(std::abs(*width));
+  const std::size_t letters = wanted > 0 ? ToLetters(*text).size() : 0;
   if (letters < wanted) text->insert(*width > 0 ? 0 : text->size(), wanted - letters, ' ');
   return text;
 }

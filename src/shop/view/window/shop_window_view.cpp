@@ -1,7 +1,6 @@
 #include "shop/view/window/shop_window_view.h"
 
 #include <algorithm>
-#include <array>
 
 #include "crafting/model/grocery_manager.h"
 #include "engine/core/data/text.h"
@@ -13,6 +12,9 @@ constexpr float SnapSeconds = 0.83f;
 }  // namespace
 
 void ShopWindowView::OnCreate() {
+  for (int32_t tab = 0; tab < TabCount; ++tab)
+    for (const Object* child : ListOf(tab).Content->Owner().Children())
+      if (const auto section = child->Get<ShopSection>()) _sections[tab].push_back(section);
   _couponBanner->SetActive(false);
   _tabs->Chosen.Add<&ShopWindowView::HandleTabChosen>(*this);
   GetContainer().Get<GroceryManager>().OnFreeItemClaimed.Add(*this, [this](int32_t) { OnCheckFreeItems(); });
@@ -31,7 +33,7 @@ void ShopWindowView::OnStart() {
 void ShopWindowView::OnUpdate() {
   if (_activeTab != SpecialTab || !IsTabLoadingComplete(SpecialTab)) return;
   const auto isShown = [](const auto& section) { return section->Owner().IsActive(); };
-  _emptyShelves->SetActive(std::ranges::none_of(SectionsOf(SpecialTab), isShown));
+  _emptyShelves->SetActive(std::ranges::none_of(_sections[SpecialTab], isShown));
 }
 
 void ShopWindowView::HandleTabChosen(int32_t tabIndex) {
@@ -42,7 +44,7 @@ void ShopWindowView::HandleTabChosen(int32_t tabIndex) {
 
 bool ShopWindowView::IsTabLoadingComplete(int32_t tabIndex) const {
   if (tabIndex < 0 || tabIndex >= TabCount) return true;
-  return std::ranges::all_of(SectionsOf(tabIndex), [](const auto& section) { return section->LoadingComplete; });
+  return std::ranges::all_of(_sections[tabIndex], [](const auto& section) { return section->LoadingComplete; });
 }
 
 void ShopWindowView::ScrollTo(const std::string& posIndex) {
@@ -54,7 +56,7 @@ void ShopWindowView::ScrollTo(const std::string& posIndex) {
 Task ShopWindowView::ScrollToSection(std::string id) {
   while (!IsTabLoadingComplete(_activeTab)) co_await NextFrame();
   for (int32_t tab = 0; tab < TabCount; ++tab) {
-    for (const Handle<ShopSection>& section : SectionsOf(tab)) {
+    for (const Handle<ShopSection>& section : _sections[tab]) {
       if (!EqualsIgnoreCase(section->SectionID, id)) continue;
       SetTabActive(tab);
       // Its place is known only when those above it are full. Meanwhile the player may choose another tab.
@@ -67,11 +69,4 @@ Task ShopWindowView::ScrollToSection(std::string id) {
 
 ScrollArea& ShopWindowView::ListOf(int32_t tabIndex) const {
   return *std::array{_scrollRectSpecial, _scrollRectDogItem, _scrollRectCurrency}.at(static_cast<size_t>(tabIndex));
-}
-
-std::vector<Handle<ShopSection>> ShopWindowView::SectionsOf(int32_t tabIndex) const {
-  std::vector<Handle<ShopSection>> sections;
-  for (const Object* child : ListOf(tabIndex).Content->Owner().Children())
-    if (const auto section = child->Get<ShopSection>()) sections.push_back(section);
-  return sections;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -32,13 +33,13 @@ class ShopWindowView : public HUDPanelCloseView, public virtual IShopWindowView 
   void HandleTabChosen(int32_t tabIndex);
   Task ScrollToSection(std::string id);
   ScrollArea& ListOf(int32_t tabIndex) const;
-  std::vector<Handle<ShopSection>> SectionsOf(int32_t tabIndex) const;
 
   Handle<ToggleGroup> _tabs;  // each shows its own list
   Handle<ScrollArea> _scrollRectSpecial, _scrollRectDogItem, _scrollRectCurrency;
   Handle<Object> _dogItemTabAttention, _couponBanner;
   Handle<Object> _emptyShelves;  // in place of the special offers while there are none
   Handle<ButtonView> _guidanceButton, _couponButton, _donationStreamButton;
+  std::array<std::vector<Handle<ShopSection>>, TabCount> _sections;  // of each tab
   int32_t _activeTab = NoTab;
   TaskRun _scrolling;
   DESCRIBE_MORE(HUDPanelCloseView, _tabs, _scrollRectSpecial, _scrollRectDogItem, _scrollRectCurrency,
