@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/audio/dog_sounds.h"
+#include "content/rows/dogs/dog_animations.h"
 #include "engine/core/run/clock.h"
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
@@ -62,5 +63,15 @@ void AudioInterface::SetAmbienceVolume(float volume) { _sounds.SetVolume(SoundCh
 void AudioInterface::SetGlobalParameter(std::string_view key, float value) { _sounds.SetParameter(key, value); }
 
 void AudioInterface::PlayDogSFX(std::string_view dogID, DogAnimations animation, SoundEmitter& emitter) {
-  if (const std::string path = DogSoundPath(dogID, animation); !path.empty()) emitter.Play(path);
+  const std::string path = DogSoundPath(dogID, animation);
+  if (!path.empty() && (animation != DogAnimations::Greet || MayBark())) emitter.Play(path);
+}
+
+// Dogs of a full house would all bark at once when the player comes in.
+bool AudioInterface::MayBark() {
+  constexpr double Turn = 2;  // seconds
+  const double now = Clock::UnscaledTime();
+  if (_barked && now < *_barked + Turn) return false;
+  _barked = now;
+  return true;
 }

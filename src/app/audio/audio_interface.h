@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -31,7 +32,10 @@ class AudioInterface : public Tracked, public IAudioInterface {
   void SetGlobalParameter(std::string_view key, float value) override;
 
  private:
+  bool MayBark();
+
   Sounds& _sounds;
+  std::optional<double> _barked;
 
   std::vector<std::string> _startedInFrame;
   uint64_t _frame = 0;  // that these were started in
