@@ -1,7 +1,6 @@
 #include "events/jigsaw/jigsaw_installer.h"
 
 #include "crafting/view/done/in_panel_done_view.h"
-#include "economy/model/rewards/reward_item_params.h"
 #include "engine/scene/files/component_types.h"
 #include "events/common/controller/todos/event_todo_controller.h"
 #include "events/common/controller/todos/event_todo_list_vm.h"
@@ -15,7 +14,6 @@
 #include "events/jigsaw/view/raffle/raffle_view.h"
 #include "events/noticeboard/view/interfaces/i_notice_board_stub_view.h"
 #include "ui/hud/section/i_extensible_hud_button_element.h"
-#include "ui/items/generic_item_side_view_factory.h"
 
 class ModelInstaller_JigsawAndRaffleEvent : public Installer {
  public:
@@ -56,8 +54,8 @@ class ViewInstaller_JigsawAndRaffleEvent : public EventViewInstaller {
     BindViewFactory<RaffleItemView>(scene, _prize);
     BindViewFactory<InPanelDoneView>(scene, _done);
     BindViewFactory<IExtensibleHUDButtonElement>(scene, _leftPanelButton);
-    GenericItemSideViewFactoryNoDisplay<RewardItemToDoParams>::BindFactory(scene, EventTodoController::NoticeFactoryID,
-                                                                           _toDoNotice);
+    EventTodoController::NoticeFactory::BindFactory(scene, EventTodoController::NoticeFactoryID, _toDoNotice,
+                                                    Container::When::FirstUse);
   }
 
  private:

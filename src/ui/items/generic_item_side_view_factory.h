@@ -17,13 +17,14 @@
 template <class T, bool HasDisplayParams = true>
 class GenericItemSideViewFactory : public IRewardItemSideViewDynamicFactory::IFactory, public IDisposable {
  public:
-  static void BindFactory(Container& container, std::string id, Template view) {  // one for each T and container
+  static void BindFactory(Container& container, std::string id, Template view,  // one for each T and container
+                          Container::When when = Container::When::Start) {
     container.BindMade<GenericItemSideViewFactory>(
         [=, &container] {
           return std::make_shared<GenericItemSideViewFactory>(container.Get<IRewardItemSideViewDynamicFactory>(), id,
                                                               view);
         },
-        Container::When::Start);
+        when);
   }
 
   GenericItemSideViewFactory(IRewardItemSideViewDynamicFactory& masterFactory, std::string identifier, Template view)

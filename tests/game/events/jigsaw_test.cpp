@@ -323,6 +323,24 @@ TEST_F(JigsawTest, IsOnTheBoardOnlyWhileItRuns) {
   EXPECT_FALSE(Log->Contains(LogLevel::Error, "duplicate"));
 }
 
+TEST_F(JigsawTest, ItsTodosHaveTheirOwnNoticeWhateverBecomesOfOtherRuns) {
+  LTEventScheduleData unreadable;
+  unreadable.ID = unreadable.LTEventBundleID = "Unreadable";
+  unreadable.LTEventConfigID = "JigsawEventB";
+  unreadable.LTEventTuningData = "{";
+  Get<LTEventManager>().StartFreshLTEvent(&unreadable);
+  Play("seconds 2", "deed PET_ANY 3", "until JigsawTodoNotice");
+
+  ComeBackAfter(TimeSpan::FromDays(20));
+  Play("step 100");
+  HearTheGuide();  // at the old run's end
+  ID = Play("event JigsawB");
+  Play("until JigsawStartPopup", "seconds 1", "tap BeginButton", "seconds 1");
+  EXPECT_THAT(RunningIDs(), ElementsAre(ID));
+  Play("deed PET_ANY 3", "until JigsawTodoNotice");
+  EXPECT_FALSE(Log->Contains(LogLevel::Error, "factory"));
+}
+
 TEST_F(JigsawTest, CountsAStreamInTheStudioAndCanEndThere) {
   Play("load tests/data/games/studio.json", "seconds 1");
   Pass(3 * Day);

@@ -2,7 +2,6 @@
 
 #include "content/texts/i_localisation_manager.h"
 #include "economy/controller/reward_queue/reward_display_controller.h"
-#include "economy/model/rewards/reward_item_params.h"
 #include "events/jigsaw/controller/jigsaw_and_raffle_event.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/section/i_extensible_hud_button_element.h"
@@ -23,13 +22,19 @@ EventTodoController::EventTodoController(Container& container)
       _eventConfig(container.Get<JigsawAndRaffleEvent>()) {}
 
 void EventTodoController::Activate(std::string uniqueID) {
-  _uniqueID = std::move(uniqueID);
+  if (std::exchange(_uniqueID, std::move(uniqueID)).empty()) AnnounceNotice();
   _eventTodoListManager.Initialize();
   _eventTodoListManager.OnTodoClaimed.Add<&EventTodoController::HandleTodoClaimed>(*this);
   _eventTodoListManager.OnClaimableUpdated.Add<&EventTodoController::UpdateNotification>(*this);
   _eventTodoListManager.OnTodoProgressMade.Add<&EventTodoController::ShowProgress>(*this);
   if (_eventConfig.SaveData().JigsawData.HasOpenedTodo) AddLeftButton();
   UpdateNotification();
+}
+
+// The scenes of runs that are over, or still to come, can be there too: the name belongs to the one that plays.
+void EventTodoController::AnnounceNotice() {
+  _container.Get<IRewardItemSideViewDynamicFactory>().DeregisterFactory(NoticeFactoryID);
+  _container.Get<NoticeFactory>();
 }
 
 void EventTodoController::Deactivate() {

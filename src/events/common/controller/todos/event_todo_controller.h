@@ -3,6 +3,7 @@
 #include "events/common/model/todos/event_todo_list_manager.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
 #include "ui/i_view.h"
+#include "ui/items/generic_item_side_view_factory.h"
 
 class ISceneLoader;
 class JigsawAndRaffleEvent;
@@ -13,6 +14,7 @@ class Scene;
 class EventTodoController : public Tracked, public IProvideEventNotificationBadgeData {
  public:
   static constexpr const char* NoticeFactoryID = "launch event todo";
+  using NoticeFactory = GenericItemSideViewFactoryNoDisplay<RewardItemToDoParams>;
 
   explicit EventTodoController(Container& container);
 
@@ -25,6 +27,7 @@ class EventTodoController : public Tracked, public IProvideEventNotificationBadg
   bool DoShowNotification() const override { return _doShowNotification; }
 
  private:
+  void AnnounceNotice();
   void UpdateNotification();
   void AddLeftButton();
   void CreateLeftButton(const Callback<Handle<IExtensibleHUDElement>>& created);
