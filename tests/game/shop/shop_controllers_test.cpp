@@ -170,6 +170,15 @@ TEST_F(ShopControllersTest, AnOfferPopsUpLeavesItsButtonAndExpires) {
   EXPECT_EQ(Buy("BUNDLE_TREASURE"), "PACK_NOT_ON_OFFER");
 }
 
+TEST_F(ShopControllersTest, LeavingWhileAnOffersButtonIsOnItsWayIsNoError) {
+  SetLevel(11);
+  Settle();
+  ASSERT_THAT(SideButtons(), ElementsAre("BUNDLE_TREASURE"));
+  Get<IExtensibleHUDSectionData>().RemoveElement("");  // builds the column anew
+  Play("restart");
+  EXPECT_FALSE(Log->Contains(LogLevel::Error, "Side Button"));
+}
+
 TEST_F(ShopControllersTest, AnOfferTheQuestionForAReviewAndAGuideTakeTurns) {
   auto& popups = Get<PopupController>();
   Saved().SanctuaryData.Reviewed = false;

@@ -48,6 +48,7 @@ void BundleButtonController::Create(const ShopPackInstance& pack, Handle<Object>
     onCreated(nullptr);
   };
   const auto take = [=, this](Handle<IPackSideButtonView> button) {
+    if (!column) return onCreated(nullptr);  // the scene is being left
     if (!button) return fail("Null button returned");
     button->OnButtonPressed.Add<&BundleButtonController::HandleButtonPressed>(*this);
     onCreated(button);
