@@ -1,5 +1,6 @@
 #include "app/commands/command_manager.h"
 #include "app/state/game_server_data.h"
+#include "economy/controller/currencies/main_currency_controller.h"
 #include "economy/model/currencies/hard_currency_manager.h"
 #include "economy/model/i_reward_manager.h"
 #include "engine/scene/layout/rect_transform.h"
@@ -293,6 +294,31 @@ TEST_F(JigsawTest, BigPrizesAndLimitedPacksAreHadOnce) {
   EXPECT_EQ(Save().CouponsCollected(), 85) << "nothing to win costs nothing";
   reopen();
   EXPECT_FALSE(Get<ShopManager>().IsActive(RafflePack));
+}
+
+TEST_F(JigsawTest, ThePurseCountsAPrizeWhenTheDrumHasShownIt) {
+  SkipTheGuides();
+  std::vector<RaffleItem>& prizes = Jigsaw().TuningData().RaffleTuningData.Items;
+  std::erase_if(prizes, [](const RaffleItem& item) { return item.RewardType != RewardTypes::SC; });
+  ASSERT_FALSE(prizes.empty());
+  Jigsaw().TuningData().RaffleTuningData.RaffleStartDelay = 0;
+  const auto counted = [] { return Get<MainCurrencyController>().GetScoreView(RewardTypes::SC)->ScoreValue(); };
+  OpenBoard();
+  Play("command givetickets");
+  Tap("GotoRaffleButton");
+  Play("seconds 3");
+  const int32_t before = counted();
+  Tap("OneTicketButton");
+  EXPECT_GT(Saved().Currencies.SoftCurrency(), before);
+  EXPECT_EQ(counted(), before);
+  Play("seconds 3");
+  EXPECT_EQ(counted(), Saved().Currencies.SoftCurrency());
+
+  Tap("EventRaffleUI/Show");  // whatever is still shown
+  Tap("OneTicketButton");
+  EXPECT_LT(counted(), Saved().Currencies.SoftCurrency());
+  Play("endevent Jigsaw", "seconds 1");
+  EXPECT_EQ(counted(), Saved().Currencies.SoftCurrency()) << "the window went before the drum had stopped";
 }
 
 TEST_F(JigsawTest, EndsWithItsWindowsOpenAndPlaysWithoutATuning) {

@@ -15,5 +15,10 @@ void HCController::RegisterView(Handle<IScoreView> view) {
 }
 
 void HCController::FakeScoreUpdate(int32_t newValue) {
-  if (_view) _view->UpdateScore("HC", newValue);
+  if (_view && !_isHeld) _view->UpdateScore("HC", newValue);
+}
+
+void HCController::Hold(bool isHeld) {
+  _isHeld = isHeld;
+  if (_view && _view->ScoreValue() != _gameCurrencies.HardCurrency()) FakeScoreUpdate(_gameCurrencies.HardCurrency());
 }

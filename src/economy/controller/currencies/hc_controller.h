@@ -12,6 +12,7 @@ class HCController : public ControllerBase {
   Event<> OnPurchaseCurrencyRequested;
 
   void RegisterView(Handle<IScoreView> view);
+  void Hold(bool isHeld);                  // the counter stands still, and catches up when it is let go
   void FakeScoreUpdate(int32_t newValue);  // shows a price as paid before it is; the next change puts that right
 
  protected:
@@ -20,4 +21,5 @@ class HCController : public ControllerBase {
  private:
   GameCurrencies& _gameCurrencies;
   Handle<IScoreView> _view;
+  bool _isHeld = false;
 };

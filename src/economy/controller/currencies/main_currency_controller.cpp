@@ -49,6 +49,11 @@ Handle<IScoreView> MainCurrencyController::GetScoreView(RewardTypes currencyType
   return nullptr;
 }
 
+void MainCurrencyController::HoldCounters(bool isHeld) const {
+  _hcController.Hold(isHeld);
+  _scController.Hold(isHeld);
+}
+
 void MainCurrencyController::CheckBubbleWithUI(std::string_view dogID, const Handle<RectTransform>& bubble) const {
   if (_view && bubble) _view->CheckBubbleWithUI(dogID, *bubble);
 }

@@ -26,6 +26,7 @@ class MainCurrencyController : public ControllerBase {
 
   Handle<IMainCurrenciesView> GetCurrencyView() const { return _view; }  // both none while the counters aren't there
   Handle<IScoreView> GetScoreView(RewardTypes currencyType) const;
+  void HoldCounters(bool isHeld) const;  // until the player has seen what was won
   // They make way for a dog's bubble that lies under them; each dog tells of its own in every frame.
   void CheckBubbleWithUI(std::string_view dogID, const Handle<RectTransform>& bubble) const;
 

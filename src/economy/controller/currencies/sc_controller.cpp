@@ -5,9 +5,16 @@
 SCController::SCController(Container& container) : _gameCurrencies(container.Get<GameServerData>().Currencies) {}
 
 void SCController::SetupController() {
-  _gameCurrencies.OnSCUpdated.Add(*this, [this](int32_t, int32_t balance) {
-    if (_view) _view->UpdateScore("SC", balance, _gameCurrencies.SoftCurrencyCap());
-  });
+  _gameCurrencies.OnSCUpdated.Add(*this, [this](int32_t, int32_t) { ShowBalance(); });
+}
+
+void SCController::ShowBalance() const {
+  if (_view && !_isHeld) _view->UpdateScore("SC", _gameCurrencies.SoftCurrency(), _gameCurrencies.SoftCurrencyCap());
+}
+
+void SCController::Hold(bool isHeld) {
+  _isHeld = isHeld;
+  if (_view && _view->ScoreValue() != _gameCurrencies.SoftCurrency()) ShowBalance();
 }
 
 void SCController::RegisterView(Handle<IScoreView> view) {

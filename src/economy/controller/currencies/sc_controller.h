@@ -12,11 +12,15 @@ class SCController : public ControllerBase {
   Event<> OnPurchaseCurrencyRequested;
 
   void RegisterView(Handle<IScoreView> view);
+  void Hold(bool isHeld);  // the counter stands still, and catches up when it is let go
 
  protected:
   void SetupController() override;
 
  private:
+  void ShowBalance() const;
+
   GameCurrencies& _gameCurrencies;
   Handle<IScoreView> _view;
+  bool _isHeld = false;
 };

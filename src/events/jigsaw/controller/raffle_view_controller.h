@@ -4,6 +4,7 @@
 #include "events/jigsaw/view/interfaces/i_raffle_view.h"
 
 class JigsawAndRaffleEvent;
+class MainCurrencyController;
 class RaffleManager;
 
 // One opening of the raffle's window, a scene below its event's.
@@ -16,10 +17,12 @@ class RaffleViewController : public ControllerBase {
   void TakeView(const Handle<IRaffleView>& view);
   void BuyTickets(int32_t count);
   void EarnCoupons();
-  void CleanupViews() override { _window.Close(); }
+  void HoldCounters(bool isHeld) const;
+  void CleanupViews() override;
 
   RaffleManager& _raffleManager;
   JigsawAndRaffleEvent& _event;
+  Handle<MainCurrencyController> _counters;
   EventWindow<IRaffleView> _window;
   Handle<IRaffleView> _view;
 };

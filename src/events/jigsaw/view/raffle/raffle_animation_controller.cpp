@@ -19,6 +19,7 @@ void RaffleAnimationController::DisplayItem() {
   _oneByOneSlot->SetItemInformation(_rewards[_rewards.size() - _remaining]);
   GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/Rewards/RewardItem");
   SetRemaining(_remaining - 1);
+  if (_remaining == 0) OnAllShown();
 }
 
 void RaffleAnimationController::DisplayAllItem() {
@@ -28,6 +29,7 @@ void RaffleAnimationController::DisplayAllItem() {
     if (index < _rewards.size()) _endSlots[index]->SetItemInformation(_rewards[index]);
   }
   GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/ItemSuccessMed");
+  OnAllShown();  // also where the player skipped the others
 }
 
 void RaffleAnimationController::FlagSkip() {

@@ -8,6 +8,8 @@
 // Plays a draw: the drum turns, the prizes come one by one, and at the end all lie side by side. The clips say when.
 class RaffleAnimationController : public Component {
  public:
+  Event<> OnAllShown;
+
   bool IsPlaying() const { return _animator->State() != "Idle"; }
   void PlayIntroAnimation() { _animator->Play("TutorialA"); }
   void PlayRaffleAnimation(std::vector<RewardBundleItem> rewards, bool isRare);

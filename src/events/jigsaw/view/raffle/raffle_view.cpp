@@ -13,6 +13,7 @@ void RaffleView::OnCreate() {
   RaiseUnlessDrawing(*_raffleX10Button, OnMultiRaffleRequested);
   RaiseUnlessDrawing(*_earnCoupons, OnEarnCouponsClicked);
   _closeEarnCoupons->OnButtonTap.Add(*this, [this](IButtonView&) { _notEnoughCouponsCanvas->SetActive(false); });
+  _animController->OnAllShown.Add(*this, [this] { OnRewardsShown(); });
 
   IRaffleDisplayDataProvider& raffle = GetContainer().Get<IRaffleDisplayDataProvider>();
   raffle.OnSoldoutUpdated.Add<&RaffleView::HandleSoldoutUpdated>(*this);
