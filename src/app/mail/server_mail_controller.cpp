@@ -119,8 +119,9 @@ void ServerMailController::MarkAsRead(int32_t id) {
 // "HC", "SC", or a kind of reward and an item: "Item|biscuit". "N" stands for nothing.
 void ServerMailController::GiveReward(const std::string& payload, int32_t amount) {
   if (payload.empty() || payload == "N") return;
-  if (EqualsIgnoreCase(payload, "HC")) return _rewardManager.GiveReward(RewardTypes::HC, "", amount);
-  if (EqualsIgnoreCase(payload, "SC")) return _rewardManager.GiveReward(RewardTypes::SC, "", amount);
+  const RewardDisplayParams display{.IsOverDialogs = true};  // the letter opens at the same time
+  if (EqualsIgnoreCase(payload, "HC")) return _rewardManager.GiveReward(RewardTypes::HC, "", amount, display);
+  if (EqualsIgnoreCase(payload, "SC")) return _rewardManager.GiveReward(RewardTypes::SC, "", amount, display);
 
   const std::size_t bar = payload.find('|');
   if (bar == std::string::npos) return Log::Error("Malformed Mail payload: " + payload);
@@ -128,7 +129,9 @@ void ServerMailController::GiveReward(const std::string& payload, int32_t amount
   if (!type) return Log::Error("Unknown Mail payload RewardType: " + payload);
   if (!IsPayable(*type)) return Log::Error("Unhandled Mail payload RewardType: " + payload);
   Log::Plain("Giving mail reward " + payload);
-  _rewardManager.GiveReward(*type, payload.substr(bar + 1), amount);
+  const bool hasOwnShow = *type == RewardTypes::Bundle;  // whatever is in it
+  _rewardManager.GiveReward(*type, payload.substr(bar + 1), amount,
+                            hasOwnShow ? std::nullopt : IRewardManager::Display(display));
 }
 
 void ServerMailController::ShowMessage(const std::string& message) {

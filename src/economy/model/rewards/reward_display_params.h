@@ -22,6 +22,7 @@ struct RewardDisplayParams {
   std::string TargetID = {}, SkinID = {};  // a dog, or the rig of the parcel or chest; and its skin
   bool ShouldOverridePosition = false;     // a floating reward starts elsewhere:
   Vector3 OverridePosition = {};           // here, in the world
+  bool IsOverDialogs = false;              // a floating one that comes with a dialog is seen in front of it
 
   static RewardDisplayParams DefaultParams() { return {}; }
   static RewardDisplayParams None() { return {.DisplayType = RewardDisplayTypes::NONE}; }

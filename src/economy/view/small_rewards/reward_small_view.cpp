@@ -55,7 +55,7 @@ void RewardSmallView::CreateFloating(const std::shared_ptr<RewardItemBaseParams>
                                      const RewardDisplayParams& display) {
   const Handle<IRewardFloatingView> view = _rewardFloatingViewFactory->Create(rewardParams);
   _activeFloatingRewardViews.push_back(view);
-  view->SetParent(Owner());
+  view->SetParent(display.IsOverDialogs ? *_overDialogs : Owner());
   if (display.ShouldOverridePosition) view->SetPosition(display.OverridePosition);
   view->OnAnimationCompleted.Add<&RewardSmallView::HandleFloatingGone>(*this);
 }

@@ -32,6 +32,7 @@ class RewardSmallView : public Component, public virtual IRewardView {
 
   int32_t _rewardsAllowedToShowAtOnce = 3;
   Handle<Object> _window;  // the list of notices
+  Handle<Object> _overDialogs;
 
   Maybe<IRewardFloatingViewFactory> _rewardFloatingViewFactory;
   Maybe<IRewardItemSideViewFactory> _rewardItemSideViewFactory;
@@ -39,5 +40,5 @@ class RewardSmallView : public Component, public virtual IRewardView {
   std::vector<Handle<IRewardItemSideView>> _rewardItemSideBaseViews;  // the oldest first
   std::deque<RewardDisplayPayload> _rewardsToCreate;                  // of one reward each
   bool _isDestroyed = false;
-  DESCRIBE(_rewardsAllowedToShowAtOnce, _window)
+  DESCRIBE(_rewardsAllowedToShowAtOnce, _window, _overDialogs)
 };

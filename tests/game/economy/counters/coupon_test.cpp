@@ -89,7 +89,7 @@ TEST_F(Coupons, TheServersFirstLetterComesOnTheNextDayAndOnlyOnce) {
   SecondsUntil([] { return IsShown("PopupCanvas"); }, 35);
   Play("seconds 2");
   EXPECT_THAT(Dialog(), Contains(HasSubstr("Percy left this on the step")));
-  EXPECT_THAT(TextsIn(SmallRewards), ElementsAre("+150"));
+  EXPECT_THAT(TextsIn(SmallRewards + "/OverDialogs"), ElementsAre("+150"));
   EXPECT_EQ(Coins(), "150");
 
   Restart();
