@@ -267,7 +267,15 @@ void DecorateController::HandleWallpaperFurnitureSelected(const std::string& fur
   if (const std::string before = _selectedWallpaper->GetCurrentFurnitureID(); !before.empty())
     inventory.Increment(before, 1);
   _currentZoneMap->SetWallpaper(spotID, row->ID);
+  LookAtWallpaper();
   _audioInterface.PlayOneShot("event:/SFX/UI/ItemReleased");
+}
+
+// The player may be in the garden, where nothing of it is seen.
+void DecorateController::LookAtWallpaper() {
+  const Rect area = _selectedWallpaper->Area();
+  const float x = _gameServerData.ZoneData.CurrentZoneZoomPosition.x;
+  if (x < area.x || x > area.MaxX()) _cameraDragger->MoveToPoint(area.Center());
 }
 
 void DecorateController::HandleFurnitureListDisplayCategoryChanging(const std::string& category) {

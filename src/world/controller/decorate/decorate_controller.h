@@ -70,6 +70,7 @@ class DecorateController : public ControllerBase {
   void OnFurnitureListItemSelected(const std::string& itemID);
   void OnFurnitureListItemTapped(const std::string& itemID);
   void HandleWallpaperFurnitureSelected(const std::string& furnitureID);
+  void LookAtWallpaper();
   void HandleFurnitureListDisplayCategoryChanging(const std::string& category);
   void SelectFirstAvailableWallpaperZoneActionSpot(const std::string& category);
   void HandleOnZoneActionSpotTapped(const ZoneActionSpotController& spot);

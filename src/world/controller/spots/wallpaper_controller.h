@@ -23,6 +23,7 @@ class WallpaperController : public ControllerBase {
 
   const ZoneActionSpot& Spot() const { return _spot; }
   std::string GetCurrentFurnitureID() const;  // the spot's own until the player has chosen another
+  Rect Area() const { return _view ? _view->Area() : Rect(); }
   void SetSelected(bool isShown);
 
  protected:

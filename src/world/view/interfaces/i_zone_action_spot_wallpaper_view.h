@@ -3,5 +3,6 @@
 
 // A wall or a floor. It follows the wallpaper that is stored for its spot by itself.
 struct IZoneActionSpotWallpaperView : virtual IZoneActionSpotView {
+  virtual Rect Area() const = 0;  // in the world
   virtual void SetSelected(bool isEnabled) = 0;
 };

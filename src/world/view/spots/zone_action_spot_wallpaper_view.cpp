@@ -45,6 +45,11 @@ void ZoneActionSpotWallpaperView::SetColliderSize(Vector2 size) {
   SetSelected(false);
 }
 
+Rect ZoneActionSpotWallpaperView::Area() const {
+  const Vector2 corner = Owner().Position();
+  return {corner.x, corner.y, _collider->Area.width, _collider->Area.height};
+}
+
 void ZoneActionSpotWallpaperView::HandleWallpaperChanged(const Text&, const Text& furnitureID) {
   if (!furnitureID.value_or("").empty()) return Load(*furnitureID);
   _furnitureID.clear();

@@ -13,6 +13,7 @@ class MapManager;
 class ZoneActionSpotWallpaperView : public ZoneActionSpotView, public virtual IZoneActionSpotWallpaperView {
  public:
   void SetZoneActionSpot(const ZoneActionSpot& spot, Callback<> onComplete) override;
+  Rect Area() const override;
   void SetSelected(bool isEnabled) override { _selectionBoxRenderer->Owner().SetActive(isEnabled); }
 
   void Initialise(Container& container) override;

@@ -7,6 +7,7 @@
 #include "world/view/decorate/decorate_grid_view.h"
 #include "world/view/furniture_list/furniture_list_category_view.h"
 #include "world/view/furniture_list/furniture_list_view.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -201,8 +202,10 @@ TEST_F(DecorateTest, WallpaperAndFloorAreExchangedWithTheInventoryAndStay) {
   Tab("Walls");
   EXPECT_TRUE(IsShown("ZoneView/WallpaperWall/SelectionBox") && IsShown(Panel + "Tabs/Floors/Badge"));
   EXPECT_FALSE(IsShown(Panel + "Tabs/Walls/Badge") || Saved().Inventory.NewWallpaperAdded);
+  const float x = Saved().ZoneData.CurrentZoneZoomPosition.x;
   Play("tap " + Cell("Wall_Night_Stars"), "frames 10");
   EXPECT_EQ(picture("WallpaperWall"), "Wall_Night_Stars");
+  EXPECT_EQ(Saved().ZoneData.CurrentZoneZoomPosition.x, x) << "what is seen needs no journey";
 
   Play("tap " + At({5, 7}));
   EXPECT_FALSE(IsShown("ZoneView/WallpaperWall/SelectionBox"));
@@ -211,7 +214,9 @@ TEST_F(DecorateTest, WallpaperAndFloorAreExchangedWithTheInventoryAndStay) {
   EXPECT_EQ(Room().Furniture.Count(), 1) << "a wallpaper never lands on the floor";
   Tab("Floors");
   EXPECT_TRUE(IsShown("ZoneView/WallpaperFloor/SelectionBox") && !IsShown("ZoneView/WallpaperWall/SelectionBox"));
-  Play("tap " + Cell("Floor_Walnut_Boards"));
+  Get<ICameraDragger>().SetCameraPosition({4000, 768}, 768);
+  Play("tap " + Cell("Floor_Walnut_Boards"), "seconds 1");
+  EXPECT_NEAR(Saved().ZoneData.CurrentZoneZoomPosition.x, 1650, 1) << "from the garden to the room";
   Close();
   EXPECT_FALSE(IsShown("ZoneView/WallpaperFloor/SelectionBox"));
 
