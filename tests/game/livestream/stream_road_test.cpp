@@ -50,6 +50,9 @@ TEST_F(StreamRoadTest, AWonBossStreamLeadsFromLevelOneToLevelTwo) {
   EXPECT_FALSE(Scenes::Find("PopupInfoUnlockKitchenItemsUI"));
   Play("seconds 0.5", "release Content/Kitchen");
   EXPECT_TRUE(Scenes::Find("PopupInfoUnlockKitchenItemsUI"));
+  Play("seconds 0.5", "tap CloseButton", "seconds 2");
+  EXPECT_THAT(Play("sounds"), Not(HasSubstr("GenericButton")));
+  EXPECT_THAT(Play("tap Content/Workshop", "frames 2", "sounds"), HasSubstr("GenericButton"));
   Play("seconds 0.5", "tap CloseButton", "seconds 1");
   EXPECT_EQ(Saved().SanctuaryData.Level, 1) << "only the last button pays";
 
