@@ -70,7 +70,8 @@ class StudioTest : public GameTest, public Tracked {
 
   void HearGuide() {
     Play("until GuidanceAvatarUI");
-    for (int tap = 0; tap < 10 && Scenes::Find("GuidanceAvatarUI"); ++tap) Play("seconds 0.7", "tap 540,960", "seconds 0.3");
+    for (int tap = 0; tap < 10 && Scenes::Find("GuidanceAvatarUI"); ++tap)
+      Play("seconds 0.7", "tap 540,960", "seconds 0.3");
     ASSERT_FALSE(Scenes::Find("GuidanceAvatarUI"));
   }
 
@@ -226,7 +227,7 @@ TEST_F(StudioTest, TheClockWaitsWhileALetterLiesOverTheStream) {
   const float left = Executor().TimeRemaining();
   Play("seconds 20");
   EXPECT_NEAR(Executor().TimeRemaining(), left, 1);
-  Play("tap PopupCanvas/MainContent/PopupWindow/CloseButton", "seconds 5");
+  Play("key Escape", "seconds 5");
   EXPECT_LT(Executor().TimeRemaining(), left - 3);
 }
 
