@@ -115,6 +115,7 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
     std::function<void()> OnLoaded = {};
     std::function<void()> OnClose;  // dismisses the window at some point
     bool ClosesWhileLoading = false;
+    bool LiesBelowOthers = false;  // so another may be loading when it goes
   };
   void StartWindow(ButtonIDs buttonID, const ContextualOpenParams& openParams, WindowSteps steps);
   void RequestClose(ButtonIDs buttonID);

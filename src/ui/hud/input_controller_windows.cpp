@@ -188,7 +188,7 @@ void InputController::OpenMilestoneChecklist(const ContextualOpenParams& openPar
 }
 
 void InputController::OpenAbout(const ContextualOpenParams& openParams) {
-  StartWindow(ABOUT, openParams, {.OnClose = [this] { CloseBelowOthers(ABOUT); }});
+  StartWindow(ABOUT, openParams, {.OnClose = [this] { CloseBelowOthers(ABOUT); }, .LiesBelowOthers = true});
 }
 
 void InputController::OpenSnapshotMode(const ContextualOpenParams& openParams) {
@@ -200,7 +200,8 @@ void InputController::OpenDebugOrShelf(ButtonIDs buttonID, const ContextualOpenP
   CloseAllMenus();
   ToggleCloseButton(true);
   HideDogInfo();
-  StartWindow(buttonID, openParams, {.OnClose = [this, buttonID] { CloseBelowOthers(buttonID); }});
+  StartWindow(buttonID, openParams,
+              {.OnClose = [this, buttonID] { CloseBelowOthers(buttonID); }, .LiesBelowOthers = true});
 }
 
 // The close button may be that of a window that has come over this one.
@@ -222,7 +223,8 @@ void InputController::StartWindow(ButtonIDs buttonID, const ContextualOpenParams
   });
   AwaitLoading(controller, [&] { InitialiseChildController(controller); });
   controller.OnCloseRequested.Add(*this, [this, asking = Handle(&controller), steps] {
-    if (asking && (steps.ClosesWhileLoading || !IsWindowLoading())) steps.OnClose();
+    const bool isWaitedFor = steps.LiesBelowOthers ? _loadingWindow == asking : IsWindowLoading();
+    if (asking && (steps.ClosesWhileLoading || !isWaitedFor)) steps.OnClose();
   });
 }
 

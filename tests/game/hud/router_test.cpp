@@ -131,6 +131,20 @@ TEST_F(RouterTest, AWindowBelowAnotherLeavesThatOneItsCloseButton) {
   }
 }
 
+// It has faded out by then, and would hold the camera for ever.
+TEST_F(RouterTest, AWindowBelowAnotherGoesWhileThatOneIsLoading) {
+  for (const ButtonIDs below : {ABOUT, SHELF}) {
+    SCOPED_TRACE(NameOf(below));
+    Open(below);
+    Router().TriggerButton(KITCHEN);
+    Window(below)->OnCloseRequested();
+    EXPECT_FALSE(Window(below));
+    EXPECT_TRUE(Part("CloseUIButton").IsActive());
+    Window(KITCHEN)->OnLoadingComplete();
+    Router().TriggerButton(EXIT);
+  }
+}
+
 TEST_F(RouterTest, NothingHappensWhileAWindowLoadsOrAButtonIsLocked) {
   Open(SETTINGS);
   Router().TriggerButton(ABOUT, {.SubMenu = "NEWS"});
