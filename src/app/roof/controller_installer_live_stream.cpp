@@ -9,11 +9,13 @@
 #include "profile/profile_installer.h"
 #include "services/services_installer.h"
 #include "tutorial/tutorial_installer.h"
+#include "ui/hud/back_button_controller.h"
 #include "world/world_installer.h"
 
 void LiveStreamInstaller::InstallScene(Container& scene) {
   scene.Bind<MasterGameController_LS, IMasterGameController>(Container::When::Start);
   scene.Bind<ServerMailController>();
+  scene.Bind<BackButtonController>();
   InstallZoneControllers(scene);
   InstallDogsOfZone(scene);
   InstallSettingsWindow(scene);

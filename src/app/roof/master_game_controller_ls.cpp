@@ -23,13 +23,15 @@
 #include "services/model/support/helpshift_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_tutorial_manager.h"
+#include "ui/hud/back_button_controller.h"
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/zone/zone_controller.h"
 
 void MasterGameController_LS::Initialise(Container&) {
   MakeSharedServices();
   MakeServices<StartableManager, UnlockManager, LevelUpManager, LiveStreamPowerLevelManager>();
-  MakeServices<ZoneController, NavigationController, GuidanceController, TaskFeedbackController>();
+  MakeServices<ZoneController, NavigationController, GuidanceController, BackButtonController,
+               TaskFeedbackController>();
   MakeServices<DogListController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<KitchenRecipeManager, WorkshopRecipeManager>();
   MakeServices<PlayerAccountManager, HelpshiftManager, ServerMailController, PushNotificationManager>();
@@ -66,6 +68,7 @@ void MasterGameController_LS::RunFinalStartupTasks() {
   Log::Plain("Zone and Dog controllers Loaded.  Fading complete");
   InitialiseChildController(_container.Get<TaskFeedbackController>());
   InitialiseChildController(_container.Get<GuidanceController>());
+  InitialiseChildController(_container.Get<BackButtonController>());
   InitialiseChildController(*_container.Get<LiveStreamController_LS::Factory>()());
   _container.Get<ITutorialManager>().StartNextQueuedTutorial();
   _persistenceManager.StartSaveLoop();

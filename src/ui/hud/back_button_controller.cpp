@@ -10,7 +10,7 @@
 
 BackButtonController::BackButtonController(Container& container)
     : _container(container),
-      _inputController(container.Get<InputController>()),
+      _inputController(container.Find<InputController>()),
       _guidanceController(container.Get<GuidanceController>()),
       _popupController(container.Get<IPopupController>()),
       _backButtonManager(container.Get<BackButtonManager>()) {}
@@ -19,10 +19,11 @@ void BackButtonController::UpdateController() {
   if (!Device::Current().IsAndroid() || !Touches::WentDown("Escape")) return;
   if (_guidanceController.HideIfVisible()) return;
   if (_backButtonManager.TriggerBackbutton() || _popupController.CloseIfActive()) return;
-  if (_inputController.CurrentUI == ButtonIDs::EXIT)
+  if (!_inputController) return;
+  if (_inputController->CurrentUI == ButtonIDs::EXIT)
     ShowExitGameDialog();
   else
-    _inputController.TriggerButton(ButtonIDs::EXIT);
+    _inputController->TriggerButton(ButtonIDs::EXIT);
 }
 
 void BackButtonController::ShowExitGameDialog() {

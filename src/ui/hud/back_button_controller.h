@@ -6,7 +6,8 @@ class GuidanceController;
 class InputController;
 class IPopupController;
 
-// The phone's back key: it acts on what is in front, and with nothing open asks whether to leave the game.
+// The phone's back key: it acts on what is in front, and with nothing open asks whether to leave the game. Where there
+// is no HUD, as in the live stream, nothing more happens then.
 class BackButtonController : public ControllerBase {
  public:
   explicit BackButtonController(Container& container);
@@ -16,7 +17,7 @@ class BackButtonController : public ControllerBase {
   void ShowExitGameDialog();
 
   Container& _container;
-  InputController& _inputController;
+  Maybe<InputController> _inputController;
   GuidanceController& _guidanceController;
   IPopupController& _popupController;
   BackButtonManager& _backButtonManager;

@@ -227,7 +227,7 @@ TEST_F(StudioTest, TheClockWaitsWhileALetterLiesOverTheStream) {
   const float left = Executor().TimeRemaining();
   Play("seconds 20");
   EXPECT_NEAR(Executor().TimeRemaining(), left, 1);
-  Play("key Escape", "seconds 5");
+  Play("key Escape", "seconds 5", "key Escape");  // with nothing open it does nothing
   EXPECT_LT(Executor().TimeRemaining(), left - 3);
 }
 

@@ -2,14 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/outside/device.h"
-#include "engine/scene/touch/touch.h"
 #include "livestream/controller/play/live_stream_inventory_controller.h"
 #include "livestream/controller/summary/live_stream_summary_controller.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
 #include "livestream/view/interfaces/i_live_stream_in_game_view.h"
-#include "ui/hud/back_button_manager.h"
 #include "ui/scenes/i_scene_loader.h"
 
 LiveStreamController_LS::LiveStreamController_LS(Container& container)
@@ -27,8 +24,6 @@ void LiveStreamController_LS::UpdateController() {
   constexpr UIScene Covers[] = {UIScene::PopupUI, UIScene::RewardBigUI, UIScene::GuidanceAvatarUI};
   const auto isOpen = [this](UIScene ui) { return _sceneLoader.IsUILoaded(ui); };
   _container.Get<LiveStreamExecutor>().IsCovered = std::ranges::any_of(Covers, isOpen);
-  if (Device::Current().IsAndroid() && Touches::WentDown("Escape"))
-    _container.Get<BackButtonManager>().TriggerBackbutton();
 }
 
 // Each take has a new screen; the loader waits until the last one has gone.
