@@ -1,26 +1,16 @@
 #pragma once
-#include "app/controllers/controller_base.h"
-#include "economy/view/interfaces/i_score_view.h"
-
-class GameCurrencies;
+#include "economy/controller/currencies/counter_controller.h"
 
 // Keeps the counter of coins at the player's balance. A new cap shows with the next change of the balance.
-class SCController : public ControllerBase {
+class SCController : public CounterController {
  public:
-  explicit SCController(Container& container);
-
-  Event<> OnPurchaseCurrencyRequested;
-
-  void RegisterView(Handle<IScoreView> view);
-  void Hold(bool isHeld);  // the counter stands still, and catches up when it is let go
+  explicit SCController(Container& container) : CounterController(container) {}
 
  protected:
   void SetupController() override;
 
  private:
-  void ShowBalance() const;
-
-  GameCurrencies& _gameCurrencies;
-  Handle<IScoreView> _view;
-  bool _isHeld = false;
+  int32_t Balance() const override;
+  void SetImmediate(IScoreView& view) const override;
+  void Update(IScoreView& view, int32_t score) const override;
 };
