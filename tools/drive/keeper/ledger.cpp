@@ -22,6 +22,7 @@ constexpr double LongestUnsaved = 10;                             // seconds of 
 constexpr std::string_view Enjoyed = " enjoyed";                  // what is used up in time
 constexpr std::string_view OfTheBakeOff = "INGREDIENT_CINNAMON";  // what is over with the event
 constexpr std::string_view OnAir = "on air: ";                    // what comes back if the stream is cut off
+constexpr std::string_view OfTheClock[] = {"in the oven: ", "baked: ", "on the bench: ", "built: "};
 
 std::string Path() { return Files::DataFolder() + "/ledger.txt"; }
 
@@ -64,6 +65,15 @@ std::string Difference(const std::map<std::string, int32_t>& from, const std::ma
   return Join(changes, ", ");
 }
 
+// What the clock alone changes comes about again after the start, so no kill can cost it.
+std::map<std::string, int32_t> WithoutClockwork(std::map<std::string, int32_t> owned) {
+  std::erase_if(owned, [](const auto& entry) {
+    const auto belongs = [&entry](std::string_view place) { return entry.first.starts_with(place); };
+    return entry.first.ends_with(Enjoyed) || std::ranges::any_of(OfTheClock, belongs);
+  });
+  return owned;
+}
+
 void CompareWithBook(const std::vector<Entry>& book, const std::map<std::string, int32_t>& loaded) {
   const auto isLoaded = [&](const Entry& entry) { return entry.IsSaved && entry.Owned == loaded; };
   const auto saved = std::find_if(book.rbegin(), book.rend(), isLoaded);
@@ -71,7 +81,10 @@ void CompareWithBook(const std::vector<Entry>& book, const std::map<std::string,
     const auto last = std::ranges::find_if(book.rbegin(), book.rend(), &Entry::IsSaved);
     throw InvalidOperationError("The loaded game was never saved: " + Difference(last->Owned, loaded));
   }
-  const auto lost = std::find_if(saved.base(), book.end(), [&](const Entry& entry) { return entry.Owned != loaded; });
+  const auto isOther = [kept = WithoutClockwork(loaded)](const Entry& entry) {
+    return WithoutClockwork(entry.Owned) != kept;
+  };
+  const auto lost = std::find_if(saved.base(), book.end(), isOther);
   if (lost != book.end() && book.back().Seconds - lost->Seconds > LongestUnsaved)
     throw InvalidOperationError(Format("{0:0.0} seconds are lost: {1}",
                                        {book.back().Seconds - lost->Seconds, Difference(loaded, book.back().Owned)}));
