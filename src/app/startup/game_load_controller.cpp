@@ -67,10 +67,7 @@ void GameLoadController::ShowFeedbackOfLoad() {
   show(_gameLoadManager.OnGameDataDownloading, "LOGIN_DOWNLOADING_GAME_DATA");
   show(_gameLoadManager.OnValidatingGameData, "LOGIN_DOWNLOADED_GAME_DATA");
   show(_gameLoadManager.OnGameSceneLoading, "LOGIN_OPENING_GAME");
-  _gameLoadManager.OnGameLoadCompleted.Add(*this, [this] {
-    _isExternalAccountLoggingIn = false;
-    HideLoginUI();
-  });
+  _gameLoadManager.OnGameLoadCompleted.Add(*this, [this] { HideLoginUI(); });
   show(_gameLoadManager.OnGameLoadCompleted, "LOGIN_GAME_LOADED");
 
   _dlcRetriever.OnBeginRetrieveDLC.Add(*this, [this] { _dlcCount = -1; });
@@ -173,9 +170,11 @@ void GameLoadController::ShowChooseStartupButtons() {
 
 void GameLoadController::ShowRecoverPanel() {
   const auto startFacebook = [this] {
-    StartExternalGame("LOGIN_STARTING_FACEBOOK", &GameLoadManager::StartFacebookGame);
+    StartOnline("LOGIN_STARTING_FACEBOOK", {*this, [this] { _gameLoadManager.StartFacebookGame(); }});
   };
-  const auto startApple = [this] { StartExternalGame("LOGIN_STARTING_APPLE", &GameLoadManager::StartAppleGame); };
+  const auto startApple = [this] {
+    StartOnline("LOGIN_STARTING_APPLE", {*this, [this] { _gameLoadManager.StartAppleGame(); }});
+  };
   const auto recover = [this] { _gameLoadManager.RetrieveAccountsForDevice(); };
   ShowLoginUI({*this, [=, this] {
                  _loginUIView->ShowRecoverPanel({*this, startFacebook}, {*this, startApple}, {*this, recover},
@@ -214,13 +213,6 @@ void GameLoadController::StartNewGame() {
   StartOnline("LOGIN_STARTING_NEW_GAME", {*this, [this] { _gameLoadManager.StartNewGame(); }});
 }
 
-void GameLoadController::StartExternalGame(const std::string& feedback, void (GameLoadManager::*start)()) {
-  StartOnline(feedback, {*this, [=, this] {
-                           _isExternalAccountLoggingIn = true;
-                           (_gameLoadManager.*start)();
-                         }});
-}
-
 void GameLoadController::StartOnline(const std::string& feedback, Callback<> start) {
   _gameLoadManager.DropAccountSearch();
   HideLoginUI({*this, [=, this] {
@@ -231,8 +223,8 @@ void GameLoadController::StartOnline(const std::string& feedback, Callback<> sta
                }});
 }
 
+// Also when nobody chose it now: the account of the last time may ask to sign in again.
 void GameLoadController::HandleExternalLoginCancelled(Constants::AccountTypes) {
-  if (!std::exchange(_isExternalAccountLoggingIn, false)) return;
   const auto chooseAgain = [this] {
     Log::Plain("HandleExternalLoginCancelled, loading Startup buttons");
     ShowChooseStartupButtons();

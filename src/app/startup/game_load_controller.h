@@ -56,7 +56,6 @@ class GameLoadController : public ControllerBase {
   void RecoverSelectedAccount(uint32_t accountID);
   void ShowPrivacyTerms(const Callback<>& onAcceptance);
   void StartNewGame();
-  void StartExternalGame(const std::string& feedback, void (GameLoadManager::*start)());
   void StartOnline(const std::string& feedback, Callback<> start);
   void HandleExternalLoginCancelled(Constants::AccountTypes type);
 
@@ -82,7 +81,6 @@ class GameLoadController : public ControllerBase {
 
   Handle<ILoginUIView> _loginUIView;
   std::vector<RecoveredUserData::Entry> _recoverableAccounts;
-  bool _isExternalAccountLoggingIn = false;
   int32_t _saveRetries = 0;
   int32_t _dlcCount = -1;  // files of the running download, once known
 };

@@ -8,8 +8,11 @@
 #include "content/downloads/dlc_retriever.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/outside/files.h"
+#include "engine/outside/phone/i_facebook_service.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/label.h"
+#include "platform/accounts/login_manager.h"
+#include "platform/accounts/player_account_manager.h"
 #include "tests/game/game_fixture.h"
 #include "ui/scenes/i_scene_loader.h"
 
@@ -150,6 +153,21 @@ TEST_F(StartupScreensTest, ASecondPlayerHasAGameOfTheirOwnAndBothCanComeBack) {
     Play("tap Wanted", "until SplashUI/Loading", "enter");
     EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerName, name);
   }
+}
+
+TEST_F(StartupScreensTest, WhoIsSignedInWithFacebookIsAskedAgainOnlyOnceThatIsOverAndMayDecline) {
+  Play("phone signin ok", "enter");
+  Get<LoginManager>().LoginGuestWithFacebook({}, {}, {});
+  Play("seconds 1");
+  Restart();
+  Play("until ZoneView");
+  EXPECT_TRUE(Get<PlayerAccountManager>().IsAccountLinkedToFacebook());
+
+  Get<IFacebookService>().LogOut();
+  Restart();
+  Play("until PhoneDisplay/Phone/Question/Sheet/No", "tap PhoneDisplay/Phone/Question/Sheet/No");
+  EXPECT_EQ(DialogTitle(), "Not signed in");
+  Play("tap PopupCanvas/MainContent/PopupWindow/CloseButton", "until LoginUIView/Content/Window/Choose");
 }
 
 TEST_F(StartupScreensTest, OnlyTheFirstOfManyErrorsIsShownAndReported) {

@@ -13,15 +13,22 @@ void LocalFacebookService::Initialize(Callback<> done) {
 }
 
 std::optional<IFacebookService::Token> LocalFacebookService::CurrentToken() const {
-  return _isLoggedIn ? std::optional(Token{.Text = "local", .UserId = User.UserId}) : std::nullopt;
+  return IsLoggedIn() ? std::optional(Token{.Text = "local", .UserId = User.UserId}) : std::nullopt;
 }
 
 std::optional<IFacebookService::Profile> LocalFacebookService::LimitedProfile() const {
-  return _isLoggedIn ? std::optional(User) : std::nullopt;
+  return IsLoggedIn() ? std::optional(User) : std::nullopt;
 }
 
 void LocalFacebookService::LogIn(const std::vector<std::string>&, Callback<bool> isLoggedIn) {
-  Confirm("Facebook", User.Name, {*this, [this, isLoggedIn](bool goesOn) { isLoggedIn(_isLoggedIn = goesOn); }});
+  Confirm("Facebook", User.Name, {*this, [this, isLoggedIn](bool goesOn) {
+                                    SetLoggedIn(goesOn);
+                                    isLoggedIn(goesOn);
+                                  }});
+}
+
+void LocalFacebookService::SetLoggedIn(bool isLoggedIn) {
+  if (std::exchange(_kept.IsLoggedIn, isLoggedIn) != isLoggedIn) _file.NoteChange();
 }
 
 void LocalFacebookService::RequestProfileName(Callback<std::optional<std::string>> done) {
@@ -31,7 +38,7 @@ void LocalFacebookService::RequestProfileName(Callback<std::optional<std::string
 void LocalFacebookService::LogInWithPublishPermissions(const std::vector<std::string>& permissions,
                                                        Callback<LoginResult> done) {
   Confirm("Facebook", User.Name, {*this, [this, permissions, done](bool goesOn) {
-                                    _isLoggedIn |= goesOn;
+                                    if (goesOn) SetLoggedIn(true);
                                     LoginResult result{!goesOn, CurrentToken()};
                                     if (goesOn && GrantsPublishing) result.AccessToken->Permissions = permissions;
                                     done(result);
