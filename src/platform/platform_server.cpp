@@ -354,7 +354,7 @@ void PlatformServer::MarkAsRead(int32_t id, Callback<EmptyData> callback) {
   if (UseOnlineMode())
     PostMarkAsRead(id, Answering(std::move(callback)));
   else
-    _queue.Add(CacheKind::MARK_READ, WriteJson(::MarkAsRead{id}));
+    SendLater(CacheKind::MARK_READ, WriteJson(::MarkAsRead{id}));
 }
 
 void PlatformServer::PostMarkAsRead(int32_t id, Callback<HttpReply> handler) {
@@ -417,7 +417,7 @@ void PlatformServer::RecordHC(CacheKind kind, Record record, Callback<HCTransact
   if (UseOnlineMode())
     return ProtectedRequest(PathOf(kind)).PostJson(WriteJson(record, JsonForm::Sent), Answering(std::move(callback)));
   record.last_transaction = 0;  // by the time it is sent there are later ones
-  _queue.Add(kind, WriteJson(record, JsonForm::Sent));
+  SendLater(kind, WriteJson(record, JsonForm::Sent));
   callback(Offline<HCTransactionData>(Constants::OFFLINE_OK));
 }
 
@@ -441,7 +441,11 @@ void PlatformServer::LogError(const ErrorLog& log) {
   if (UseOnlineMode())
     ProtectedRequest(UrlEndpoints::LOG).PostJson(json, nullptr);
   else
-    _queue.Add(CacheKind::ERROR_LOG, json);
+    SendLater(CacheKind::ERROR_LOG, json);
+}
+
+void PlatformServer::SendLater(CacheKind kind, std::string record) {
+  if (!IsWithoutAccount) _queue.Add(kind, std::move(record));
 }
 
 void PlatformServer::SendQueued(CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done) {
@@ -463,6 +467,7 @@ void PlatformServer::Unsubscribe(IOfflineSubscribable& listener) {
 bool PlatformServer::IsOnline() const { return AccessToken ? _isOnline : Device::Current().IsConnected(); }
 
 bool PlatformServer::UseOnlineMode() {
+  if (IsWithoutAccount) return false;
   const bool isReachable = Device::Current().IsConnected();
   const bool isLongEnough = LongEnough();
   if (!AccessToken) return isReachable;

@@ -46,6 +46,8 @@ class PlatformServer : public Tracked, public IPlatformServer {
   // The bearer token of the player, set after a login. Calls that need it throw an
   // InvalidOperationError without one.
   std::optional<std::string> AccessToken;
+  // Nobody logs in, as the game is saved on this device alone: as offline, but nothing is kept for later.
+  bool IsWithoutAccount = false;
 
   void SetUrlBase(std::string url) { _urlBase = std::move(url); }
   bool IsAndroid() const override;
@@ -105,6 +107,7 @@ class PlatformServer : public Tracked, public IPlatformServer {
   bool LongEnough() const;
   void TellListeners(void (IOfflineSubscribable::*change)());
   bool IsLoggedIn() const { return AccessToken && !AccessToken->empty(); }
+  void SendLater(CacheKind kind, std::string record);
   void SendQueued(CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done);
 
   void KeepLogin(const UserAccountStruct& account);

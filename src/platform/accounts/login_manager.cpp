@@ -5,14 +5,17 @@
 #include "app/settings/application_settings.h"
 #include "engine/core/data/json.h"
 #include "engine/core/log/log.h"
+#include "engine/core/values/date_time.h"
 #include "engine/outside/credential_store.h"
 #include "engine/outside/files.h"
 #include "platform/accounts/key_chain_manager.h"
 #include "platform/accounts/player_account_manager.h"
+#include "platform/platform_server.h"
 
 LoginManager::LoginManager(Container& container)
     : _gameState(container.Get<IGameState>()),
       _analytics(container.Get<IAnalytics>()),
+      _platformServer(container.Get<PlatformServer>()),
       _playerAccountManager(container.Get<PlayerAccountManager>()),
       _keyChainManager(container.Get<KeyChainManager>()),
       _applicationSettings(container.Get<ApplicationSettings>()) {
@@ -32,7 +35,11 @@ LoginManager::LoginManager(Container& container)
 void LoginManager::Login(AccountInformationInstance record, Callback<> loginSuccessful) {
   _gameState.ExpectLoad();
   if (_applicationSettings.SaveLocally) {
-    if (!record.GameUserData) record.GameUserData = UserGame{.allow_data_sharing = true};
+    _platformServer.IsWithoutAccount = true;
+    if (!record.GameUserData) {
+      const auto now = static_cast<uint32_t>(DateTime::UtcNow().ToUnixSeconds());
+      record.GameUserData = UserGame{.created_on = now, .allow_data_sharing = true};
+    }
     _playerAccountManager.AccountInformation = std::move(record);
     return HandleLoggedIn(loginSuccessful);
   }

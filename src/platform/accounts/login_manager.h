@@ -11,6 +11,7 @@
 class IAnalytics;
 class IGameState;
 class KeyChainManager;
+class PlatformServer;
 class PlayerAccountManager;
 struct ApplicationSettings;
 struct LoginErrorEventArgs;
@@ -48,6 +49,7 @@ class LoginManager : public Tracked {
 
   IGameState& _gameState;
   IAnalytics& _analytics;
+  PlatformServer& _platformServer;
   PlayerAccountManager& _playerAccountManager;
   KeyChainManager& _keyChainManager;
   const ApplicationSettings& _applicationSettings;

@@ -30,6 +30,14 @@ TEST_F(GameTest, WhoComesBackFindsEverythingAsItWas) {
   EXPECT_EQ(Get<PersistenceManager>().UserID(), player);
 }
 
+TEST_F(GameTest, AnEarlyPlayersGiftComesBeforeTheFirstTutorial) {
+  Play("tutorials on", "clock 2020-05-12T10:00", "enter", "until PopupBetaGiftUI", "seconds 3");
+  const auto& running = Get<GameServerData>().TutorialData.ActiveTutorials;
+  EXPECT_THAT(running, testing::IsEmpty());
+  Play("tap AcceptButton", "seconds 5");
+  EXPECT_THAT(running, testing::ElementsAre("START"));
+}
+
 TEST_F(GameTest, ARestartDuringTheDownloadWaitsForItsEnd) {
   Game->GetBackend()->Add({.Requests = "GET */_manifest.json", .Times = 1, .Delay = 3});
   Play("until LoginUIView/Content/Window/Terms", "frames 60", "tap LoginUIView/Content/Window/Terms/GDPRButton");

@@ -4,6 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/texts/i_localisation_manager.h"
+#include "economy/controller/beta_gift/beta_reward_manager.h"
 #include "engine/outside/files.h"
 #include "tests/game/game_fixture.h"
 
@@ -73,6 +74,19 @@ TEST_F(NothingLostTest, AGameOutlivesTheServersDatabase) {
     EXPECT_EQ(Get<PersistenceManager>().UserID(), id) << name;
     EXPECT_FALSE(Log->Contains(LogLevel::Plain, "Error on save")) << name;
   }
+}
+
+TEST_F(NothingLostTest, AGameThatIsSavedOnTheDeviceAloneNeedsNoServer) {
+  Settings = R"({"SaveLocally": true})";
+  Restart();
+  Play("enter", "seconds 31");  // so the mail has been asked for too
+  EXPECT_FALSE(Get<BetaRewardManager>().RunBetaRewardCheck([] {}));
+  State().Currencies.IncrementSC(100);
+  const int64_t coins = Coins();
+  Play("command givehc 5");
+  Restart();
+  Play("enter");
+  EXPECT_EQ(Coins(), coins);
 }
 
 TEST_F(NothingLostTest, TheChoiceThatKeepsAnOldGameIsTheProposal) {
