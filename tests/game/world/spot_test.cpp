@@ -193,6 +193,17 @@ TEST_F(SpotTest, TheCoinPileGrowsWithItsShareOfThePurse) {
   EXPECT_EQ(pile->State(), "Empty");
 }
 
+TEST_F(SpotTest, TheDonationBoxIsShownOnlyToWhomItWasGiven) {
+  Enter();
+  const auto box = Get<ZoneController>().GetZoneActionSpot("DONATION_COLLECT");
+  Get<ButtonManager>().UnlockButton(ButtonIDs::DONATION, false);
+  box->SetVisible(true);
+  EXPECT_FALSE(IsShown("DONATION_COLLECT"));
+  Get<ButtonManager>().UnlockButton(ButtonIDs::DONATION, true);
+  box->SetVisible(false);
+  EXPECT_TRUE(IsShown("DONATION_COLLECT"));
+}
+
 TEST_F(SpotTest, ASofaLeavesTheDonationBoxBehindItInReach) {
   Play("load tests/data/games/furnished.json", "seconds 1");
   Listen();

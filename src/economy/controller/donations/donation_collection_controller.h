@@ -23,6 +23,7 @@ class DonationCollectionController : public ControllerBase {
   void SetView(Handle<IZoneActionSpotDonationCollectView> view);
   Handle<IButtonView> GetButtonView() const { return _view; }
   bool IsActive() const;
+  void ResetVisibility();  // after somebody else has shown or hidden the box
 
   void HandleOnCheckInfoRequested();                                    // opens the panel, unless it is open
   void HandleCollectDirectlyRequest() { Collect(Paying::AsLastTime); }  // without one
@@ -33,7 +34,6 @@ class DonationCollectionController : public ControllerBase {
  private:
   enum class Paying { PastTheCap, AsLastTime };
 
-  void ResetVisibility();
   void AvoidCheatingInitCheck();
   void HandleButtonTap(IButtonView&);
   void SetupCoinDonationController();

@@ -48,6 +48,7 @@ Handle<IZoneActionSpotView> ZoneActionSpotController::CreateFeatureView() {
 Handle<IZoneActionSpotView> ZoneActionSpotController::CreateDonationBox() {
   const auto view = _container.Get<IZoneActionSpotViewFactory>().CreateDonationCollectView();
   const auto donations = _container.Get<DonationCollectionController::Factory>()();
+  _donationController = donations.get();
   InitialiseChildController(*donations);
   donations->SetView(view);
   return view;
@@ -60,8 +61,10 @@ void ZoneActionSpotController::SetupWallpaper() {
   InitialiseChildController(*wallpaper);
 }
 
+// The donation box is there as soon as the player has been given it, and never before.
 void ZoneActionSpotController::SetVisible(bool isVisible) {
   if (_view) _view->SetVisible(isVisible);
+  if (_donationController) _donationController->ResetVisibility();
 }
 
 void ZoneActionSpotController::HandleOnButtonTap(IButtonView&) {

@@ -3,6 +3,8 @@
 #include "content/rows/world/zone_definition.h"
 #include "world/view/interfaces/i_zone_action_spot_view.h"
 
+class DonationCollectionController;
+
 // One place of a zone that can be tapped or papered. What it is decides which view it gets, and which controller as
 // its child. It reports every tap; doors and light switches it works itself.
 class ZoneActionSpotController : public ControllerBase {
@@ -39,4 +41,5 @@ class ZoneActionSpotController : public ControllerBase {
 
   Container& _container;
   Handle<IZoneActionSpotView> _view;
+  Handle<DonationCollectionController> _donationController;  // of the donation box
 };
