@@ -91,8 +91,6 @@ void DogInventoryController::SetType(DogItemTypes type) {
 void DogInventoryController::SetCategory(Maybe<const DogItemCategory> category) {
   _category = category;
   RefreshDisplay();
-  if (_dogInventoryUIView && !ListedStacks().empty())
-    _audioInterface.PlayOneShot(_currentType == Toy ? "event:/SFX/UI/MenuOpenToy" : "event:/SFX/UI/MenuOpenFood");
 }
 
 // A view that is still on its way will list what there is when it comes.
@@ -105,10 +103,12 @@ void DogInventoryController::CreateItems() {
   _dogInventoryUIView->SetTypeAndCategory(_currentType, _category);
   const std::vector<InventoryItem> stacks = ListedStacks();
   for (const InventoryItem& stack : stacks) _dogInventoryUIView->CreateItemView(stack);
-  if (stacks.empty())
+  if (stacks.empty()) {
     ShowEmptyState();
-  else
+  } else {
     _dogInventoryUIView->HideGoLinks();
+    _audioInterface.PlayOneShot(_currentType == Toy ? "event:/SFX/UI/MenuOpenToy" : "event:/SFX/UI/MenuOpenFood");
+  }
   OnLoadingComplete();
 }
 

@@ -98,7 +98,9 @@ TEST_F(Drawer, ListsWhatHasPriorityFirstAndKeepsItsTabWhileTheInventoryChanges) 
   EXPECT_THAT(Listed(), ElementsAre("7 FOOD_DONUT_T2", "6 FOOD_BISCUITS_T0", "3 FOOD_BISCUITS_T0", _, _, _, _, _));
 
   Tap(Panel + "FoodTabs/Cakes");
+  Play("seconds 3");
   Get<InventoryManager>().AddItem("FOOD_PUPCAKE_T3", -1);
+  EXPECT_THAT(Play("sounds"), HasSubstr("MenuOpenFood"));
   EXPECT_THAT(Listed(), ElementsAre("4 FOOD_PUPCAKE_T0"));
   EXPECT_TRUE(IsShown(Panel + "FoodTabs/Cakes/TabOn"));
 
