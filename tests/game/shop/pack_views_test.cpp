@@ -140,12 +140,12 @@ TEST_F(PackViewsTest, ABundleDisplayShowsWhatItHasPicturesFor) {
   };
   RewardBundle bundle;
   bundle.Payload = {{"HC", 1, RewardTypes::HC},
-                    {"SC", 20, RewardTypes::SC},
+                    {"SC", 2000, RewardTypes::SC},
                     {"FOOD_CAN", 3, RewardTypes::Item},
                     {"DOG002", 1, RewardTypes::Dog},
                     {"Special_Kennel3x3", 1, RewardTypes::Furniture}};
   display.DisplayBundle(bundle);
-  EXPECT_THAT(labels(), testing::UnorderedElementsAre("+1", "+20", "+3", ""));
+  EXPECT_THAT(labels(), testing::UnorderedElementsAre("+1", "+2,000", "+3", ""));
   EXPECT_THAT(Warnings(), ElementsAre("unknown reward type : Furniture"));
 
   display.DisplayBundle(bundle);

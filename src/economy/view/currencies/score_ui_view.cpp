@@ -83,7 +83,7 @@ void ScoreUIView::ShowGain(int32_t gain, Vector3 position) {
   itemFlyView->SetPositions(position);
   itemFlyView->DefineProperties(gain);
   itemFlyView->Play();
-  Start(ShowAmountPopup(Format("+{0}", {gain}), position));
+  Start(ShowAmountPopup("+" + ShownNumber(gain), position));
 }
 
 void ScoreUIView::ShowFullDisplay(Vector3 position) {

@@ -3,6 +3,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/items/dog_item.h"
 #include "content/rows/rewards/reward_bundle.h"
+#include "content/texts/shown_number.h"
 #include "dogs/model/dog_item_manager.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/log/log.h"
@@ -20,7 +21,7 @@ void BundleDisplayView::DisplayBundle(const RewardBundle& bundle) {
 
 void BundleDisplayView::DisplayReward(const RewardBundleItem& reward) {
   Log::Plain("HERE ITEM : " + reward.ItemID);
-  const std::string count = Format("+{0}", {reward.ItemCount});
+  const std::string count = "+" + ShownNumber(reward.ItemCount);
   const auto addItem = [this, count, id = reward.ItemID](Maybe<const DogItem> item) {
     item ? AddEntry(item->SpriteBundle, item->SpriteName, count) : Log::Warning("Could not find " + id);
   };

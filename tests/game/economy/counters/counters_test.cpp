@@ -85,11 +85,11 @@ TEST_F(Counters, AFlyInIsTheSameAtEveryZoomAndPaysNothing) {
   for (const char* view : {"2200,600 900", "1500,700 500"}) {
     Play("look " + std::string(view));
     const Vector2 place = Camera::Main()->View().ScreenToWorld({100, 600});
-    Get<BigCurrencyEffectManager>().TriggerHCEffect({place.x, place.y, 0}, 500);
+    Get<BigCurrencyEffectManager>().TriggerHCEffect({place.x, place.y, 0}, 1500);
     Play("seconds 0.3");
     EXPECT_EQ(Stream("HCFly").Rate, 100);
     EXPECT_FALSE(IsShown(Panel + "SCFly"));
-    EXPECT_THAT(TextsIn("CurrencyUI"), Contains("+500"));
+    EXPECT_THAT(TextsIn("CurrencyUI"), Contains("+1,500"));
     lives.push_back(Stream("HCFly").Life.from);
     Play("seconds 2.5");
     EXPECT_FALSE(Stream("HCFly").IsShowing());
