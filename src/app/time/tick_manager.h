@@ -17,6 +17,7 @@ class TickManager : public Tracked {
 
   void Tick();
   void TickTimeChunks(const std::vector<DateTime>& timeChunks);  // in order
+  bool IsTickStarted() const { return _tickStarted; }            // never during a live stream
 
   Event<> OnTick;                                                 // about once a second
   Event<DateTime> OnApplicationUnpaused;                          // instead, after a gap: the time of the last tick

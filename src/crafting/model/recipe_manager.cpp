@@ -147,7 +147,7 @@ bool RecipeManager::AddQueuedItem(const InventoryItem& item) {
 }
 
 std::vector<const Recipe*> RecipeManager::GetQueueRecipes() {
-  CheckCompletedItems(_timeManager.GetTime());
+  FinishWhatIsDue();
   std::vector<std::string> ids;
   for (const InventoryItem& entry : _station.Queue) ids.push_back(entry.ID);
   return GetRecipe(ids);
@@ -204,6 +204,11 @@ bool RecipeManager::UpgradeQueueSize() {
 
 // --- finishing
 
+// Before missed time is replayed, as during a live stream, no buff counts: whatever finished then would be late.
+void RecipeManager::FinishWhatIsDue() {
+  if (_tickManager.IsTickStarted()) CheckCompletedItems(_timeManager.GetTime());
+}
+
 void RecipeManager::HandleOnTick() { CheckCompletedItems(_timeManager.GetTime()); }
 
 void RecipeManager::HandleTimeChunkTick(DateTime, DateTime endTime) { CheckCompletedItems(endTime); }
@@ -247,7 +252,7 @@ void RecipeManager::HurryQueueItemAdWatched() {
 }
 
 std::vector<InventoryItem> RecipeManager::GetCompletedItems(bool collectNow) {
-  CheckCompletedItems(_timeManager.GetTime());
+  FinishWhatIsDue();
   if (!collectNow) return _station.CompletedItems;
   std::vector<InventoryItem> collected = std::exchange(_station.CompletedItems, {});
   OnItemCollected();

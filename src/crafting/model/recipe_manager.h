@@ -102,6 +102,7 @@ class RecipeManager : public Tracked, public IDisposable, public IRewardHandler 
 
  private:
   void RemoveBadSaveData();
+  void FinishWhatIsDue();
   void HandleOnTick();
   void HandleTimeChunkTick(DateTime startTime, DateTime endTime);
   Maybe<const Recipe> FindRecipe(std::string Recipe::* column, std::string_view value) const;

@@ -1,3 +1,4 @@
+#include "app/time/tick_manager.h"
 #include "content/tables/database_manager.h"
 #include "economy/model/buffs/buff_manager.h"
 #include "economy/model/i_reward_manager.h"
@@ -147,6 +148,23 @@ TEST_F(RecipesTest, WhatHasLeftTheTableIsForgottenUnlessTheTableIsMissing) {
   oven->CheckCompletedItems(DateTime::MaxValue());
   oven->HurryQueueItem();
   expectKept();
+}
+
+// The phone's notifications ask for the queue during a live stream, too, where no buff is running.
+TEST_F(RecipesTest, NothingFinishesBeforeMissedTimeIsReplayed) {
+  Enter(R"("RecipeData":{"OvenQueueSize":4})");
+  Container stream(&Scenes::Current().GetContainer());
+  stream.Bind<TickManager>();
+  const auto oven = stream.Make<KitchenRecipeManager>();
+  oven->PerformSetup();
+  ASSERT_TRUE(oven->AddQueuedItem({Minute, 2}));
+  Get<TimeManager>().CheatTime(TimeSpan::FromSeconds(90));
+  EXPECT_EQ(oven->GetQueueRecipes().size(), 1u);
+  EXPECT_THAT(oven->GetCompletedItems(true), IsEmpty());
+
+  oven->CraftSpeedIncreaseBuff = 0.5f;
+  stream.Get<TickManager>().TickTimeChunks({Now().AddSeconds(-90), Now()});
+  EXPECT_THAT(Told(oven->GetCompletedItems(true)), ElementsAre("FOOD_BISCUITS_T0 x2"));
 }
 
 TEST_F(RecipesTest, AChainIsAtOneTierAndTheBookShowsThat) {
