@@ -116,6 +116,11 @@ TEST_F(SettingsWindowTest, AnAccountIsLinkedAndLeftAndCannotBeTakenByTheNextPlay
   EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("Already spoken for"));
   EXPECT_TRUE(Part("FacebookLogin").IsActive());
   EXPECT_EQ(PlayerNumber(), second);
+
+  CloseDialog();
+  Play("server off");
+  ScrollAndTap("FacebookLogin");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("No connection"));
 }
 
 TEST_F(SettingsWindowTest, ErasingWaitsFiveSecondsAndNothingBringsTheGameBack) {

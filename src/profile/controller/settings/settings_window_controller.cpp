@@ -10,6 +10,7 @@
 #include "engine/core/log/log.h"
 #include "platform/accounts/login_manager.h"
 #include "platform/accounts/player_account_manager.h"
+#include "platform/platform_server.h"
 #include "profile/view/interfaces/i_settings_window_view.h"
 #include "services/model/achievements/achievement_manager.h"
 #include "services/model/notifications/i_push_notification_scheduler.h"
@@ -25,8 +26,7 @@ SettingsWindowController::SettingsWindowController(Container& container)
       _applicationSettings(container.Get<ApplicationSettings>()) {}
 
 void SettingsWindowController::SetupController() {
-  _playerAccountManager.OnErrorDuringAddAccount.Add(*this,
-                                                    [this](const EmptyData&) { HandleOnErrorDuringAddAccount(); });
+  _playerAccountManager.OnErrorDuringAddAccount.Add<&SettingsWindowController::HandleOnErrorDuringAddAccount>(*this);
 }
 
 void SettingsWindowController::SetupViews() {
@@ -102,9 +102,10 @@ void SettingsWindowController::HandleLinkCancelled() {
   UpdateViewDetails();
 }
 
-void SettingsWindowController::HandleOnErrorDuringAddAccount() {
-  _popupController.ShowDialog({.Title = "ERROR_SOCIAL_ACCOUNT_EXISTS_TITLE",
-                               .Message = "ERROR_SOCIAL_ACCOUNT_EXISTS_DESC",
+void SettingsWindowController::HandleOnErrorDuringAddAccount(const EmptyData& reply) {
+  const bool wasAsked = reply.IsSuccessStatusCode && !reply.Has(Constants::OFFLINE_NOPE);
+  _popupController.ShowDialog({.Title = wasAsked ? "ERROR_SOCIAL_ACCOUNT_EXISTS_TITLE" : "NETWORK_ERROR_TITLE",
+                               .Message = wasAsked ? "ERROR_SOCIAL_ACCOUNT_EXISTS_DESC" : "NETWORK_ERROR_START_DESC",
                                .Img = PopupImg::Sad});
 }
 

@@ -6,6 +6,7 @@
 class GameLocalData;
 class IPopupController;
 struct ApplicationSettings;
+struct EmptyData;
 struct ISettingsWindowView;
 
 // The settings window, which the HUD opens and closes: the account, the language and all that leads elsewhere. Its
@@ -31,7 +32,7 @@ class SettingsWindowController : public ControllerBase {
   void LinkFacebook();
   void LinkApple();
   void HandleLinkCancelled();
-  void HandleOnErrorDuringAddAccount();
+  void HandleOnErrorDuringAddAccount(const EmptyData& reply);
   template <class Controller>
   void OpenChild(std::shared_ptr<Controller>& child);
 
