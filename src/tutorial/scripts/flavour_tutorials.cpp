@@ -74,7 +74,7 @@ void TutorialFactory::BuildFlavourTutorials() {
   static const Pointer Card{KITCHEN_RECIPE, FLAVOUR_RECIPE_ID}, Arrow{CAROUSEL_LEFT, FLAVOUR_RECIPE_ID};
 
   TutorialNode& bake = Tutorial("FLAVOURS").AddForceCompleteInteraction(baked).AddOnCompleteAction([this] {
-    _kitchen.SetFreeHurries(false);
+    _kitchen.Open();
     _guide.Avatar("AVATAR_TOBIN_FEED_FLAVOR");
     Start("FLAVOURS_FEED");
   });
@@ -131,7 +131,7 @@ void TutorialFactory::BuildColorTutorials() {
   const auto gate = [this] { _kitchen.ToggleColorFlavorGuidanceIDs(COLOR_FLAVOUR_ID, COLOR_ID, COLOR_RECIPE_ID); };
 
   TutorialNode& bake = Tutorial("COLORS").AddForceCompleteInteraction(baked).AddOnCompleteAction([this] {
-    _kitchen.SetFreeHurries(false);
+    _kitchen.Open();
     _guide.Text("TUTORIAL_FEED_COLOR");
     Start("COLORS_FEED");
   });

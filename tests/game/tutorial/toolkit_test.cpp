@@ -160,7 +160,9 @@ TEST_F(TutorialScripts, AFullMackHasRoomForTheChickenPupcake) {
   DogModel& mack = Dog("DOG001");
   Play("command givesc 500");
   while (mack.FeedChargesRemaining() > 0) mack.AddStomachItem({"FOOD_BISCUITS_T0", 1});
-  Play("tutorial FLAVOURS", "follow FLAVOURS_FEED");
+  Play("tutorial FLAVOURS", "follow FLAVOURS");
+  EXPECT_FALSE(Finger::FindShown("Flavour/Blank").empty()) << "whoever stays may bake what they like";
+  Play("follow FLAVOURS_FEED");
   EXPECT_EQ(mack.StomachItems().back().InventoryItem.GetPropertyValueOrDefault("flavor", ""), "FLAV_CHICKEN");
 }
 

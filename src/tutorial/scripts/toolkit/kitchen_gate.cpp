@@ -4,6 +4,7 @@
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
+#include "quests/model/unlock_manager.h"
 #include "tutorial/scripts/toolkit/tutorial_guide.h"
 #include "ui/hud/input_controller.h"
 
@@ -52,6 +53,15 @@ void KitchenGate::SetBakeButton(bool isEnabled) const {
 }
 
 void KitchenGate::SetFreeHurries(bool isFree) const { _container.Get<KitchenRecipeManager>().IsSkipFree = isFree; }
+
+void KitchenGate::Open() const {
+  SetFreeHurries(false);
+  const auto kitchen = OpenKitchen();
+  if (!kitchen) return;
+  const auto& unlocks = _container.Get<UnlockManager>();
+  kitchen->EnableBakeButton(true);
+  kitchen->EnablePropertyButtons(unlocks.IsUnlocked("FLAVOR_FUNC", false), unlocks.IsUnlocked("COLOR_FUNC", false));
+}
 
 Maybe<KitchenController> KitchenGate::OpenKitchen() const {
   const auto router = _container.Find<InputController>();

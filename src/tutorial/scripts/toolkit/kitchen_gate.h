@@ -15,6 +15,7 @@ class KitchenGate {
   void ToggleColorFlavorGuidanceIDs(const std::string& flavor, const std::string& color, const std::string& food);
   void SetBakeButton(bool isEnabled) const;
   void SetFreeHurries(bool isFree) const;
+  void Open() const;  // the lesson is over, and the player may stay for more
 
  private:
   Maybe<KitchenController> OpenKitchen() const;
