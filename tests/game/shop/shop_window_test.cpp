@@ -147,6 +147,14 @@ TEST_F(ShopWindowTest, ASectionAskedForEndsAtTheTopOfItsTab) {
   EXPECT_FALSE(IsShown("Content/Coupon"));
 }
 
+TEST_F(ShopWindowTest, ASectionIsAsTallAsItsRows) {
+  Open("Ingredient");
+  Play("seconds 2");
+  const std::string last = Entry("Ingredient", EntriesOf("Ingredient").size() - 1);
+  const float end = DepthOf(last) + Script::FindShown(last).GetRect()->WorldBounds().height;
+  EXPECT_NEAR(DepthOf("Content/Material"), end, 40);
+}
+
 TEST_F(ShopWindowTest, LeavingInMidFillHangsNothingAndTheHandFindsItsTargets) {
   const auto targetIsShown = [](const std::string& id) {
     const auto target = Get<IGuidanceTargetRegistry>().GetGuidanceByID(id);

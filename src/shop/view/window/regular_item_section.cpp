@@ -23,6 +23,7 @@ Task RegularItemSection::Fill() {
 
 // Whatever stands below it doesn't move while it fills.
 void RegularItemSection::ReserveRoomFor(int32_t count) const {
+  Layout::Update();  // how wide it is says how many stand side by side
   const GridGroup& grid = *_spawnIn->Get<GridGroup>();
   const Vector2 step = grid.CellSize + grid.Spacing;
   const int32_t columns = std::max(1, ToInt((_spawnIn->GetRect()->Size().x + grid.Spacing.x) / step.x));
