@@ -46,8 +46,8 @@ void DogInfoUIController::HandleViewLoaded(Handle<IDogInfoView> view, Handle<Dog
 void DogInfoUIController::Display(DogModel& dog) {
   _dogInfoView->DisplayInfomation(&dog);
   const Handle<DogController> controller = _dogListController.GetDogController(dog);
-  if (controller && controller->DogViewInteract())
-    _dogInfoView->KeepClearOf(&controller->DogViewInteract()->GetTransform());
+  const Handle<IDogViewInteract> shown = controller ? controller->DogViewInteract() : Handle<IDogViewInteract>();
+  if (shown) _dogInfoView->KeepClearOf(&shown->GetTransform(), shown->GetThoughtBubble());
 }
 
 void DogInfoUIController::OpenBook(const DogModel& dog, const std::string& page) {

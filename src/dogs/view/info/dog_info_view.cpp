@@ -11,7 +11,8 @@
 namespace {
 
 constexpr double ClosingSeconds = 0.34;
-constexpr float Overlap = 50;    // rather hide the paws than the wish over its head
+constexpr float Overlap = 50;    // rather hide the paws than the head
+constexpr float Most = 150;      // rather hide half of the dog than the wish over its head
 constexpr float Slack = 40;      // so that a dog that walks along the line doesn't send the card up and down
 constexpr float GlideRate = 10;  // the share of the way that is left, in a second
 
@@ -61,8 +62,10 @@ void DogInfoView::HandleOnLoyaltyChanged(float loyalty) {
 
 // Where it lies
 
-void DogInfoView::KeepClearOf(Handle<Object> dogsFeet) {
+void DogInfoView::KeepClearOf(Handle<Object> dogsFeet, Handle<RectTransform> wish) {
+  _wish = wish;
   if (std::exchange(_dogsFeet, dogsFeet) == dogsFeet) return;
+  _isLow = false;
   ChoosePlace(0);
   MoveToPlace(1);
 }
@@ -74,7 +77,15 @@ void DogInfoView::OnLateUpdate() {
 }
 
 void DogInfoView::ChoosePlace(float slack) {
-  if (_dogsFeet) _isLow = _lowerPlace->Owner().ToLocal(_dogsFeet->Position()).y + Overlap > (_isLow ? -slack : slack);
+  if (!_dogsFeet) return;
+  const float overlap = _isLow || WouldHideWish() ? Most : Overlap;
+  _isLow = _lowerPlace->Owner().ToLocal(_dogsFeet->Position()).y + overlap > (_isLow ? -slack : slack);
+}
+
+bool DogInfoView::WouldHideWish() const {
+  if (!_wish || !_wish->Owner().IsActive()) return false;
+  const Rect wish = _wish->WorldBounds();
+  return _upperPlace->Owner().ToLocal({wish.x, wish.MaxY()}).y > -_card->Size().y;
 }
 
 void DogInfoView::MoveToPlace(float share) {

@@ -14,7 +14,7 @@ class DogInfoView : public Component, public virtual IDogInfoView {
   float LoyaltyThreshold1 = 20, LoyaltyThreshold2 = 40;  // a minute; from there on hearts rise, and sparkle
 
   void DisplayInfomation(Handle<DogModel> dog) override;
-  void KeepClearOf(Handle<Object> dogsFeet) override;
+  void KeepClearOf(Handle<Object> dogsFeet, Handle<RectTransform> wish) override;
   void Close(Callback<Handle<IDogInfoView>> callback) override;
   void DestroySelf() override;
 
@@ -25,6 +25,7 @@ class DogInfoView : public Component, public virtual IDogInfoView {
   void ShowPortrait();
   void HandleOnLoyaltyChanged(float loyalty);
   void ChoosePlace(float slack);
+  bool WouldHideWish() const;
   void MoveToPlace(float share);
   Task UnloadLater(Callback<Handle<IDogInfoView>> callback);
 
@@ -40,6 +41,7 @@ class DogInfoView : public Component, public virtual IDogInfoView {
 
   Handle<DogModel> _dogModel;
   Handle<Object> _dogsFeet;
+  Handle<RectTransform> _wish;
   bool _active = false, _isLow = false;
   DESCRIBE(LoyaltyThreshold1, LoyaltyThreshold2, _portraitImg, _nameText, _loyaltyPerMin, _loyalty, _dataView, _crtClip,
            _loyaltyAnimation1, _loyaltyAnimation2, _wardrobeButton, _friendshipButton, _detailsButton, _card,

@@ -33,7 +33,9 @@ TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
     Play("seconds 0.7");
     const Rect card = Scenes::FindObject(Panel)->GetRect()->WorldBounds();
     const float feet = ViewOf(Mack).Owner().Position().y, head = (*ViewOf(Mack).GetBounds())[1].y;
-    EXPECT_TRUE(card.y > head || card.MaxY() < feet + 90) << "in row " << row;
+    EXPECT_TRUE(card.y > head || card.MaxY() < feet + 190) << "in row " << row;
+    const RectTransform& wish = *ViewOf(Mack).GetThoughtBubble();
+    EXPECT_FALSE(wish.Owner().IsActive() && wish.WorldBounds().Overlaps(card)) << "in row " << row;
   }
 
   Play("drag 800,300 500,300", "seconds 0.3");
