@@ -19,6 +19,7 @@
 namespace {
 
 constexpr float TypingSeconds = 1.5f;
+constexpr float NoticeHeight = 180;
 
 }  // namespace
 
@@ -175,10 +176,12 @@ void EmailChainView::FinishReveal() {
   for (const auto& bubble : std::exchange(_animationEmailEntries, {})) bubble->ShowFullMessage();
 }
 
-// Bubbles appear and grow frames after they were made.
+// Bubbles appear and grow frames after they were made. Notices stand below them while there is room, and otherwise over
+// the oldest.
 void EmailChainView::OnLateUpdate() {
   const float height = _scroll->Content->Size().y;
   if (std::exchange(_followedHeight, height) == height) return;
+  _shortLetters->SetEnabled(height + NoticeHeight < _scroll->Content->Parent()->Size().y);
   for (Object* bubble : _scroll->Content->Owner().Children() | std::views::reverse)
     if (bubble->IsActive()) return _scroll->ScrollTo(*bubble);
 }

@@ -7,6 +7,7 @@
 #include "quests/view/interfaces/i_email_chain_view.h"
 #include "ui/buttons/button_view.h"
 #include "ui/elements/localised_text.h"
+#include "ui/hud/kept_readable.h"
 #include "ui/widgets/stub_factory.h"
 
 class EmailChainManager;
@@ -57,6 +58,7 @@ class EmailChainView : public Component, public virtual IEmailChainView {
   Handle<ScrollArea> _scroll;
   Handle<ButtonView> _closeButton, _replyButton, _deleteButton;
   Handle<Object> _toDos;
+  Handle<KeptReadable> _shortLetters;
 
   Maybe<EmailChainManager> _emailManager;
   Maybe<EmailEntryManager> _emailEntryManager;
@@ -69,5 +71,5 @@ class EmailChainView : public Component, public virtual IEmailChainView {
   std::deque<Handle<IEmailEntryView>> _animationEmailEntries;
   TaskRun _reveal;
   float _followedHeight = 0;  // of all bubbles, when it last scrolled to the newest
-  DESCRIBE(_portrait, _name, _subject, _scroll, _closeButton, _replyButton, _deleteButton, _toDos)
+  DESCRIBE(_portrait, _name, _subject, _scroll, _closeButton, _replyButton, _deleteButton, _toDos, _shortLetters)
 };

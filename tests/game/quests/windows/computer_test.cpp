@@ -114,6 +114,17 @@ TEST_F(Computer, CareSlidesItsNoticesInAndRepliesPayAcrossARestart) {
   EXPECT_THAT(Actions(), ElementsAre(StartsWith("Still to do")));
 }
 
+TEST_F(Computer, AShortLetterIsReadWhileANoticeStands) {
+  LoadVillage();
+  Play("deed FEED_ANY_DOG001 3");
+  Tap("ComputerButton");
+  Tap(Row("StoryPostman"));
+  Play("seconds 0.5");
+  const Rect notice = Script::BoundsOf(Shown("Holder/Requirement"));
+  for (const std::string part : {"TopSection", "Messages/Viewport/Content", "BottomSection"})
+    EXPECT_FALSE(notice.Overlaps(Script::BoundsOf(Shown(part)))) << part;
+}
+
 TEST_F(Computer, WhatLeavesOvenAndBenchCountsAndALongListScrollsToIt) {
   LoadVillage();
   Play(R"(load {"GameplayData":{"ActiveButtons":1073741823},"ZoneData":{"CurrentZone":"ZONE_INDOOR"},)"
