@@ -28,6 +28,7 @@ void LoyaltyView::UpdateLoyalty(float from, float to, float max) {
   if (!_fill.IsRunning()) _fill = Start(Fill(from, max));
 }
 
+// A heart that was full already belongs to a friend for good: there is nothing to count, and no new story to announce.
 Task LoyaltyView::Fill(float from, float max) {
   LoyaltyFullImage->SetEnabled(from >= max);
   HeartText->Owner().SetActive(true);
@@ -38,12 +39,12 @@ Task LoyaltyView::Fill(float from, float max) {
   }
   ShowGain(from, 1, max);
   _lastLoyalty = LoyaltyTarget;
-  if (LoyaltyTarget >= max) Celebrate();
+  if (LoyaltyTarget >= max && from < max) Celebrate();
 }
 
 void LoyaltyView::ShowGain(float from, float share, float max) {
   const float gain = (LoyaltyTarget - from) * share;
-  HeartText->SetText("+" + ShownNumber(RoundToInt(gain)));
+  HeartText->SetText(LoyaltyTarget > from ? "+" + ShownNumber(RoundToInt(gain)) : "");
   HeartFill->SetAmount((from + gain) / max);
 }
 

@@ -98,6 +98,16 @@ TEST_F(DogDisplaysTest, TheHeartCountsTheGainAndStaysLongerWhenFull) {
   }
 }
 
+TEST_F(DogDisplaysTest, TheHeartOfADogThatHasToldAllOnlyGlows) {
+  LoyaltyView& heart = *Copy("loyaltyHeart").Get<LoyaltyView>();
+  heart.SetLoyalty(100, 100);
+  heart.ShowFor(1.5f, [&heart] { heart.UpdateLoyalty(100, 100, 100); });
+  Play("seconds 1.8");
+  EXPECT_EQ(heart.HeartText->Text(), "");
+  EXPECT_TRUE(heart.LoyaltyFullImage->IsEnabled());
+  EXPECT_FALSE(heart.LoyaltyFullSystem->IsShowing());
+}
+
 TEST_F(DogDisplaysTest, TheHeartAndTheRateOfAWindowFollowTheDog) {
   auto& heart = *Copy("staticLoyaltyHeart").Get<StaticDogLoyaltyView>();
   Dog->CompletedQuestYarns = {"a", "b", "c"};
