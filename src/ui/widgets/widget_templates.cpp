@@ -15,6 +15,7 @@
 #include "ui/widgets/hidden_when_clipped.h"
 #include "ui/widgets/icon_and_value.h"
 #include "ui/widgets/multi_reward_display.h"
+#include "ui/widgets/resting_picture.h"
 #include "ui/widgets/segmented_progress_bar.h"
 #include "ui/widgets/sprite_asset_bundle_fixer.h"
 #include "ui/widgets/star_progress_bar.h"
@@ -38,5 +39,5 @@ void AddWidgetComponents() {
   ComponentTypes::Add<SelectOptionListView, SelectOptionListItemView, SliderView>();
   ComponentTypes::Add<TabView, BadgeView, TooltipView, SpriteFader, TextFader, TapAndHoldView, WidgetTemplates>();
   ComponentTypes::Add<SegmentedProgressBar, StarProgressBar, IconAndValue, SpriteAssetBundleFixer, UITextLineImageView,
-                      MultiRewardDisplay, PressActions, WidgetsShow>();
+                      RestingPicture, MultiRewardDisplay, PressActions, WidgetsShow>();
 }

@@ -1,6 +1,7 @@
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "economy/model/buffs/buff_manager.h"
+#include "tests/game/economy/is_shown.h"
 #include "tests/game/quests/windows/computer_fixture.h"
 #include "tests/game/videos.h"
 #include "tutorial/model/i_guidance_target_manager.h"
@@ -123,6 +124,14 @@ TEST_F(Computer, AShortLetterIsReadWhileANoticeStands) {
   const Rect notice = Script::BoundsOf(Shown("Holder/Requirement"));
   for (const std::string part : {"TopSection", "Messages/Viewport/Content", "BottomSection"})
     EXPECT_FALSE(notice.Overlaps(Script::BoundsOf(Shown(part)))) << part;
+}
+
+TEST_F(Computer, ADogRestsWhereAListLeavesRoom) {
+  OpenInVillage();
+  Play("seconds 1");
+  EXPECT_FALSE(IsShown("List/Resting/Picture")) << "its rows reach down to it";
+  Tap(Row("StoryPostman"));
+  EXPECT_TRUE(IsShown("Messages/Resting/Picture"));
 }
 
 TEST_F(Computer, WhatLeavesOvenAndBenchCountsAndALongListScrollsToIt) {
