@@ -46,8 +46,8 @@ void LiveStreamManager::WarmupStream() {
   if (_isStreamQueued) throw InvalidOperationError("Tried to warmup stream while stream queued");
   if (_isStreamRunning) throw InvalidOperationError("Tried to warmup stream while stream running");
   _warmedUp = true;
-  _gameServerData.LiveStreamData.IfCutOff = {.Items =
-                                                 PriceOf(Current())};  // another take costs nothing, but was earned
+  _gameServerData.LiveStreamData.IfCutOff = {.Items = PriceOf(Current())};  // another take is free, but was earned
+  _gameServerData.SaveState(false);
   OnStreamReady(LiveStreamInstance());
 }
 
@@ -131,6 +131,7 @@ void LiveStreamManager::DoubleRewards() {
   ++saved.DoublesInCooldown;
   _doDoubleRewards = true;
   for (InventoryItem& item : saved.IfCutOff.Items) item.Quantity *= 2;
+  _gameServerData.SaveState(false);
 }
 
 bool LiveStreamManager::IsDoubleWindowOver() const {

@@ -121,6 +121,25 @@ TEST_F(StreamRoadTest, AKillBringsBackWhatTheStreamHasCostOrPaysWhatItHasWon) {
   EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1 + 2) << "it is paid once";
 }
 
+TEST_F(StreamRoadTest, APrizeThatAVideoHasDoubledOutlastsAKill) {
+  Open(4, 130);
+  HaveShortVideos();
+  Play("stream boss", "onair");
+  EndStream();
+  Tap("Summary/Window/NextButton");
+  Play("seconds 12", "tap DoubleButton", "seconds 8");
+  const std::vector<InventoryItem> prizes = Saved().LiveStreamData.IfCutOff.Items;
+  ASSERT_FALSE(prizes.empty());
+  std::map<std::string, int32_t> expected;
+  for (const InventoryItem& prize : prizes)
+    expected.try_emplace(prize.ID, Owned(prize.ID)).first->second += prize.Quantity;
+
+  Scenes::App().Get<PersistenceManager>().DisableSave(*this);
+  Restart();
+  Play("step 33", "enter");
+  for (const auto& [id, count] : expected) EXPECT_EQ(Owned(id), count) << id;
+}
+
 TEST_F(StreamRoadTest, TheKeepersLedgerTellsWhatAStreamHasUsedUpFromWhatIsLost) {
   Open(4, 20);
   HaveShortVideos();
