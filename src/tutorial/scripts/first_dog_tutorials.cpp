@@ -72,7 +72,7 @@ void TutorialFactory::BuildCareTutorials() {
         UnlockButton(ButtonIDs::FOOD_INVENTORY);
         _supplies.EnsureWeHaveFood();
         _guide.Avatar("AVATAR_FEED_MACK", [this] {
-          _guide.Point({{SOME_INV_STUB, DRAG}, HUD_CLOSE_BUTTON, HUD_FOOD_INV});
+          _guide.Point({{SOME_INV_STUB, "Food", DRAG}, HUD_CLOSE_BUTTON, HUD_FOOD_INV});
           _guide.Help("TUTORIAL_FEED_MACK", "Wait For Feeding");
         });
       })
@@ -91,7 +91,7 @@ void TutorialFactory::BuildCareTutorials() {
       .AddSimpleObserveInteractionFunc(TOY_INV_OPENED);
   toy.AddStep("Wait for Toy")
       .AddOnSetupAction([this] {
-        _guide.Point({{SOME_INV_STUB, DRAG}, HUD_TOY_INV, HUD_CLOSE_BUTTON});
+        _guide.Point({{SOME_INV_STUB, "Toy", DRAG}, HUD_TOY_INV, HUD_CLOSE_BUTTON});
         _guide.Help("TUTORIAL_TOY_MACK", "Wait for Toy");
       })
       .AddSimpleObserveInteractionFunc(ITEM_ANY_ANY);

@@ -199,4 +199,23 @@ TEST_F(TutorialScripts, EveryStepCanDoWithoutMackAndWithoutGuidance) {
   }
 }
 
+struct WrongDrawer {
+  std::string Tutorial, Drawer, WayOn;
+};
+struct WrongDrawerTest : TutorialScripts, testing::WithParamInterface<WrongDrawer> {};
+
+TEST_P(WrongDrawerTest, TheHandLeadsOutOfIt) {
+  const auto& [tutorial, drawer, wayOn] = GetParam();
+  LoadMack();
+  Play("tutorial " + tutorial, "nod", "hud TOY_INVENTORY", "seconds 1", "hud " + drawer, "seconds 1");
+  FollowTo(tutorial);
+  EXPECT_THAT(Deeds, Contains("tap " + wayOn));
+}
+
+INSTANTIATE_TEST_SUITE_P(Tutorials, WrongDrawerTest,
+                         Values(WrongDrawer{"FIRST_TOY", "FOOD_INVENTORY", "HUD_TOY_INV"},
+                                WrongDrawer{"TUTORIAL_OPEN_SHOP", "FOOD_INVENTORY", "CLOSE_DOG_INV"},
+                                WrongDrawer{"POST_KITCHEN", "FURN_INVENTORY", "CLOSE_DOG_INV_DECORATE"}),
+                         [](const auto& wrong) { return wrong.param.Tutorial; });
+
 }  // namespace

@@ -5,6 +5,7 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "content/tables/database_manager.h"
+#include "tutorial/view/targets/guidance_target.h"
 #include "ui/items/inventory_item_view.h"
 #include "ui/slots/item_info_press_and_hold.h"
 #include "ui/slots/item_slot.h"
@@ -68,6 +69,7 @@ void DogInventoryUIView::SetTypeAndCategory(DogItemTypes type, Maybe<const DogIt
   _toyTab->Owner().SetActive(type != DogItemTypes::Food);
   _emptyBowl->SetActive(type == DogItemTypes::Food);
   _emptyBasket->SetActive(type != DogItemTypes::Food);
+  _itemTarget->Get<GuidanceTarget>()->OverrideID(GuidanceTargetID(GuidanceTargetName::SOME_INV_STUB, NameOf(type)));
   const int32_t index = TabOf(category).value_or(0);
   TabsOf(type).SelectedViewOf(index);
   const Handle<Object> tab = TabsOf(type).GetTab(index);

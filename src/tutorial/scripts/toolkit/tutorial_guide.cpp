@@ -5,14 +5,19 @@
 #include "tutorial/model/i_guidance_target_manager.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 
-// All lessons are given in the house: whoever has strayed into the garden is shown the door back.
-void TutorialGuide::Point(std::initializer_list<Pointer> pointers) const {
-  static const Pointer WayHome{GuidanceTargetName::KITCHEN_DOOR, TUTORIAL_END_ZONE};
+// All lessons are given in the house: whoever has strayed into the garden is shown the door back. While the player
+// decorates, neither dogs nor the room's spots can be touched, and any drawer lies on the HUD's lower buttons.
+void TutorialGuide::Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded) const {
+  using enum GuidanceTargetName;
+  static const Pointer EndDecorating{CLOSE_DOG_INV, "DECORATE"}, WayHome{KITCHEN_DOOR, TUTORIAL_END_ZONE};
   const auto hand = _container.Find<IGuidanceTargetManager>();
   if (!hand) return;
+  const auto add = [&](const Pointer& pointer) { hand->AddGuidanceTarget(pointer.Target, pointer.Type); };
   hand->StartNewGuidanceSet();
-  for (const Pointer& pointer : pointers) hand->AddGuidanceTarget(pointer.Target, pointer.Type);
-  hand->AddGuidanceTarget(WayHome.Target, WayHome.Type);
+  if (!pointers.begin()->Target.starts_with(NameOf(FURN_INV_STUB))) add(EndDecorating);
+  for (const Pointer& pointer : pointers) add(pointer);
+  add(WayHome);
+  if (!isDrawerNeeded) add(CLOSE_DOG_INV);
   hand->FinaliseGuidanceSet();
 }
 

@@ -27,7 +27,8 @@ class TutorialGuide : public Tracked {
  public:
   explicit TutorialGuide(Container& container) : _container(container) {}
 
-  void Point(std::initializer_list<Pointer> pointers) const;  // at the first of them that can be seen
+  // At the first of them that can be seen, or else at the way to them.
+  void Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded = false) const;
   void PointAt(Maybe<const IGuidableObject> view) const;
   void ClearPointers() const;
 

@@ -61,7 +61,7 @@ TEST_F(Drawer, ADogIsFedUntilItRefusesAndCarriesItsToyAlsoAfterARestart) {
   Play("seconds 0.6");
   EXPECT_THAT(TakeDeeds(), Contains("FOOD_INV_OPENED").Times(1));
   EXPECT_TRUE(IsShown("DogInfoCanvas"));
-  EXPECT_TRUE(IsPointedAt("SOME_INV_STUB") && IsPointedAt("CLOSE_DOG_INV"));
+  EXPECT_TRUE(IsPointedAt("SOME_INV_STUB_Food") && IsPointedAt("CLOSE_DOG_INV"));
 
   Give(1);  // of two stacks of one treat, the one with a flavour
   Give(3);
@@ -77,7 +77,7 @@ TEST_F(Drawer, ADogIsFedUntilItRefusesAndCarriesItsToyAlsoAfterARestart) {
   Give(1);
   EXPECT_THAT(Listed(), Not(Contains(HasSubstr("TOY_BALL_T3"))));
   Tap(Panel + "BackButton");
-  EXPECT_FALSE(IsShown("DogInventoryUI") || IsPointedAt("SOME_INV_STUB") || IsPointedAt("CLOSE_DOG_INV"));
+  EXPECT_FALSE(IsShown("DogInventoryUI") || IsPointedAt("SOME_INV_STUB_Food") || IsPointedAt("CLOSE_DOG_INV"));
 
   Restart();
   Play("enter", "seconds 1");
@@ -123,7 +123,7 @@ TEST_F(Drawer, WhenEmptyItLeadsToShopAndKitchenOnlyAfterTheTutorial) {
   EXPECT_THAT(TakeDeeds(), Contains("FOOD_INV_OPENED"));
   EXPECT_EQ(Play("text " + Panel + "Page/Empty"), "The cupboard is bare.");
   EXPECT_THAT(links(), Pair(false, false));
-  EXPECT_FALSE(IsPointedAt("SOME_INV_STUB"));
+  EXPECT_FALSE(IsPointedAt("SOME_INV_STUB_Food"));
 
   Get<GameServerData>().TutorialData.CompletedTutorials.emplace_back("COLLECT_DONATIONS");
   Tap("ToyButton");
