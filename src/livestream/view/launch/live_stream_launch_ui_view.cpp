@@ -42,6 +42,7 @@ void LiveStreamLaunchUIView::BarStart() {
   _startStreamingButton->SetVisible(false);
   _streamingUnavailablePanel->SetActive(false);
   _cupboardHint->SetActive(false);
+  _restingDogs->SetActive(true);
   _itemSelectGroup->Alpha = 0.5f;
   _itemSelectGroup->IsDeaf = true;
   for (const Slots* slots : {&_foodSelects, &_toySelects})

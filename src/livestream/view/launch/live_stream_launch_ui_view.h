@@ -30,11 +30,11 @@ class LiveStreamLaunchUIView : public PopupBaseView, public virtual ILiveStreamL
   Handle<LiveStreamLaunchInfoView> _infoView;
   Handle<AlphaGroup> _itemSelectGroup;
   Handle<Object> _foodSelectButton, _toySelectButton, _foodSelectContent, _toySelectContent;
-  Handle<Object> _itemSelectPanel, _cupboardHint, _streamingUnavilable, _streamingUnavailablePanel;
+  Handle<Object> _itemSelectPanel, _cupboardHint, _restingDogs, _streamingUnavilable, _streamingUnavailablePanel;
   Handle<ButtonView> _startStreamingButton;
 
   Slots _foodSelects, _toySelects;
   DESCRIBE_MORE(PopupBaseView, _infoView, _itemSelectGroup, _foodSelectButton, _toySelectButton, _foodSelectContent,
-                _toySelectContent, _itemSelectPanel, _cupboardHint, _streamingUnavilable, _streamingUnavailablePanel,
-                _startStreamingButton)
+                _toySelectContent, _itemSelectPanel, _cupboardHint, _restingDogs, _streamingUnavilable,
+                _streamingUnavailablePanel, _startStreamingButton)
 };
