@@ -64,11 +64,16 @@ Object& WebPageView::AddText(const Template& look, const WebPage::Block& block) 
 // As high as it is, or as the page's width allows.
 Object& WebPageView::AddPicture(const WebPage::Block& block) {
   Object& shown = _picture.Copy(_scroll->Content->Owner());
-  const auto show = [&shown, page = Handle(this)](std::shared_ptr<const Sprite> picture) {
+  const auto show = [&shown](std::shared_ptr<const Sprite> picture) {
     if (!picture) return;
-    const float width = page->Owner().GetRect()->Size().x;
-    shown.Get<LayoutElement>()->Preferred.y = picture->Size.y * std::min(1.f, width / picture->Size.x);
-    shown.Get<Image>()->SetPicture(std::move(picture));
+    shown.SetActive(true);
+    Layout::Update();
+    const float width = shown.GetRect()->Size().x;
+    Object& frame = *shown.Find("Frame");
+    frame.GetRect()->SetSize(picture->Size * std::min(1.f, width / picture->Size.x));
+    shown.Get<LayoutElement>()->Preferred.y = frame.GetRect()->Size().y;
+    Layout::Mark(shown);
+    frame.Find("Picture")->Get<Image>()->SetPicture(std::move(picture));
   };
   WebPicture::Download(_pictures, block.Address, {shown, show}, WebPicture::Redirects::WithinSite);
   return shown;
