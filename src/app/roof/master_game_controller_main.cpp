@@ -80,7 +80,6 @@ void MasterGameController_Main::SetupController() {
 
 void MasterGameController_Main::SetupServices() {
   _container.Get<LevelUpManager>().PerformSetup();
-  _container.Get<LiveStreamManager>().SettleCutOffStream();
   _container.Get<IQuestManager>().OnGameLoaded();
   _container.Get<ShopManager>().SetupShopData();
   _container.Get<ShopPackPurchaseManager>().Initialize();
@@ -144,8 +143,10 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   _container.Get<BetaRewardManager>().RunBetaRewardCheck({*this, [this] { WelcomePlayer(); }});
 }
 
+// A win that was cut off may bring a new level: by now everybody hears of what that unlocks, such as its tutorial.
 void MasterGameController_Main::WelcomePlayer() {
   _container.Get<ITutorialManager>().StartNextQueuedTutorial();
+  _container.Get<LiveStreamManager>().SettleCutOffStream();
   _popupController.ShowReviewPrompt();
 }
 

@@ -199,6 +199,17 @@ TEST_F(TutorialScripts, EveryStepCanDoWithoutMackAndWithoutGuidance) {
   }
 }
 
+// The win is paid at the next start, and only this lesson brings the workshop.
+TEST_F(TutorialScripts, ALevelThatAKillHasCutOffBringsItsLesson) {
+  LoadMack();
+  Saved().LiveStreamData.IfCutOff = {.Level = 2};
+  Play("focus off");
+  Restart();
+  Play("tutorials on", "enter");
+  EXPECT_EQ(Saved().SanctuaryData.Level, 2);
+  EXPECT_EQ(Play("tutorial"), "CRAFTING: Unlock Crafting");
+}
+
 struct WrongDrawer {
   std::string Tutorial, Drawer, WayOn;
 };
