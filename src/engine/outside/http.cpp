@@ -168,6 +168,8 @@ class Transfers {
     const HttpRequest& request = transfer.request;
     curl_easy_setopt(handle, CURLOPT_PRIVATE, &transfer);
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    // One that ends while its host's name is being looked up would hold up all others until the look-up gives up.
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
     curl_easy_setopt(handle, CURLOPT_URL, request.Url.c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, request.Url.starts_with("https:") ? "https" : "http,https");
