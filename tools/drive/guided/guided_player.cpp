@@ -150,8 +150,8 @@ bool GuidedPlayer::HostStream() {
   const auto stream = Find<LiveStreamExecutor>();
   if (!stream) return false;
   const Handle<GuidanceView> hand = FindView<GuidanceView>();
-  if (_finger.TapIfReachable("PopupCanvas/MainContent/PopupWindow/CloseButton")) {
-    Say("close a letter");  // the office's come here too
+  if (_finger.TapIfReachable("CloseButton")) {
+    Say("close a window");  // the office's letters come here too, and what a thing is can be read
   } else if (const auto blackout = Find<IGuidanceBlackoutManager>(); blackout->HasTarget()) {
     Say("tap around " + blackout->CurrentTargets().front());
     _finger.Tap(MiddleOfScreen());

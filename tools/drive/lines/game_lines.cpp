@@ -12,8 +12,11 @@
 #include "engine/outside/files.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/sound/sounds.h"
+#include "livestream/model/live_stream_executor.h"
 #include "tools/drive/audience.h"
 #include "tools/drive/guided/finger.h"
+#include "tools/drive/guided/guided_player.h"
+#include "tools/drive/guided/sight.h"
 #include "tools/drive/script.h"
 
 namespace {
@@ -32,12 +35,15 @@ void AnswerLoginWindow(Script& script) {
   std::ranges::any_of(answers, [&](const std::string& answer) { return Finger(script).TapIfReachable(answer); });
 }
 
+bool IsOnAir() { return !Scenes::IsChanging() && Sight::Find<LiveStreamExecutor>() && Sight::IsPlayable(); }
+
 void EnterSanctuary(Script& script) {
   constexpr double Longest = 30;
   for (double passed = 0; !IsSanctuaryOpen(); passed += script.Step()) {
     if (passed > Longest) throw InvalidOperationError("It didn't open");
     AnswerLoginWindow(script);
     if (Audience::IsOnStage()) Audience(script).HearOut();
+    if (IsOnAir()) GuidedPlayer(script).Act();
     script.RunFrame();
   }
   script.RunSeconds(1);  // until the circle is open
@@ -70,9 +76,10 @@ void Load(Script& script, const std::string& json) {
 }
 
 void AddGameLines(Script& script) {
-  script.Add("enter", "",
-             "plays on until the sanctuary is open: begins a new game, accepts the terms, hears a story out",
-             [&script](const Words&) { EnterSanctuary(script); });
+  script.Add(
+      "enter", "",
+      "plays on until the sanctuary is open: begins a new game, accepts the terms, sees a story or stream through",
+      [&script](const Words&) { EnterSanctuary(script); });
   script.Add("load", "FILE.json|{JSON}", "lays it over the saved game and opens the sanctuary anew",
              [&script](const Words& words) {
                const auto json = words[0].starts_with('{') ? words.From(0) : Files::Read(words.From(0));
