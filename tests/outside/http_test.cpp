@@ -205,6 +205,13 @@ TEST(Http, OnlyAGetFollowsARedirectAndItsTokenStaysBehind) {
   EXPECT_EQ(target.Requests().size(), 1u);
 }
 
+TEST(Http, AsksThisMachineWithoutItsProxy) {
+  SocketServer server([](const std::string&) { return SocketServer::Answer{SocketServer::Ok("here")}; });
+  setenv("http_proxy", "http://127.0.0.1:1", 1);
+  EXPECT_EQ(Fetch({.Url = server.Address()}).Body, "here");
+  unsetenv("http_proxy");
+}
+
 TEST(Http, RefusesACertificateThatNobodyVouchesFor) {
   const auto folder = std::filesystem::temp_directory_path() / ("certificate-" + std::to_string(getpid()));
   std::filesystem::create_directories(folder);

@@ -170,6 +170,8 @@ class Transfers {
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
     // One that ends while its host's name is being looked up would hold up all others until the look-up gives up.
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
+    // The proxy of this machine's settings can't lead back to the game's own server.
+    if (transfer.host.starts_with("http://127.0.0.1:")) curl_easy_setopt(handle, CURLOPT_PROXY, "");
     curl_easy_setopt(handle, CURLOPT_URL, request.Url.c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, request.Url.starts_with("https:") ? "https" : "http,https");
