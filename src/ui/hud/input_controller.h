@@ -60,6 +60,7 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void SetDecorateMode(bool isEnabled);  // the dogs can't be touched meanwhile
 
   Handle<ControllerBase> GetControllerIfOpen(ButtonIDs buttonID) const;
+  bool IsWindowOpen() const;  // one of those that are made for each opening: neither dog book nor drawer nor shop
   template <class KitchenController>
   Maybe<KitchenController> GetKitchenControllerIfOpen() const {
     return dynamic_cast<KitchenController*>(GetControllerIfOpen(ButtonIDs::KITCHEN).Get());

@@ -259,6 +259,10 @@ Handle<ControllerBase> InputController::GetControllerIfOpen(ButtonIDs buttonID) 
   return window == _windows.end() ? nullptr : window->second.Get();
 }
 
+bool InputController::IsWindowOpen() const {
+  return std::ranges::any_of(_windows, [](const auto& window) { return static_cast<bool>(window.second); });
+}
+
 void InputController::RequestClose(ButtonIDs buttonID) {
   if (const auto window = GetControllerIfOpen(buttonID)) window->OnCloseRequested();
 }

@@ -110,7 +110,10 @@ TEST_F(DogCare, ANewDogWaitsItsTurnAndForTheEndOfTheOpening) {
   tutorials.ForceCompleteTutorial("COLLECT_DONATIONS");
   Get<GuidanceController>().ShowGuidanceAvatar("AVATAR_DONATIONS");
   EXPECT_FALSE(leaves()) << "while a guide speaks";
+  Play("hud PROFILE");
   while (Get<GuidanceController>().HideIfVisible()) Play("seconds 0.5");
+  EXPECT_FALSE(leaves()) << "while a window is open";
+  Get<InputController>().CloseAllMenus();
   EXPECT_TRUE(leaves());
 }
 

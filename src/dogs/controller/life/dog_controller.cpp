@@ -156,11 +156,12 @@ void DogController::UpdateController() {
     _mainCurrencyController->CheckBubbleWithUI(ID(), _dogView->GetThoughtBubble());
 }
 
-// The story leaves the scene, so the rewards that came with the dog are seen first, and no gesture is cut short.
+// The story leaves the scene, so the rewards that came with the dog are seen first, no gesture is cut short, and nobody
+// loses a half-drawn portrait or a photo.
 bool DogController::IsTimeToArrive() const {
   if (_dogModel->UnlockState != DogUnlockStates::Unlocked || !_dogModel->CompletedQuestYarns.empty()) return false;
   return _startableManager.IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle() &&
-         Touches::All().empty();
+         Touches::All().empty() && !(_inputController && _inputController->IsWindowOpen());
 }
 
 // Its turn may come long after it was asked for. Whoever can't use it asks again.
