@@ -169,6 +169,20 @@ TEST_F(SettingsWindowTest, ASlowErasingOutlastsTouchesASaveUnderWayAndAQuitBefor
   }
 }
 
+TEST_F(SettingsWindowTest, AnErasingWhoseAnswerIsLostIsAnErasing) {
+  const uint32_t erased = PlayerNumber();
+  ScrollAndTap("DeleteData");
+  Tap("DeleteButton");
+  Play("seconds 5");
+  Game->GetBackend()->Add({.Requests = "*/delete-personal-data", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
+  Play("tap EraseButton", "until PopupCanvas 60", "seconds 1");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("all gone"));
+  CloseDialog();
+  Play("until LoginUIView");
+  Enter();
+  EXPECT_NE(PlayerNumber(), erased);
+}
+
 TEST_F(SettingsWindowTest, AFailedErasingCannotBeCancelledAndLeavesTheSettingsOpenAndSaving) {
   ScrollAndTap("DeleteData");
   Tap("DeleteButton");

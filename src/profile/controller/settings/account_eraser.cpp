@@ -3,10 +3,12 @@
 #include "app/startup/game_load_manager.h"
 #include "engine/core/log/log.h"
 #include "platform/accounts/login_manager.h"
+#include "platform/platform_server.h"
 #include "ui/i_popup_controller.h"
 
 AccountEraser::AccountEraser(Container& container)
-    : _persistenceManager(container.Get<PersistenceManager>()),
+    : _platformServer(container.Get<PlatformServer>()),
+      _persistenceManager(container.Get<PersistenceManager>()),
       _loginManager(container.Get<LoginManager>()),
       _gameLoadManager(container.Get<GameLoadManager>()),
       _popupController(container.Get<IPopupController>()) {}
@@ -15,7 +17,7 @@ void AccountEraser::Erase(Callback<> onFailureRead) {
   Log::Warning("Call delete account");
   _persistenceManager.DisableSave(*this);
   _persistenceManager.EraseData({*this, [this] { HandleErased(); }},
-                                {*this, [this, onFailureRead] { HandleFailed(onFailureRead); }});
+                                {*this, [this, onFailureRead] { CheckWhetherErased(onFailureRead); }});
 }
 
 void AccountEraser::HandleErased() {
@@ -24,6 +26,15 @@ void AccountEraser::HandleErased() {
   _popupController.ShowDialog({.Title = "COUPON_SUCCESS_TITLE",
                                .Message = "SETTINGS_ERASE_DATA_DONE",
                                .OnCloseTap = {*this, [this] { BeginAnew(); }}});
+}
+
+// The server may have done it, and only its answer was lost: then it no longer knows the player, who would go on with a
+// game that the next start doesn't find.
+void AccountEraser::CheckWhetherErased(Callback<> onFailureRead) {
+  constexpr int32_t Unauthorized = 401;
+  _platformServer.GetSession({*this, [this, onFailureRead](const SessionData& session) {
+                                session.StatusCode == Unauthorized ? HandleErased() : HandleFailed(onFailureRead);
+                              }});
 }
 
 void AccountEraser::HandleFailed(Callback<> onFailureRead) {

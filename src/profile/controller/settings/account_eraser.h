@@ -6,6 +6,7 @@ class GameLoadManager;
 class IPopupController;
 class LoginManager;
 class PersistenceManager;
+class PlatformServer;
 
 // Erases the account on the server, tells the player, and begins anew. Nothing is saved from the request on, unless
 // it fails. A service of the scene, so that it sees this through whatever becomes of the window that asked.
@@ -19,9 +20,11 @@ class AccountEraser : public Tracked {
 
  private:
   void HandleErased();
+  void CheckWhetherErased(Callback<> onFailureRead);
   void HandleFailed(Callback<> onFailureRead);
   void BeginAnew();
 
+  PlatformServer& _platformServer;
   PersistenceManager& _persistenceManager;
   LoginManager& _loginManager;
   GameLoadManager& _gameLoadManager;
