@@ -3,6 +3,10 @@
 #include <cstdlib>
 #include <new>
 
+#if __has_feature(thread_sanitizer)  // lets nobody replace its own operators, but tells of each call
+extern "C" void __sanitizer_malloc_hook(const volatile void*, size_t) { ++AllocationCount; }
+#else
+
 // All forms that may free each other's memory are replaced, or the address sanitizer would complain.
 void* operator new(size_t size, const std::nothrow_t&) noexcept {
   ++AllocationCount;
@@ -20,3 +24,5 @@ void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 void operator delete[](void* memory, size_t) noexcept { std::free(memory); }
 void operator delete(void* memory, const std::nothrow_t&) noexcept { std::free(memory); }
 void operator delete[](void* memory, const std::nothrow_t&) noexcept { std::free(memory); }
+
+#endif
