@@ -4,6 +4,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "app/time/time_manager.h"
+#include "dogs/model/dog_model.h"
 #include "livestream/model/live_stream_level_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
@@ -22,6 +23,12 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
 
   TutorialNode& open = Tutorial("OPEN_LIVESTREAM").AddOnCompleteAction(Then("TUTORIAL_LIVESTREAM_IN_GAME"));
   WaitForMenus(open, "Wait for menus before opening Livestream");
+  open.AddStep("Wait for the cast")  // whose story starts this before it is told, and may be broken off
+      .AddSkipIfFunc([this] {
+        const auto bagel = _gameServerData.DogData.GetDog("DOG006");
+        return !bagel || bagel->UnlockState == DogUnlockStates::InWorld;
+      })
+      .AddObserveInteractionFunc([](std::string_view) { return false; });
   open.AddStep("OpenLiveStream")
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::LIVESTREAM);

@@ -210,6 +210,16 @@ TEST_F(TutorialScripts, ALevelThatAKillHasCutOffBringsItsLesson) {
   EXPECT_EQ(Play("tutorial"), "CRAFTING: Unlock Crafting");
 }
 
+// It is asked for before the end of the story that brings Bagel out of his crate.
+TEST_F(TutorialScripts, TheFirstStreamWaitsForBagelWhenHisStoryWasBrokenOff) {
+  Play(R"(load {"DogData": {"ActiveDogs": {"_items": [{"ID": "DOG006", "CompletedQuestYarns": ["BagelC0P0"]}]}}})");
+  EXPECT_EQ(Play("tutorial OPEN_LIVESTREAM"), "OPEN_LIVESTREAM: Wait for the cast");
+  Saved().DogData.GetDog("DOG006")->SetQuestYarnCompleted("BagelC1P1");
+  Restart();
+  Play("enter");
+  EXPECT_EQ(Play("tutorial"), "OPEN_LIVESTREAM: OpenLiveStream");
+}
+
 struct WrongDrawer {
   std::string Tutorial, Drawer, WayOn;
 };
