@@ -140,8 +140,9 @@ std::string_view ReadTypeName(std::string_view writtenType) {
 }
 
 void DescribeOnce(Type& type, void (*describe)(Type&)) {
-  static std::recursive_mutex mutex;
-  static std::vector<Type*> begun;  // all become ready together: they refer to each other
+  // Some ask first as the program ends, when what is static has gone.
+  static auto& mutex = *new std::recursive_mutex;
+  static auto& begun = *new std::vector<Type*>;  // all become ready together: they refer to each other
   const std::scoped_lock lock(mutex);
   if (type.isReady || std::ranges::find(begun, &type) != begun.end()) return;
   begun.push_back(&type);
