@@ -16,12 +16,12 @@ std::string CachedFile(const BundleFetcher::Source& source) {
   return CacheFolder() + "/" + source.Id + "." + source.Hash;
 }
 
-// The cached versions of one bundle, or of all; whether there were any.
+// The cached versions of one bundle, or of all, and what a killed run has begun; whether there were any.
 bool DeleteCached(const std::string& id, const std::string& except = "") {
   bool hadAny = false;
   std::error_code error;
   for (const auto& file : std::filesystem::directory_iterator(CacheFolder(), error))
-    if ((id.empty() || file.path().stem() == id) && file.path() != except)
+    if ((id.empty() || file.path().filename().string().starts_with(id + ".")) && file.path() != except)
       hadAny |= std::filesystem::remove(file.path(), error);
   return hadAny;
 }
