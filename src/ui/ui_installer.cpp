@@ -10,6 +10,7 @@
 #include "ui/info/info_popup_request_bus.h"
 #include "ui/info/unlock_info_popup_model_hook.h"
 #include "ui/items/picker/item_select_controller.h"
+#include "ui/ongoing_show.h"
 #include "ui/popups/popup_controller.h"
 
 void InstallUiModels(Container& scene) {
@@ -17,6 +18,7 @@ void InstallUiModels(Container& scene) {
   scene.Bind<HudFeatures>();
   scene.Bind<BackButtonManager>();
   scene.Bind<InfoPopupRequestBus>();
+  scene.Bind<OngoingShow>();
   scene.Bind<UnlockInfoPopupModelHook>();
 }
 

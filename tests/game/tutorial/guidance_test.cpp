@@ -1,5 +1,6 @@
 #include "app/state/game_server_data.h"
 #include "content/rows/guidance_data.h"
+#include "economy/model/i_reward_manager.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/drawing/image.h"
@@ -121,6 +122,27 @@ TEST_F(GuidanceTest, AGuideSpeaksLineByLineAndReportsTheEndOnce) {
   EXPECT_THAT(_heard, ElementsAre("AVATAR_GUIDANCE_CLOSED", "done"));
   EXPECT_FALSE(Get<IGuidanceTargetManager>().HideGuidance);
   EXPECT_FALSE(IsShown("GuidanceAvatarUI"));
+}
+
+TEST_F(GuidanceTest, AGuideLetsThePlayerSeeWhatWasEarnedOrComesAtATap) {
+  const auto isSeen = [] { return Scenes::FindObject("GuidanceAvatarUI")->Get<AlphaGroup>()->Alpha > 0.5f; };
+  const auto call = [this] {
+    Get<IRewardManager>().GiveReward(RewardTypes::HC, "", 3);
+    Play("seconds 0.5");
+    Guidance().ShowGuidanceAvatar("AVATAR_SHOP");
+    Play("until GuidanceAvatarUI", "seconds 1");
+  };
+  call();
+  EXPECT_FALSE(isSeen());
+  Play("seconds 1.6");
+  EXPECT_TRUE(isSeen());
+  EXPECT_THAT(_heard, IsEmpty());
+
+  Play("seconds 4", "key Escape", "seconds 1");
+  call();
+  EXPECT_FALSE(isSeen());
+  Play("tap 540,1200", "seconds 0.2");
+  EXPECT_TRUE(isSeen());
 }
 
 TEST_F(GuidanceTest, AGuideWhoIsUnknownEndsAtOnceAndOneWhoIsSentAwayReportsNothing) {

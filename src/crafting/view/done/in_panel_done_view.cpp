@@ -4,6 +4,7 @@
 #include "engine/motion/clip_player.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/layout/rect_transform.h"
+#include "ui/ongoing_show.h"
 #include "ui/slots/item_slot.h"
 
 namespace {
@@ -57,7 +58,10 @@ void InPanelDoneView::Carry(ItemSlot& itemView) {
 
 void InPanelDoneView::PlayCrafted(int32_t index) {
   Clips().Stop();
-  if (index >= 0 && index < std::ssize(CraftedClips)) Clips().Play(CraftedClips[index]);
+  if (index >= 0 && index < std::ssize(CraftedClips)) {
+    Clips().Play(CraftedClips[index]);
+    GetContainer().Get<OngoingShow>().Last(Clips().Length(CraftedClips[index]));
+  }
   Start(DestroyAfter(CraftedSeconds));
 }
 

@@ -14,6 +14,7 @@
 #include "engine/core/values/random.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/drawing/canvas.h"
+#include "ui/ongoing_show.h"
 #include "ui/theme/icon_locator.h"
 
 void RewardFloatingView::Initialise(Container& container) {
@@ -103,10 +104,13 @@ void RewardFloatingView::ShowIcon(SpriteRef sprite, Color tint) const {
 
 // Each waits a little by chance, so that several that come together don't pop up as one.
 Task RewardFloatingView::Animate() {
-  co_await Seconds(Random::Looks().Range(0.f, 0.6f));
+  constexpr float ShownSeconds = 2;
+  const float wait = Random::Looks().Range(0.f, 0.6f);
+  GetContainer().Get<OngoingShow>().Last(wait + ShownSeconds);
+  co_await Seconds(wait);
   if (!_audioEventID.empty()) _audioInterface->PlayOneShot(_audioEventID);
   Tween::Scale(Owner(), 1.25f, 0.5f, Ease::Linear);
-  Tween::Scale(Owner(), 0.f, 0.5f, Ease::Linear).After(2);
+  Tween::Scale(Owner(), 0.f, 0.5f, Ease::Linear).After(ShownSeconds);
   co_await Seconds(4.5);
   OnAnimationCompleted(*this);
   DestroySelf();

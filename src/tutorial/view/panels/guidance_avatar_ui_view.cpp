@@ -5,6 +5,7 @@
 #include "content/rows/guidance_data.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/drawing/alpha_group.h"
+#include "ui/ongoing_show.h"
 
 namespace {
 
@@ -13,7 +14,6 @@ constexpr float StepTime = 0.3f, FadeTime = 0.16f;
 }  // namespace
 
 void GuidanceAvatarUIView::OnCreate() {
-  Tween::Fade(*Owner().Get<AlphaGroup>(), 1, FadeTime);
   BlockerPanel->OnButtonTap.Add(*this, [this](IButtonView&) { ShowNextPanel(); });
 }
 
@@ -21,10 +21,19 @@ void GuidanceAvatarUIView::SetGuidance(const GuidanceData& guidance) {
   _guidance = &guidance;
   _panelNum = 0;
   if (guidance.Items.empty()) return OnCloseRequested();
+  Start(Enter());
+}
+
+// What the player is just being shown ends first, unless a tap calls the guide.
+Task GuidanceAvatarUIView::Enter() {
+  const auto& show = GetContainer().Get<OngoingShow>();
+  if (!show.IsOver()) co_await Until([&] { return _isCalled || show.IsOver(); });
+  Tween::Fade(*Owner().Get<AlphaGroup>(), 1, FadeTime);
   ShowPanel();
 }
 
 bool GuidanceAvatarUIView::ShowNextPanel() {
+  _isCalled = true;
   if (!_canTapToEnd) return false;
   GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/NextLine");
   if (++_panelNum < _guidance->Items.size()) {

@@ -20,6 +20,7 @@ class GuidanceAvatarUIView : public Component, public virtual IGuidanceAvatarUIV
   void OnCreate() override;
 
  private:
+  Task Enter();
   void ShowPanel();
   void ShowSpeaker(const GuidanceItem& item, SpriteRef picture);
   void TakeSide(bool isRight);
@@ -34,7 +35,7 @@ class GuidanceAvatarUIView : public Component, public virtual IGuidanceAvatarUIV
   Maybe<const GuidanceData> _guidance;
   std::size_t _panelNum = 0;
   std::optional<bool> _isRight;
-  bool _canTapToEnd = false;
+  bool _canTapToEnd = false, _isCalled = false;
   DESCRIBE(BlockerPanel, AvatarHolder, GuidanceText, AvatarImage, AvatarImageRight, _textHolder, _leftTail, _rightTail,
            _offscreenX, _textX)
 };

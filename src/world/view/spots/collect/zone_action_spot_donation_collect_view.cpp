@@ -4,6 +4,7 @@
 #include "app/time/time_manager.h"
 #include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
+#include "ui/ongoing_show.h"
 
 void ZoneActionSpotDonationCollectView::Initialise(Container& container) {
   ZoneActionSpotView::Initialise(container);
@@ -41,4 +42,8 @@ std::string_view ZoneActionSpotDonationCollectView::PileFor(int32_t coins) const
   return coins <= cap * 0.05 ? "Tiny" : coins <= cap * 0.15 ? "Medium" : "Lots";
 }
 
-void ZoneActionSpotDonationCollectView::PlayCollectAnimation() { _coinAnimCtrller->Play("Collect"); }
+void ZoneActionSpotDonationCollectView::PlayCollectAnimation() {
+  constexpr double SecondsToTheCounter = 2;
+  _coinAnimCtrller->Play("Collect");
+  GetContainer().Get<OngoingShow>().Last(SecondsToTheCounter);
+}
