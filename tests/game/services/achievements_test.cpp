@@ -1,6 +1,8 @@
 #include "economy/model/i_reward_manager.h"
+#include "economy/view/currencies/score_ui_view.h"
 #include "engine/outside/phone/local/local_games_service.h"
 #include "engine/outside/phone/local/phone_screen.h"
+#include "engine/scene/layout/rect_transform.h"
 #include "services/model/achievements/achievement_ids.h"
 #include "services/model/achievements/achievement_manager.h"
 #include "tests/game/crafting/crafting_fixture.h"
@@ -33,6 +35,10 @@ TEST_F(AchievementsTest, AFirstBakeBringsItsBannerOnceAndStandsInTheList) {
   Oven().AddQueuedItem({"RECIPE_BISCUITS_T0", 2});
   Play("clock +600", "seconds 0.5", "look OPEN_KITCHEN", "tap 540,960", "seconds 1");
   EXPECT_EQ(Play("text PhoneDisplay/Phone/Banner/Card/Title"), "First Batch");
+  const Rect banner = Script::FindShown("PhoneDisplay/Phone/Banner/Card").GetRect()->WorldBounds();
+  Scenes::FindObject("CurrencyUI")->ForEachInChildren<ScoreUIView>([&](const Component& purse) {
+    EXPECT_FALSE(banner.Overlaps(purse.Owner().GetRect()->WorldBounds())) << purse.Owner().Path();
+  });
   EXPECT_THAT(TakeBanners(), ElementsAre("First Batch"));
   Restart();
   Play("enter", "frames 5");

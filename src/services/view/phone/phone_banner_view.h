@@ -3,7 +3,8 @@
 #include "engine/scene/widgets/button.h"
 #include "services/view/phone/phone_part_view.h"
 
-// A notification or an achievement: it comes down from the top, and goes by itself or at a tap.
+// A notification or an achievement: it comes down from the top, and goes by itself or at a tap. A small one stands in
+// the corner, where it leaves the game's currencies free.
 class PhoneBannerView : public PhonePartView {
  public:
   PhoneBannerView() : PhonePartView(&PhoneScreen::OnBannerChanged) {}
@@ -15,6 +16,6 @@ class PhoneBannerView : public PhonePartView {
 
   Handle<Button> _card;
   Handle<Label> _sender, _title, _text;
-  float _age = 0;  // seconds
+  float _age = 0, _seconds = 0;
   DESCRIBE(_card, _sender, _title, _text)
 };

@@ -48,9 +48,7 @@ void LocalGamesService::ReportProgress(const std::string& id, double percent, Ca
   if (isTaken && percent > GetPercent(id)) {
     _progress.Percent[id] = percent;
     _file.NoteChange();
-    if (percent == 100)
-      _screen.ShowBanner(
-          {_screen.Say("PHONE_ACHIEVEMENT_UNLOCKED"), _screen.Say(entry->Title), _screen.Say(entry->Description)});
+    if (percent == 100) _screen.ShowBanner({_screen.Say("PHONE_ACHIEVEMENT_UNLOCKED"), _screen.Say(entry->Title)});
   }
   AnswerLater(done, isTaken);
 }

@@ -65,6 +65,6 @@ void PhoneScreen::RemoveBanners(const std::string& sender) {
 void PhoneScreen::BeginBanner() {
   _bannerTime.Stop();
   if (!_banners.empty())
-    _bannerTime = Frame::Tasks().After(*this, UnscaledSeconds(BannerSeconds), [this] { DismissBanner(); });
+    _bannerTime = Frame::Tasks().After(*this, UnscaledSeconds(_banners.front().Seconds()), [this] { DismissBanner(); });
   OnBannerChanged();
 }

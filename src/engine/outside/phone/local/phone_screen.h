@@ -42,10 +42,10 @@ class PhoneScreen : public Tracked {
     Callback<bool> Answered;
   };
   struct Banner {
-    std::string Sender, Title, Text;
+    std::string Sender, Title, Text = {};
+    bool IsSmall() const { return Text.empty(); }
+    double Seconds() const { return IsSmall() ? 2.5 : 4; }
   };
-
-  static constexpr double BannerSeconds = 4;
 
   // Finds a text by its key, in the player's language.
   using Translate = std::function<std::string(std::string_view key)>;
