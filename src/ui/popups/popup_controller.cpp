@@ -93,11 +93,16 @@ void PopupController::BeginVisit(Callback<> open) {
 
 void PopupController::LetVisitorIn() {
   std::erase_if(_visitors, [](const Callback<>& visitor) { return !visitor; });
-  if (_hasVisitor || _areVisitorsKept || _visitors.empty()) return;
+  if (_hasVisitor || _areVisitorsKept || (_inputController && _inputController->IsWindowOpen())) return;
+  if (_visitors.empty()) return AskForReview();
   _hasVisitor = true;
   const Callback<> open = std::move(_visitors.front());
   _visitors.pop_front();
   open();
+}
+
+void PopupController::UpdateController() {
+  if (_isReviewDue || !_visitors.empty()) RunPopupDialogQueue();  // the player may have closed a window
 }
 
 void PopupController::EndVisit() {
@@ -263,17 +268,23 @@ bool PopupController::ShowReviewPrompt() {
   if (sanctuary.Reviewed || !mack || !mack->IsQuestYarnCompleted("MackC2P1") || !IsPromptDue(PROMPT_DELAY_HOURS))
     return false;
   sanctuary.LastPromptTime = _timeManager.GetTime();
-  const auto ask = [this] {
-    ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
-                .Message = "REVIEW_HAVING_FUN_MESSAGE",
-                .Img = PopupImg::ReviewWink,
-                .Buttons = {{"REVIEW_HAVING_FUN_NO_BUTTON", {*this, [this] { CloseIfActive(); }}},
-                            {"REVIEW_HAVING_FUN_YES_BUTTON", {*this, [this] { ShowOSRateGamePrompt(); }}}},
-                .ShowCloseButton = false,
-                .OnCloseTap = {*this, [this] { EndVisit(); }}});
-  };
-  BeginVisit({*this, ask});
+  _isReviewDue = true;
+  RunPopupDialogQueue();
   return true;
+}
+
+// Once nobody else waits and the player has closed the shop, the dog book and the drawer too.
+void PopupController::AskForReview() {
+  if (!_isReviewDue || (_inputController && _inputController->CurrentUI != ButtonIDs::EXIT)) return;
+  _isReviewDue = false;
+  _hasVisitor = true;
+  ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
+              .Message = "REVIEW_HAVING_FUN_MESSAGE",
+              .Img = PopupImg::ReviewWink,
+              .Buttons = {{"REVIEW_HAVING_FUN_NO_BUTTON", {*this, [this] { CloseIfActive(); }}},
+                          {"REVIEW_HAVING_FUN_YES_BUTTON", {*this, [this] { ShowOSRateGamePrompt(); }}}},
+              .ShowCloseButton = false,
+              .OnCloseTap = {*this, [this] { EndVisit(); }}});
 }
 
 void PopupController::ShowRateGamePrompt() {

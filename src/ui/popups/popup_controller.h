@@ -22,8 +22,8 @@ class PopupController : public ControllerBase, public IPopupController {
   explicit PopupController(Container& container);
   void Initialise(Container& container);
 
-  // For what comes unasked, as offers and new dogs do: each has its turn once the dialogs, the guides and the one
-  // before it have gone, and says itself when it has. The dialogs that a player asks for in it don't wait. See
+  // For what comes unasked, as offers and new dogs do: each has its turn once the windows, the dialogs, the guides and
+  // the one before it have gone, and says itself when it has. The dialogs that a player asks for in it don't wait. See
   // PopupVisit.
   void BeginVisit(Callback<> open);
   void EndVisit();
@@ -63,6 +63,8 @@ class PopupController : public ControllerBase, public IPopupController {
   bool IsPopupOpen() const override;
   bool CloseIfActive() override;
 
+  void UpdateController() override;
+
  private:
   template <class View>
   void Open(UIScene ui, const char* objectPath, std::function<void(View&)> fill, std::function<void()> onClosed);
@@ -73,6 +75,7 @@ class PopupController : public ControllerBase, public IPopupController {
   void Queue(std::function<void()> open);
   void RunPopupDialogQueue();
   void LetVisitorIn();
+  void AskForReview();
   void EndQueued(const Callback<>& onClosed);
 
   void Offer(std::shared_ptr<Purchase> purchase, Callback<> onCloseTap = {});
@@ -91,7 +94,7 @@ class PopupController : public ControllerBase, public IPopupController {
   Handle<IPopupViewSimple> _popupVideoCatView;
   std::deque<std::function<void()>> _popupQueue;
   std::deque<Callback<>> _visitors;  // one that has ended meanwhile doesn't come
-  bool _hasVisitor = false, _areVisitorsKept = false;
+  bool _hasVisitor = false, _areVisitorsKept = false, _isReviewDue = false;
   bool _isQueueBusy = false;          // from a popup's turn until it has gone
   bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out
 };

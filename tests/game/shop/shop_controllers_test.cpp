@@ -205,6 +205,9 @@ TEST_F(ShopControllersTest, AnOfferTheQuestionForAReviewAndAGuideTakeTurns) {
   ask();
   Router().TriggerButton(ButtonIDs::SHOP);  // which closes the offer
   Play("seconds 1.5");
+  EXPECT_FALSE(IsOpen("PopupUI")) << "while the player is in a window";
+  Router().CloseAllMenus();
+  Play("seconds 1.5");
   EXPECT_TRUE(IsOpen("PopupUI"));
   Get<ForcedBundlePopupController>().ShowBundlePopup(Shop().GetInstanceForID("BUNDLE_TREASURE"));
   Get<ForcedBundlePopupController>().ClosePopup();  // before its turn
