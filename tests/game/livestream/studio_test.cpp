@@ -231,6 +231,13 @@ TEST_F(StudioTest, TheClockWaitsWhileALetterLiesOverTheStream) {
   EXPECT_LT(Executor().TimeRemaining(), left - 3);
 }
 
+TEST_F(StudioTest, WhatExplainedAnItemIsGoneWhenTheSummaryComes) {
+  Open(3);
+  Play("stream boss", "onair", "info Item FOOD_CAN", "until ItemInfoCanvas");
+  RunOut();
+  EXPECT_FALSE(Scenes::FindObject("ItemInfoCanvas"));
+}
+
 TEST_F(StudioTest, TheSettingsOfferNoHelpDeskHere) {
   Open(3);
   Play("stream boss", "onair");

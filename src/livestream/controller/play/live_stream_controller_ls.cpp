@@ -7,6 +7,7 @@
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
 #include "livestream/view/interfaces/i_live_stream_in_game_view.h"
+#include "ui/info/info_popup_request_bus.h"
 #include "ui/scenes/i_scene_loader.h"
 
 LiveStreamController_LS::LiveStreamController_LS(Container& container)
@@ -64,6 +65,7 @@ void LiveStreamController_LS::HandleStreamEnded(const LiveStreamResult& result,
                                                 const std::vector<RewardedThread>& rewards) {
   ClosePlayScreen();
   if (_inventoryController) _inventoryController->Destroy();
+  _container.Get<InfoPopupRequestBus>().OnHideInfoRequested();
   const auto summary = _container.Get<LiveStreamSummaryController::Factory>()(result, rewards);
   summary->OnCloseRequested.Add<&ControllerBase::Destroy>(*summary);
   InitialiseChildController(*summary);
