@@ -17,7 +17,7 @@ constexpr std::string_view HelpID = "WINDOW_CINNAMON_BUN", DefaultIntroductionID
 Controller::CinnamonBunEventNoticeBoardPanelController(Container& container, CinnamonBunEvent& event)
     : _container(container),
       _event(event),
-      _guidance(container.Find<GuidanceController>()),
+      _guidance(container.Get<GuidanceController>()),
       _passWindow(container.Get<ISceneLoader>(), "PassPurchaseUI", event.EventContractName()),
       _purchase(container, event) {
   Log::Plain(Format("Got SaveData with OpenedMenu={0}", {event.SaveData().OpenedMenu}));
@@ -53,13 +53,10 @@ void Controller::TriggerTutorial() {
     _container.Get<IQuestManager>().LoadBespokeQuest(_event.FirstQuestID);
   });
   const std::string_view introduction = _event.GuidanceAvatarID;
-  if (!_guidance) return finish();
-  _guidance->ShowGuidanceAvatar(introduction.empty() ? DefaultIntroductionID : introduction, finish);
+  _guidance.ShowGuidanceAvatar(introduction.empty() ? DefaultIntroductionID : introduction, finish);
 }
 
-void Controller::ShowHelp() {
-  if (_guidance) _guidance->ShowGuidance(HelpID);
-}
+void Controller::ShowHelp() { _guidance.ShowGuidance(HelpID); }
 
 void Controller::Collect(int32_t tier, Vector3 freePosition, Vector3 bonusPosition) {
   if (_event.EventPoints() < _event.Rewards().at(tier).ScoreToClaim) return;
@@ -88,7 +85,7 @@ void Controller::HandlePassPurchased() {
   _view->RefreshVisuals();
   UpdateNextDeliveryItemDisplay();
   _passWindow.Close();
-  if (_guidance) _guidance->ShowGuidanceAvatar("HC_PURCHASE_CINNAMONBUNEVENT_ZURUDEPASS");
+  _guidance.ShowGuidanceAvatar("HC_PURCHASE_CINNAMONBUNEVENT_ZURUDEPASS");
 }
 
 void Controller::GoToShop() {

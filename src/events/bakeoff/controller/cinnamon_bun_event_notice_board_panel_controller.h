@@ -31,7 +31,7 @@ class CinnamonBunEventNoticeBoardPanelController : public NoticeBoardWindowContr
 
   Container& _container;
   CinnamonBunEvent& _event;
-  Maybe<GuidanceController> _guidance;
+  GuidanceController& _guidance;
   Handle<ICinnamonBunNoticeBoardPanelView> _view;
   EventWindow<IPassPurchaseView> _passWindow;
   ZurudePassPurchase _purchase;

@@ -8,9 +8,8 @@
 
 void CommunityGoalsEventWindowController::SetupViews() {
   _view = _container.Get<ICommunityGoalsNoticeBoardWindowView::Factory>()();
-  if (std::exchange(_event.SaveData().FirstOpenComplete, true)) return;
-  if (const auto guidance = _container.Find<GuidanceController>())
-    guidance->ShowGuidanceAvatar("AVATAR_COMMUNITYGOALS");
+  if (!std::exchange(_event.SaveData().FirstOpenComplete, true))
+    _container.Get<GuidanceController>().ShowGuidanceAvatar("AVATAR_COMMUNITYGOALS");
 }
 
 void CommunityGoalsEventWindowController::SetViewParent(Object& parent) {
@@ -46,10 +45,9 @@ void CommunityGoalsEventWindowController::CollectGoal(const CommunityGoalDefinit
 void CommunityGoalsEventWindowController::FollowLink(const CommunityGoalDefinition& goal) {
   if (goal.LinkURL != CommunityGoalDefinition::ShareLink)
     return OpenGoalLink(goal.LinkURL, _container.Get<ApplicationSettings>());
-  const auto router = _container.Find<InputController>();
-  if (!router) return;
+  auto& router = _container.Get<InputController>();
   OnCloseRequested();  // the end of this controller
-  router->TriggerButton(ButtonIDs::SNAPSHOT);
+  router.TriggerButton(ButtonIDs::SNAPSHOT);
 }
 
 void CommunityGoalsEventWindowController::CleanupViews() {

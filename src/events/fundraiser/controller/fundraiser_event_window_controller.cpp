@@ -11,9 +11,8 @@ void FundraiserEventWindowController::SetupViews() {
   _view->OnAnimationFinished.Add<&FundraiserEventWindowController::CollectStampedGoal>(*this);
   _view->OnFundraiserLinkButtonTapped.Add(
       *this, [this] { OpenGoalLink(_event.StoreURL(), _container.Get<ApplicationSettings>()); });
-  if (std::exchange(_event.SaveData().FirstOpenComplete, true)) return;
-  if (const auto guidance = _container.Find<GuidanceController>())
-    guidance->ShowGuidanceAvatar("AVATAR_TSHIRTFUNDRAISER");
+  if (!std::exchange(_event.SaveData().FirstOpenComplete, true))
+    _container.Get<GuidanceController>().ShowGuidanceAvatar("AVATAR_TSHIRTFUNDRAISER");
 }
 
 void FundraiserEventWindowController::SetViewParent(Object& parent) {

@@ -33,8 +33,9 @@ void JigsawEventWindowController::SetupController() {
 void JigsawEventWindowController::SetupViews() {
   _view = _container.Get<IJigsawNoticeBoardWindowView::Factory>()();
   int32_t& shown = _saveData.JigsawData.TutorialStepsShown;
-  if (const auto guide = _container.Find<GuidanceController>(); guide && shown == JigsawData::NothingShown)
-    guide->ShowGuidanceAvatar(_event.GuidanceAvatarID, {_event, [&shown] { shown = JigsawData::BoardExplained; }});
+  if (shown != JigsawData::NothingShown) return;
+  _container.Get<GuidanceController>().ShowGuidanceAvatar(_event.GuidanceAvatarID,
+                                                          {_event, [&shown] { shown = JigsawData::BoardExplained; }});
 }
 
 void JigsawEventWindowController::SetViewParent(Object& parent) {

@@ -7,7 +7,7 @@
 RaffleViewController::RaffleViewController(Container& container)
     : _raffleManager(container.Get<RaffleManager>()),
       _event(container.Get<JigsawAndRaffleEvent>()),
-      _counters(container.Find<MainCurrencyController>().Get()),
+      _counters(&container.Get<MainCurrencyController>()),
       _window(container.Get<ISceneLoader>(), _event.EventRaffleUIScene, _event.EventContractName()) {}
 
 void RaffleViewController::SetupViews() {

@@ -11,8 +11,8 @@ BundleButtonController::BundleButtonController(Container& container)
     : _shopData(container.Get<GameServerData>().ShopData),
       _shopManager(container.Get<ShopManager>()),
       _section(container.Get<IExtensibleHUDSectionData>()),
-      _factory(container.Find<DynamicPackSideButtonFactory>()),
-      _popupController(container.Find<ForcedBundlePopupController>()) {}
+      _factory(container.Get<DynamicPackSideButtonFactory>()),
+      _popupController(container.Get<ForcedBundlePopupController>()) {}
 
 void BundleButtonController::Initialize() {
   if (_shopManager.SetupComplete())
@@ -43,25 +43,21 @@ void BundleButtonController::Spawn(const std::string& id) {
 
 void BundleButtonController::Create(const ShopPackInstance& pack, Handle<Object> column,
                                     Callback<Handle<IExtensibleHUDElement>> onCreated) {
-  const auto fail = [=](const char* why) {
-    Log::Error("Error creating Dynamic Pack Side Button view for " + pack.ToString() + " - " + why);
-    onCreated(nullptr);
-  };
   const auto take = [=, this](Handle<IPackSideButtonView> button) {
     if (!column) return onCreated(nullptr);  // the scene is being left
-    if (!button) return fail("Null button returned");
+    if (!button) {
+      Log::Error("Error creating Dynamic Pack Side Button view for " + pack.ToString() + " - Null button returned");
+      return onCreated(nullptr);
+    }
     button->OnButtonPressed.Add<&BundleButtonController::HandleButtonPressed>(*this);
     onCreated(button);
   };
-  if (_factory)
-    _factory->CreateView(pack, column, {*this, take});
-  else
-    fail("Factory not injected");
+  _factory.CreateView(pack, column, {*this, take});
 }
 
 void BundleButtonController::HandleButtonPressed(const ShopPackInstance& pack) {
   const ShopPackInstance current = _shopManager.GetInstanceForID(pack.Definition->ID);
-  if (current.Definition) _popupController->ShowBundlePopup(current);
+  if (current.Definition) _popupController.ShowBundlePopup(current);
 }
 
 void BundleButtonController::Remove(const std::string& id) {

@@ -30,7 +30,7 @@ class BundleButtonController : public Tracked, public IInitializable, public IDi
   ShopData& _shopData;
   ShopManager& _shopManager;
   IExtensibleHUDSectionData& _section;
-  Maybe<DynamicPackSideButtonFactory> _factory;  // these two are the sanctuary's
-  Maybe<ForcedBundlePopupController> _popupController;
+  DynamicPackSideButtonFactory& _factory;
+  ForcedBundlePopupController& _popupController;
   std::set<std::string> _shown;
 };

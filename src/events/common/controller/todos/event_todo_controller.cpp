@@ -101,7 +101,7 @@ void EventTodoController::TakeWindow(const Handle<ICloseRequester>& window, cons
   _scene = scene;
   window->OnCloseRequested.Add<&EventTodoController::CloseWindow>(*this);
   if (std::exchange(_eventConfig.SaveData().JigsawData.HasOpenedTodo, true)) return;
-  if (const auto guide = _container.Find<GuidanceController>()) guide->ShowGuidanceAvatar("AVATAR_LAUNCH_EVENT_TODO");
+  _container.Get<GuidanceController>().ShowGuidanceAvatar("AVATAR_LAUNCH_EVENT_TODO");
   AddLeftButton();
 }
 
@@ -111,8 +111,7 @@ void EventTodoController::CloseWindow() {
 
 void EventTodoController::ExplainRaffle() {
   int32_t& shown = _eventConfig.SaveData().JigsawData.TutorialStepsShown;
-  const auto guide = _container.Find<GuidanceController>();
-  if (!guide || shown != JigsawData::TodosOpened || _eventConfig.IsRaffleDisabled()) return;
-  guide->ShowGuidanceAvatar("AVATAR_JIGSAW_TUTORIAL_RAFFLE",
-                            {*this, [&shown] { shown = JigsawData::RaffleExplained; }});
+  if (shown != JigsawData::TodosOpened || _eventConfig.IsRaffleDisabled()) return;
+  _container.Get<GuidanceController>().ShowGuidanceAvatar("AVATAR_JIGSAW_TUTORIAL_RAFFLE",
+                                                          {*this, [&shown] { shown = JigsawData::RaffleExplained; }});
 }
