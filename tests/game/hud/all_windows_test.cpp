@@ -25,9 +25,13 @@ uint32_t ReferencesTo(const Life& life);
 
 class AllWindowsTest : public GameTest {
  protected:
+#if __has_feature(address_sanitizer)
+  static constexpr int Rounds = 10, RoundsInAScene = 5;
+#else
   static constexpr int Rounds = 20, RoundsInAScene = 5;
+#endif
 
-  AllWindowsTest() {
+  explicit AllWindowsTest(std::vector<std::string> events = {}) : GameTest(Program::FirstScene, std::move(events)) {
     LatePage::AreUsed = false;  // pictures count
     Play("load assets/saves/highest_level.json", "step 100");
     ComeHome();
@@ -118,6 +122,54 @@ TEST_F(AllWindowsTest, TheSceneOfEveryWindowOpensTwentyTimesAndLeavesNothing) {
   }
   const Burden now = Weigh();
   EXPECT_LT(now.Bytes - settled.Bytes, 300'000);
+  EXPECT_EQ(now.Handlers, settled.Handlers);
+}
+
+// Those of events and of what else comes unasked, in stories and streams too.
+struct UnaskedWindowsTest : AllWindowsTest {
+  UnaskedWindowsTest()
+      : AllWindowsTest({"LoginBonus", "Jigsaw", "CommunityGoals", "BakeOff", "Fundraiser", "ZurudeBonus"}) {}
+
+  // The calendar's four weeks, so that the same events run at the end of each round.
+  void PlayThroughTheCalendar() {
+    for (const std::string event : {"Jigsaw", "ZurudeBonus", "CommunityGoals", "BakeOff", "Fundraiser"}) {
+      Play("event " + event, "seconds 1", "goon");
+      Get<InputController>().TriggerButton(NOTICEBOARD);
+      Play("seconds 1");
+      EXPECT_EQ(Get<InputController>().CurrentUI, NOTICEBOARD) << event;
+      Play("goon");
+    }
+  }
+};
+
+TEST_F(UnaskedWindowsTest, OpenTwentyTimesWithSceneChangesBetweenAndLeaveNothing) {
+  constexpr int64_t MostGrowth = 1'000'000;
+  Restart();
+  const DateTime begin = DateTime::UtcNow();
+  Burden settled{};
+  for (int round = 1; round <= Rounds; ++round) {
+    DateTime::SetUtcNow(begin);  // the schedule knows two months
+    Play("step 100", "restart", "enter", "goon");
+    PlayThroughTheCalendar();
+    for (const std::string window :
+         {"info Item FOOD_CAN", "coupon", "open PARCEL SC:SC:1 Item:FOOD_CAN:1", "rewardwindow SHOP SC:SC:1",
+          "guidance page WINDOW_KITCHEN", "guidance guide AVATAR_LIVESTREAMSTART", "command showcertificate",
+          "buy SCPACK_001", "offerbox SILVER_CHEST 40"}) {
+      Play("seconds 1");  // the settings close
+      const std::size_t scenes = Scenes::All().size();
+      Play(window, "seconds 1");
+      EXPECT_GT(Scenes::All().size(), scenes) << window;
+      Play("goon");
+    }
+    Play("stream 1", "enter", "goon", "story MackC1P2", "enter", "goon");
+    if (round == Rounds / 2) settled = Weigh();
+  }
+  Burden now = Weigh();
+  for (int seconds = 0; seconds < 20 && now.Bytes - settled.Bytes > MostGrowth; ++seconds) {
+    Play("seconds 1");  // a picture may still be on its way
+    now = Weigh();
+  }
+  EXPECT_LT(now.Bytes - settled.Bytes, MostGrowth);
   EXPECT_EQ(now.Handlers, settled.Handlers);
 }
 

@@ -53,6 +53,7 @@ constexpr const char* Answers[] = {
 };
 
 constexpr const char* Choices = "PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel";
+constexpr const char* DialogsCross = "PopupCanvas/MainContent/PopupWindow/CloseButton";
 
 template <class View>
 Handle<View> FindView() {
@@ -141,8 +142,9 @@ bool GuidedPlayer::AnswerWindow() {
   }
   if (!IsGuideSpeaking()) return false;  // nor about to
   const auto choices = Finger::FindShown(Choices);
-  const bool isCovered =
+  const bool hasChoice =
       !choices.empty() && !choices.front()->Children().empty() && Finger::Reaches(*choices.front()->Children().front());
+  const bool isCovered = hasChoice || Finger::FindReachable(DialogsCross);
   return !isCovered || CloseWindow();
 }
 
