@@ -88,6 +88,19 @@ TEST_F(LuckyDigTest, TheDaysFindsSurviveARestart) {
   EXPECT_EQ(Finds(), finds);
 }
 
+TEST_F(LuckyDigTest, WhoIsCutOffAfterTheVideoStillHasTheirDig) {
+  Open();
+  Start("FreeDigButton");
+  Restart();
+  Play("enter", "step 100", "phone video none");
+  EXPECT_EQ(Dig().GetLuckyDigEntranceStatus(), VideoFlag);
+  Open();
+  Start("FreeDigButton");
+  Finish();
+  EXPECT_EQ(Day().DigCount, 1);
+  EXPECT_EQ(Dig().GetLuckyDigEntranceStatus(), CurrencyFlag);
+}
+
 TEST_F(LuckyDigTest, NeitherMidnightNorAMenuNorTheBackKeyCutsOffADig) {
   SetRows(R"({"FirstShow":true,"Type":"Item","RewardID":"MATERIAL_RIBBON","Quantity":1,"Weight":1})");
   Day().DigCount = 1;

@@ -30,6 +30,7 @@ LuckyDigController::LuckyDigController(Container& container)
 
 void LuckyDigController::SetupController() {
   _container.Get<InputController>().OnMenuOpened.Add(*this, [this](ButtonIDs) { CloseWindow(); });
+  _isDigOwed = _data.HasWatchedVideo && _data.DigCount == 0;
   if (ShouldReset())
     RequestResetEverything();
   else
@@ -76,6 +77,7 @@ void LuckyDigController::RequestResetEverything() {
 }
 
 void LuckyDigController::ResetEverything() {
+  _isDigOwed = false;
   _data.Clear();
   _data.LastResetTime = TimeManager::Midnight(_timeManager.GetTime(), 0);
   _data.CurrentSeed = Random::Shared().Range(0, INT32_MAX);
@@ -111,6 +113,7 @@ int32_t LuckyDigController::GetDigsRemainingCount() const {
 }
 
 bool LuckyDigController::CanPlayVideo() const {
+  if (_isDigOwed) return true;
   return _container.Get<UnlockManager>().IsUnlocked("VIDEO_CAT", false) && !_data.HasWatchedVideo &&
          (_container.Get<ApplicationSettings>().FakeAdWatches() || _container.Get<VideoAdPlayer>().CanPlayAd());
 }
@@ -121,6 +124,7 @@ void LuckyDigController::PlayVideo(Callback<bool> callback) {
     _data.HasWatchedVideo |= isWatched;
     callback(isWatched);
   };
+  if (std::exchange(_isDigOwed, false)) return answer(true, "The video has been watched before");
   if (_container.Get<ApplicationSettings>().FakeAdWatches())
     return answer(true, "VideoWatchSuccessful (Skipped in editor)");
   const auto end = [answer](const VideoEventArgs& video) {

@@ -67,5 +67,6 @@ class LuckyDigController : public ControllerBase {
   Handle<ILuckyDigEntranceView> _entranceView;
   Handle<LuckyDigWindowController> _window;
   bool _isOpening = false;  // the overlay is closing before it
+  bool _isDigOwed = false;  // for a video that was watched before the game was cut off
   float _timer = 0;
 };
