@@ -46,9 +46,13 @@ void LiveStreamManager::WarmupStream() {
   if (_isStreamQueued) throw InvalidOperationError("Tried to warmup stream while stream queued");
   if (_isStreamRunning) throw InvalidOperationError("Tried to warmup stream while stream running");
   _warmedUp = true;
-  _gameServerData.LiveStreamData.IfCutOff = {.Items = PriceOf(Current())};  // another take is free, but was earned
-  _gameServerData.SaveState(false);
+  KeepPrice();
   OnStreamReady(LiveStreamInstance());
+}
+
+void LiveStreamManager::KeepPrice() {
+  _gameServerData.LiveStreamData.IfCutOff = {.Items = PriceOf(Current())};
+  _gameServerData.SaveState(false);
 }
 
 void LiveStreamManager::StartStream() {

@@ -29,6 +29,7 @@ class LiveStreamManager : public Tracked {
 
   void EnterStream(LiveStreamRef stream);  // takes its selected items from the inventory
   void WarmupStream();
+  void KeepPrice();  // for a take that is about to begin: it is free, but was earned
   void StartStream();
   void EndStream(const LiveStreamResult& result);
   void GiveRewards(const LiveStreamResult& result, std::vector<InventoryItem> items);  // and the next level

@@ -140,6 +140,24 @@ TEST_F(StreamRoadTest, APrizeThatAVideoHasDoubledOutlastsAKill) {
   for (const auto& [id, count] : expected) EXPECT_EQ(Owned(id), count) << id;
 }
 
+TEST_F(StreamRoadTest, AnotherTakeThatAVideoHasEarnedOutlastsAKillBeforeItBegins) {
+  Open(4, 20);
+  HaveShortVideos();
+  Play("stream boss", "onair");
+  std::map<std::string, int32_t> expected;
+  for (const InventoryItem& item : Saved().LiveStreamData.IfCutOff.Items)
+    expected.try_emplace(item.ID, Owned(item.ID)).first->second += item.Quantity;
+  ASSERT_FALSE(expected.empty());
+  EndStream();
+  Tap("Summary/Window/NextButton");
+  Play("tap TryAgainButton", "until PopupCanvas", "focus off");
+
+  Scenes::App().Get<PersistenceManager>().DisableSave(*this);
+  Restart();
+  Play("step 33", "enter");
+  for (const auto& [id, count] : expected) EXPECT_EQ(Owned(id), count) << id;
+}
+
 TEST_F(StreamRoadTest, TheKeepersLedgerTellsWhatAStreamHasUsedUpFromWhatIsLost) {
   Open(4, 20);
   HaveShortVideos();

@@ -43,6 +43,7 @@ void LiveStreamSummaryController::AfterVideo(void (LiveStreamSummaryController::
 }
 
 void LiveStreamSummaryController::OfferRestart() {
+  _liveStreamManager.KeepPrice();
   const auto restart = [this] {
     _liveStreamManager.WarmupStream();
     OnCloseRequested();
