@@ -143,6 +143,13 @@ TEST_F(GuidanceTest, AGuideLetsThePlayerSeeWhatWasEarnedOrComesAtATap) {
   EXPECT_FALSE(isSeen());
   Play("tap 540,1200", "seconds 0.2");
   EXPECT_TRUE(isSeen());
+
+  Play("seconds 4", "key Escape", "seconds 1", "press 300,900");
+  Guidance().ShowGuidanceAvatar("AVATAR_SHOP");
+  Play("until GuidanceAvatarUI", "seconds 1");
+  EXPECT_FALSE(isSeen()) << "in the middle of a stroke";
+  Play("release 300,900", "seconds 0.2");
+  EXPECT_TRUE(isSeen());
 }
 
 TEST_F(GuidanceTest, AGuideWhoIsUnknownEndsAtOnceAndOneWhoIsSentAwayReportsNothing) {

@@ -10,6 +10,7 @@
 #include "economy/model/inventory_manager.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/run/clock.h"
+#include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/touch/touch.h"
@@ -64,6 +65,12 @@ Handle<View> FindView() {
 }
 
 const Object& RootOf(const Object& object) { return object.Parent() ? RootOf(*object.Parent()) : object; }
+
+// A guide is there before he comes into view.
+bool IsSeen(const Object& window) {
+  const Handle<AlphaGroup> all = window.Get<AlphaGroup>();
+  return !all || all->Alpha > 0.5f;
+}
 
 // That dog if he is here, or else any.
 Maybe<const DogController> Dog(std::string_view dogID) {
@@ -135,7 +142,7 @@ bool GuidedPlayer::HearStory() {
 bool GuidedPlayer::AnswerWindow() {
   for (const std::string path : Answers) {
     const Handle<Object> button = Finger::FindReachable(path);
-    if (!button) continue;
+    if (!button || !IsSeen(RootOf(*button))) continue;
     Say("answer " + RootOf(*button).Name);
     _finger.Tap(Finger::PlaceOf(*button));
     return true;

@@ -11,6 +11,7 @@
 #include "engine/core/log/log.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/alpha_group.h"
+#include "ui/ongoing_show.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_furniture_item_view.h"
 #include "world/view/view_constants.h"
@@ -19,7 +20,7 @@ namespace {
 
 constexpr float LeastShownGain = 0.01f;
 constexpr float HeartsPerStrength = 25;  // a second
-constexpr float HeartOpenTime = 1.5f;
+constexpr float HeartOpenTime = 1.5f, HeartShownTime = 2.3f, GainShownTime = 1.2f;
 
 }  // namespace
 
@@ -231,6 +232,7 @@ void DogView::HandleAffectionAction(const AffectionEventParams& affection) {
 
 void DogView::PlayAffectionValueTextAnimation(float gain, const std::vector<FavoriteMapItem>& crit) {
   _gainValueText->SetText("+" + ShownNumber(gain, "#,0.#"));
+  HoldGuidesBack(GainShownTime);
   PlayCrit(crit);
 }
 
@@ -252,10 +254,15 @@ void DogView::SetDuringPettingParticlesRate(float rate) {
   _duringPettingParticles->Rate = rate;
 }
 
+void DogView::HoldGuidesBack(float seconds) const {
+  if (const auto show = GetContainer().Find<OngoingShow>()) show->Last(seconds);
+}
+
 void DogView::PlayLoyaltyCollectionAnimation(float from, float to, float max) {
   if (_audioInterface) _audioInterface->PlayOneShot("event:/SFX/Rewards/ReceiveLoyalty");
   if (_loyaltyParticles) _loyaltyParticles->Play();
   if (!_loyalty) return;
+  HoldGuidesBack(HeartShownTime);
   _loyalty->SetLoyalty(from, max);
   _loyalty->ShowFor(HeartOpenTime, {*this, [=, this] { _loyalty->UpdateLoyalty(from, std::min(to, max), max); }});
 }

@@ -77,6 +77,7 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   Handle<Object> DesireObject(DogDesireState state) const;
   void HandleBubblePlaced(ScreenEdgeMarker::Placement placement);
   void HandleBubbleTapped(IButtonView&);
+  void HoldGuidesBack(float seconds) const;
 
   Handle<RectTransform> _thoughtBubbleParent;
   Handle<ButtonView> _desireBubble;

@@ -5,6 +5,7 @@
 #include "content/rows/guidance_data.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/drawing/alpha_group.h"
+#include "engine/scene/touch/touch.h"
 #include "ui/ongoing_show.h"
 
 namespace {
@@ -24,10 +25,10 @@ void GuidanceAvatarUIView::SetGuidance(const GuidanceData& guidance) {
   Start(Enter());
 }
 
-// What the player is just being shown ends first, unless a tap calls the guide.
+// What the player is just being shown ends first, and so does a stroke, unless a tap calls the guide.
 Task GuidanceAvatarUIView::Enter() {
-  const auto& show = GetContainer().Get<OngoingShow>();
-  if (!show.IsOver()) co_await Until([&] { return _isCalled || show.IsOver(); });
+  const auto isFree = [this] { return GetContainer().Get<OngoingShow>().IsOver() && Touches::All().empty(); };
+  if (!isFree()) co_await Until([&] { return _isCalled || isFree(); });
   Tween::Fade(*Owner().Get<AlphaGroup>(), 1, FadeTime);
   ShowPanel();
 }
