@@ -138,6 +138,21 @@ TEST_F(VideoCatTest, WhoLeavesBeforeTheGiftIsPutDownHasItAllTheSame) {
   EXPECT_EQ(Get<GameServerData>().Currencies.HardCurrency(), gems + 3);
 }
 
+TEST_F(VideoCatTest, WhoPutsTheGameAwayAfterTheVideoIsPaidAtOnce) {
+  Enter();
+  HaveShortVideos();
+  SetRewards(R"({"ID":"A","Type":"HC","Value":3,"Weight":1})");
+  ASSERT_TRUE(Comes());
+  TapCat();
+  Accept();
+  const int32_t gems = Get<GameServerData>().Currencies.HardCurrency();
+  Play("focus off");
+  EXPECT_EQ(Get<GameServerData>().Currencies.HardCurrency(), gems + 3);
+  Play("focus on");
+  EXPECT_TRUE(Leaves());
+  EXPECT_EQ(Get<GameServerData>().Currencies.HardCurrency(), gems + 3) << "once is enough";
+}
+
 TEST_F(VideoCatTest, ItComesSoonerAfterAVisitThatNobodyNoticed) {
   Enter();
   HaveShortVideos();

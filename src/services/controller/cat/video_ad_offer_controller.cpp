@@ -4,6 +4,7 @@
 
 #include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
+#include "app/time/game_runtime_manager.h"
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
@@ -28,6 +29,14 @@ VideoAdOfferController::VideoAdOfferController(Container& container)
     : _container(container),
       _data(container.Get<GameServerData>().GameplayData.VideoAdCatData),
       _timeManager(container.Get<TimeManager>()) {}
+
+// Who leaves before the cat has put its gift down has watched the video all the same. The phone may end a game that
+// was put away without another word.
+void VideoAdOfferController::SetupController() {
+  _container.Get<GameRuntimeManager>().OnAppFocusChange.Add(*this, [this](bool hasFocus) {
+    if (!hasFocus) PayGift();
+  });
+}
 
 Vector3 VideoAdOfferController::GetCatPosition() const {
   if (_currentVideoAdOfferCatController) {
@@ -124,9 +133,8 @@ void VideoAdOfferController::HandleCatAnimatedOut() {
   if (!_interactedWithCat) _data.WatchedLastOfferedAd = false;
 }
 
-// Who leaves before the cat has put its gift down has watched the video all the same.
 void VideoAdOfferController::CleanupController() {
-  if (_isGiftOwed) PayGift();
+  PayGift();
   DestroyCat();
 }
 
@@ -139,7 +147,7 @@ void VideoAdOfferController::DestroyCat() {
 // --- what is in the gift
 
 void VideoAdOfferController::PayGift() {
-  _isGiftOwed = false;
+  if (!std::exchange(_isGiftOwed, false)) return;
   _container.Get<DatabaseManager>().VideoCatRewards.GetAllItemsAsync(
       {*this, [this](const auto& rows) { GiveReward(rows); }});
 }

@@ -24,6 +24,7 @@ class VideoAdOfferController : public ControllerBase, public IVideoAdCat {
   void UpdateController() override;
 
  protected:
+  void SetupController() override;
   void CleanupController() override;
 
  private:
