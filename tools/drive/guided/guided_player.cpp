@@ -151,7 +151,10 @@ bool GuidedPlayer::AnswerWindow() {
   const auto choices = Finger::FindShown(Choices);
   const bool hasChoice =
       !choices.empty() && !choices.front()->Children().empty() && Finger::Reaches(*choices.front()->Children().front());
-  const bool isCovered = hasChoice || Finger::FindReachable(DialogsCross);
+  const bool isBelowLetter = Scenes::Find("PopupUI") &&
+                             !Finger::FindShown("GuidanceAvatarUI/FullScreenButton").empty() &&
+                             Finger::FindReachable(DialogsCross);
+  const bool isCovered = hasChoice || isBelowLetter;
   return !isCovered || CloseWindow();
 }
 
