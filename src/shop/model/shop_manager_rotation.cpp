@@ -23,7 +23,9 @@ TimeSpan ShopManager::GetBundleRotationTimerRemaining() const {
 
 // Without the rows there would be nothing to pick until the next turn.
 bool ShopManager::IsRotationDue() const {
-  return _catalogue.IsLoaded() && GetBundleRotationTimerRemaining() < TimeSpan();
+  const TimeSpan left = GetBundleRotationTimerRemaining();
+  const bool wasClockSetBack = left > TimeSpan::FromSeconds(_constantsManager.Shop.BundleRotationTime);
+  return _catalogue.IsLoaded() && (left < TimeSpan() || wasClockSetBack);
 }
 
 bool ShopManager::IsItsTurn(const ShopPackDefinition& pack) const {

@@ -63,7 +63,8 @@ bool VideoAdOfferController::ShouldCatCome() {
   if (!_container.Get<UnlockManager>().IsUnlocked("VIDEO_CAT", false) || !CanPlayVideo()) return false;
   const auto& constants = _container.Get<ConstantsManager>().Game;
   const float hours = _data.WatchedLastOfferedAd ? constants.VideoAdCatAcceptTime : constants.VideoAdCatRepeatTime;
-  return _timeManager.GetTime() - _data.LastAdOfferTime > TimeSpan::FromHours(hours);
+  const TimeSpan since = _timeManager.GetTime() - _data.LastAdOfferTime;
+  return since > TimeSpan::FromHours(hours) || since < TimeSpan();  // the clock was set back
 }
 
 bool VideoAdOfferController::CanPlayVideo() const {
