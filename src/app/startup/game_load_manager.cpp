@@ -225,8 +225,11 @@ Task GameLoadManager::DelayAdManager() {
   _analyticsManager.ApplyAllowAdPersonalizationSignals(_playerAccountManager.AllowDataSharing());
 }
 
+// Until a slow server answers, the player taps again and plays on: what that brings is saved, too.
 void GameLoadManager::Logout() {
+  if (std::exchange(_runToLeave, _run) == _run) return;
   _persistenceManager.SaveGame({*this, [this] {
+                                  _persistenceManager.SaveGame(nullptr);
                                   _persistenceManager.StopSaveLoop();
                                   _isGameLoaded = false;
                                   _loginManager.Logout();

@@ -105,7 +105,7 @@ class GameLoadManager : public Tracked {
   KeyChainManager& _keyChainManager;
 
   Callback<> _onGameReady;
-  int32_t _run = 0;
+  int32_t _run = 0, _runToLeave = 0;  // the latter is being logged out
   bool _isGameLoaded = false;
   TaskRun _adStart;
 };

@@ -125,6 +125,18 @@ TEST_F(NothingLostTest, TheNextPlayerHasNoneOfTheLastOnesRecipes) {
   EXPECT_FALSE(State().RecipeData.IsRecipeUnlocked("CINNAMON_BUN"));
 }
 
+TEST_F(NothingLostTest, WhoPlaysOnUntilASlowServerLetsThemOutKeepsThatToo) {
+  Play("enter", "seconds 1");
+  Server().Add({.Requests = "POST */api/user", .Times = 2, .Delay = 4});
+  Play("logout", "seconds 1", "logout", "seconds 1");
+  State().Currencies.IncrementSC(100);
+  const int64_t coins = Coins();
+  Play("until " + LoginWindow + "Choose 20", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton",
+       "frames 20", "tap " + LoginWindow + "Recover/RecoverButton", "frames 20",
+       "tap " + LoginWindow + "Accounts/List/Viewport/Content/Account", "enter");
+  EXPECT_EQ(Coins(), coins);
+}
+
 TEST_F(NothingLostTest, AnAccountListThatComesAfterAnotherLoginHasBegunIsDropped) {
   Play("enter");
   for (const int status : {0, 500}) {

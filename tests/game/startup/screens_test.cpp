@@ -84,7 +84,7 @@ TEST_F(StartupScreensTest, ALogoutWaitsForASaveThatFailsAtFirst) {
   Game->GetBackend()->ForgetRequests();
   Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 2, .Errors = {18}});
   Play("logout", "until LoginUIView/Content/Window/Choose");
-  EXPECT_EQ(Saves(), 3);
+  EXPECT_EQ(Saves(), 4);  // the last one has what came while it waited
 }
 
 TEST_F(StartupScreensTest, WhoCannotSaveAtAllIsAskedOnceToStartAgain) {
