@@ -29,6 +29,10 @@ TEST_F(SetBackClockTest, WhatBeganOnAClockThatWasFastIsNotWaitedForUntilThen) {
   EXPECT_TRUE(IsShown("VideoCat"));
   Play("clock +600", "seconds 2");
   EXPECT_TRUE(Oven().AnyItemsAwaitingCollection());
+
+  const DateTime turn = Saved().ShopData.LastRotatingBundleRefresh.DateTime();
+  Play("clock -1200", "restart", "enter");
+  EXPECT_TRUE(Saved().ShopData.LastRotatingBundleRefresh.DateTime() == turn) << "minutes change no offers";
 }
 
 }  // namespace

@@ -64,7 +64,7 @@ bool VideoAdOfferController::ShouldCatCome() {
   const auto& constants = _container.Get<ConstantsManager>().Game;
   const float hours = _data.WatchedLastOfferedAd ? constants.VideoAdCatAcceptTime : constants.VideoAdCatRepeatTime;
   const TimeSpan since = _timeManager.GetTime() - _data.LastAdOfferTime;
-  return since > TimeSpan::FromHours(hours) || since < TimeSpan();  // the clock was set back
+  return since > TimeSpan::FromHours(hours) || since < TimeSpan::FromHours(-1);  // the clock was set back
 }
 
 bool VideoAdOfferController::CanPlayVideo() const {
