@@ -12,6 +12,7 @@
 #include "engine/core/run/clock.h"
 #include "platform/platform_server.h"
 #include "ui/i_popup_controller.h"
+#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -39,6 +40,7 @@ ServerMailController::ServerMailController(Container& container)
     : _platformServer(container.Get<PlatformServer>()),
       _rewardManager(container.Get<IRewardManager>()),
       _popupController(container.Get<IPopupController>()),
+      _sceneLoader(container.Get<ISceneLoader>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
       _persistenceManager(container.Get<PersistenceManager>()),
       _paidMails(container.Get<GameServerData>().GameplayData.PaidMails),
@@ -81,13 +83,18 @@ void ServerMailController::HandleMailbox(const MailboxData& reply) {
 
 void ServerMailController::HandleNextMail() {
   if (_mails.empty() || _isViewingMessage) return;
-  _triggerNextQueued = _popupController.IsPopupOpen();
+  _triggerNextQueued = IsPlayerAddressed();
   if (_triggerNextQueued) return;
   const MailItem mail = std::move(_mails.front());
   _mails.pop_front();
   std::visit([&](const auto& body) { Handle(mail, body); }, mail.data);
   _paidMails.push_back(mail.id);
   _persistenceManager.SaveGame({*this, [this, id = mail.id] { MarkAsRead(id); }});
+}
+
+// A letter would cover a guide who speaks.
+bool ServerMailController::IsPlayerAddressed() const {
+  return _popupController.IsPopupOpen() || _sceneLoader.IsUILoaded(UIScene::GuidanceAvatarUI);
 }
 
 void ServerMailController::Handle(const MailItem& mail, const SupportMailBody& body) {

@@ -11,6 +11,7 @@
 class GameServerData;
 class IPopupController;
 class IRewardManager;
+class ISceneLoader;
 class PersistenceManager;
 class PlatformServer;
 struct ApplicationSettings;
@@ -34,6 +35,7 @@ class ServerMailController : public ControllerBase {
  private:
   void HandleMailbox(const MailboxData& reply);
   void HandleNextMail();
+  bool IsPlayerAddressed() const;
   void Handle(const MailItem& mail, const SupportMailBody& body);
   void Handle(const MailItem& mail, const CouponMailBody& body);
   void Handle(const MailItem&, const SocialMailBody&) { HandleNextMail(); }
@@ -44,6 +46,7 @@ class ServerMailController : public ControllerBase {
   PlatformServer& _platformServer;
   IRewardManager& _rewardManager;
   IPopupController& _popupController;
+  ISceneLoader& _sceneLoader;
   const ApplicationSettings& _applicationSettings;
   PersistenceManager& _persistenceManager;
   std::vector<int32_t>& _paidMails;

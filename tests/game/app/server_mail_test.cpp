@@ -4,6 +4,7 @@
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
 #include "engine/core/run/clock.h"
+#include "mocks/mock_scene_loader.h"
 #include "tests/game/state_fixture.h"
 #include "ui/i_popup_controller.h"
 
@@ -30,6 +31,11 @@ struct Dialogs : IPopupController {
   bool CloseIfActive() override { return false; }
 };
 
+struct Guide : MockSceneLoader {
+  bool IsSpeaking = false;
+  bool IsUILoaded(UIScene ui) const override { return IsSpeaking && ui == UIScene::GuidanceAvatarUI; }
+};
+
 // The scene around the mail.
 class ServerMailTest : public StateTest, public IRewardManager {
  protected:
@@ -40,6 +46,7 @@ class ServerMailTest : public StateTest, public IRewardManager {
     LogInAndLoad();
     Game->BindInstance<ServerMailTest, IRewardManager>(*this);
     Game->BindInstance<Dialogs, IPopupController>(_dialogs);
+    Game->BindInstance<Guide, ISceneLoader>(_guide);
     _mail = Game->Make<ServerMailController>();
   }
 
@@ -93,6 +100,7 @@ class ServerMailTest : public StateTest, public IRewardManager {
   const LogRecorder _log;
   std::shared_ptr<ServerMailController> _mail;
   Dialogs _dialogs;
+  Guide _guide;
   std::vector<std::string> _paid;
   Callback<> _close;  // of the dialog seen last
 };
@@ -134,6 +142,10 @@ TEST_F(ServerMailTest, LettersWaitForTheOneThatIsShown) {
   Play(2);
   EXPECT_THAT(TakeSeen(), IsEmpty());
   _dialogs.IsOpen = false;
+  _guide.IsSpeaking = true;
+  Play(2);
+  EXPECT_THAT(TakeSeen(), IsEmpty());
+  _guide.IsSpeaking = false;
   Server->ForgetRequests();
   Play(0.5);
   EXPECT_THAT(TakeSeen(), ElementsAre("2 HC ", "\"Second\""));
