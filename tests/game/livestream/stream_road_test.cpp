@@ -18,7 +18,25 @@ using testing::SizeIs;
 namespace {
 
 // From the HUD's button to the studio and home again, by touches.
-using StreamRoadTest = StreamWindowsTest;
+class StreamRoadTest : public StreamWindowsTest {
+ protected:
+  using Belongings = std::map<std::string, int32_t>;
+
+  // What the player owns of the things that a cut-off stream pays, once it has.
+  static Belongings OwnedIfCutOff() {
+    Belongings owned;
+    for (const InventoryItem& item : Saved().LiveStreamData.IfCutOff.Items)
+      owned.try_emplace(item.ID, Owned(item.ID)).first->second += item.Quantity;
+    return owned;
+  }
+  void ExpectAfterAKill(const Belongings& owned) {
+    ASSERT_FALSE(owned.empty());
+    Scenes::App().Get<PersistenceManager>().DisableSave(*this);
+    Restart();
+    Play("step 33", "enter");
+    for (const auto& [id, count] : owned) EXPECT_EQ(Owned(id), count) << id;
+  }
+};
 
 TEST_F(StreamRoadTest, AWonBossStreamLeadsFromLevelOneToLevelTwo) {
   Open(1, 0.1f);
@@ -128,34 +146,18 @@ TEST_F(StreamRoadTest, APrizeThatAVideoHasDoubledOutlastsAKill) {
   EndStream();
   Tap("Summary/Window/NextButton");
   Play("seconds 12", "tap DoubleButton", "seconds 8");
-  const std::vector<InventoryItem> prizes = Saved().LiveStreamData.IfCutOff.Items;
-  ASSERT_FALSE(prizes.empty());
-  std::map<std::string, int32_t> expected;
-  for (const InventoryItem& prize : prizes)
-    expected.try_emplace(prize.ID, Owned(prize.ID)).first->second += prize.Quantity;
-
-  Scenes::App().Get<PersistenceManager>().DisableSave(*this);
-  Restart();
-  Play("step 33", "enter");
-  for (const auto& [id, count] : expected) EXPECT_EQ(Owned(id), count) << id;
+  ExpectAfterAKill(OwnedIfCutOff());
 }
 
 TEST_F(StreamRoadTest, AnotherTakeThatAVideoHasEarnedOutlastsAKillBeforeItBegins) {
   Open(4, 20);
   HaveShortVideos();
   Play("stream boss", "onair");
-  std::map<std::string, int32_t> expected;
-  for (const InventoryItem& item : Saved().LiveStreamData.IfCutOff.Items)
-    expected.try_emplace(item.ID, Owned(item.ID)).first->second += item.Quantity;
-  ASSERT_FALSE(expected.empty());
+  const Belongings expected = OwnedIfCutOff();
   EndStream();
   Tap("Summary/Window/NextButton");
   Play("tap TryAgainButton", "until PopupCanvas", "focus off");
-
-  Scenes::App().Get<PersistenceManager>().DisableSave(*this);
-  Restart();
-  Play("step 33", "enter");
-  for (const auto& [id, count] : expected) EXPECT_EQ(Owned(id), count) << id;
+  ExpectAfterAKill(expected);
 }
 
 TEST_F(StreamRoadTest, TheKeepersLedgerTellsWhatAStreamHasUsedUpFromWhatIsLost) {

@@ -51,6 +51,16 @@ class VideoCatTest : public DogLifeTest {
     Get<DatabaseManager>().VideoCatRewards.ReadText(R"({"DataValid":true,"_items":[)" + rows + "]}");
   }
 
+  // Until the cat is about to put its gift down.
+  void WatchForThreeGems() {
+    Enter();
+    HaveShortVideos();
+    SetRewards(R"({"ID":"A","Type":"HC","Value":3,"Weight":1})");
+    ASSERT_TRUE(Comes());
+    TapCat();
+    Accept();
+  }
+
   std::vector<std::string> Paid;
 };
 
@@ -126,12 +136,7 @@ TEST_F(VideoCatTest, AVideoThatOutlivesItsScenePaysNobodyAndHoldsUpNoOther) {
 }
 
 TEST_F(VideoCatTest, WhoLeavesBeforeTheGiftIsPutDownHasItAllTheSame) {
-  Enter();
-  HaveShortVideos();
-  SetRewards(R"({"ID":"A","Type":"HC","Value":3,"Weight":1})");
-  ASSERT_TRUE(Comes());
-  TapCat();
-  Accept();
+  ASSERT_NO_FATAL_FAILURE(WatchForThreeGems());
   EXPECT_THAT(Paid, IsEmpty());
   const int32_t gems = Get<GameServerData>().Currencies.HardCurrency();
   Play("restart", "enter");
@@ -139,12 +144,7 @@ TEST_F(VideoCatTest, WhoLeavesBeforeTheGiftIsPutDownHasItAllTheSame) {
 }
 
 TEST_F(VideoCatTest, WhoPutsTheGameAwayAfterTheVideoIsPaidAtOnce) {
-  Enter();
-  HaveShortVideos();
-  SetRewards(R"({"ID":"A","Type":"HC","Value":3,"Weight":1})");
-  ASSERT_TRUE(Comes());
-  TapCat();
-  Accept();
+  ASSERT_NO_FATAL_FAILURE(WatchForThreeGems());
   const int32_t gems = Get<GameServerData>().Currencies.HardCurrency();
   Play("focus off");
   EXPECT_EQ(Get<GameServerData>().Currencies.HardCurrency(), gems + 3);
