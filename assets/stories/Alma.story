@@ -414,7 +414,7 @@ scene AlmaC1P4
   if GetVariable("AlmaStorm") == 1
     I told him about the storm, too, and the lantern, and the marks in the lawn. He had me say the nine feet again.
   else
-    I told him about the storm, too, and what I had said to her, and that she had. He had me say it again.
+    I told him about the storm, too, and how I had said “Hurry up”, and that she had. He had me say it again.
   call Emote("DOG004", "Heart")
   <b>“Aye.”</b>
   She did it once for me, in the snow, in her third winter. I never told anyone, as it would have embarrassed her.

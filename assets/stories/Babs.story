@@ -85,7 +85,7 @@ scene BabsC1P1
   call Show("own", "BookOpen", "(-0.1,-2.1)", 0.75)
   [SetAnimation DOG005 SitFrontUnhappy]
   call CloseOn(0.2, 3)
-  <i>The House at Tern Point</i>, with “J. Pargeter” inside the cover and a paper-round ticket at page 19.
+  <i>The House at Tern Point</i>, with “J. Pargeter” inside the cover and a paper-round ticket at page 20.
   Chapter one ends with a woman locking up a shop and going down to a boat. Page 20 is followed by page 41.
   [SetAnimation DOG005 Custom_2]
   Babs hiccupped, and a small piece of the letter g came out.
@@ -105,6 +105,7 @@ scene BabsC1P1
       [SetAnimation DOG005 LieFrontIdle]
       I put the ticket back at page 20, and said that plenty of people stop there for a bit.
       [MoveSprite own (-1.3,-0.7) 0.8]
+      [OrderSprite own 0]
       [SetAnimation DOG005 SitFrontCurious]
       It went on the low shelf, where she could keep an eye on it and it could not go any further.
       [SetAnimation DOG005 SitFrontHappy]
@@ -268,7 +269,7 @@ scene BabsC1P4
     Do the voices.
       do SetVariable("BabsVoices", 1)
       [SetAnimation DOG005 ItemEatB]
-      I made the Grill a colonel, and the Drip Tray a girl with a past.
+      I made the Grill a colonel, and the Drip Tray a spy with a past.
       [SetAnimation DOG005 StandFrontSurprised]
       call Emote("DOG005", "Exclamation")
       At “Never line the base with foil” she stopped with her mouth full. She had known that foil was no good from the start.
@@ -474,7 +475,7 @@ scene BabsC2P1
     Wait, and let it ring.
       do PlayOneShotSound("event:/Story/Telephone")
       [SetAnimation DOG005 SitFrontUnhappy]
-      I sat on the stairs. It rang fifteen times, so it was somebody who had made up her mind.
+      I switched off the machine, and sat on the stairs. It rang fifteen times, so it was somebody who had made up her mind.
       call Walk("DOG005", "Left", "(0.3,-2)", 1.2, "Custom_Sniff")
       On the sixteenth Babs went and lifted it off, and set it down without a clatter.
       call Light("Lamp", 1)
@@ -488,7 +489,7 @@ scene BabsC2P1
   <b>“The dog wagged its tail.”</b> It only started at the tail.
   By the end even the ears were in it, and we lost an umbrella stand.
   [SetAnimation DOG005 LieFrontHappy]
-  Then she lay down, and was given the news of Dunedin. The woman opposite is no better than she should be.
+  Then she lay down, and was given the news of Dunedin. The woman opposite reads other people’s postcards.
   [SetAnimation DOG005 SitFrontCurious]
   Mrs Pargeter asked me if they had ever finished that book. She said that she had had to pack in the middle of it.
   if GetVariable("BabsChapter") == 1

@@ -126,7 +126,7 @@ scene BagelC1P2
   call Open("Story_Hall", "Day")
   call Dog("DOG006", "(1.4,-2)", "SitFrontIdle")
   [ShowTitleScreen Bagel "Chapter 2" "Anything to Declare" Bagel_Snapshot]
-  Travellers arriving at {GetSanctuaryName()} are asked to have their pockets ready.
+  Travellers arriving in the hall are asked to have their pockets ready.
   [SetAnimation DOG006 SitFrontCurious]
   Nobody appointed him. He sat down on the cold tiles one morning, and it has been a border ever since.
   call Enter("CHILD", "calm", "Left")

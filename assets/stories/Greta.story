@@ -412,7 +412,7 @@ scene GretaC1P4
   [ShowTitleScreen Greta "Chapter 4" "No Reason" Greta_Snapshot]
   “Would you like to run today, Greta?”
   [SetAnimation DOG011 LieSideIdle]
-  I have asked it every morning for seven months. She has a number of ways of saying no, and I have come to look forward to them.
+  I have asked it every morning since she came. She has a number of ways of saying no, and I have come to look forward to them.
   [SetAnimation DOG011 Custom_1]
   There is the yawn.
   [SetAnimation DOG011 ItemDecline]

@@ -236,7 +236,7 @@ scene LeoC1P3
   call Walk("DOG002", "Right", "(1.3,-2)", 0.5, "StandFrontIdle")
   call Dog("DOG001", "OffScreenLeft", "StandSideIdle")
   call Walk("DOG001", "Right", "(-1.4,-2)", 1.5, "SitFrontHappy")
-  Met a native, who offered to guide us, and took us to the kitchen.
+  Met a local, who offered to guide us, and took us to the kitchen.
   call Cut("Story_Kitchen", "Day")
   [SetPosition DOG001 OffScreenLeft]
   call Prop("fridge", "Fridge", "(-1,-1.9)", 0.9)
@@ -450,7 +450,7 @@ scene LeoC2P3
   CHILD: He’s twelve on Saturday. He hasn’t seen snow for three years, and he’s stopped putting it in the complaints.
   That was what had frightened us. It used to be every other one.
   [SetNPCPose TOBIN TOBIN_surprised]
-  TOBIN: Snow, in June? It would take a ton of ice, a carpenter’s plane and a lunatic!
+  TOBIN: Snow, in June? It would take a ton of ice, a carpenter’s plane and a fool!
   [SetNPCPose TOBIN TOBIN_happy]
   TOBIN: I can start on Friday.
   call Dog("DOG002", "OffScreenRight", "StandSideIdle")
@@ -677,11 +677,11 @@ scene LeoC4P3
   choose
     Offer to stop.
       [SetAnimation DOG002 SitFrontCurious]
-      I laid the comb on the grass and said that he could keep every hair.
+      I laid comb and scissors on the grass, and said that he could keep every hair.
       call Walk("DOG002", "Left", "(-0.2,-2)", 0.7, "Custom_Sniff")
       [Wait 0.6]
       call Walk("DOG002", "Right", "(0.6,-2)", 0.7, "SitFrontIdle")
-      He picked it up and put it back in my hand, handle first.
+      He picked up the comb and put it back in my hand, handle first.
       call LeoC4P3_His
       [SetAnimation DOG002 ItemDecline]
       <i>His: he was attempting to confiscate it.</i>

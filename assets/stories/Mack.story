@@ -64,7 +64,6 @@ scene MackC0P0
   call Emote("DOG001", "Heart")
   It is a word he knows. He sat down, very straight, to show me how it is done.
   call FactsAtSight("DOG001")
-  [UnlockStoryElementSilent DOG001 SC01_SCS02]
   call End("DOG001", "SC01_SCS01")
 
 # A new game counts this one as told, so nothing may rest on it.
@@ -73,7 +72,7 @@ scene MackC1P1
   call Prop("crate", "CrateOpen", "(1.2,-1.95)", 0.85)
   call Dog("DOG001", "(1.2,-2)", "LieFrontSleep")
   call Person("POSTMAN", "worried", "Left")
-  [ShowTitleScreen Mack "Chapter 1" "Ten Past Nine" Mack_Snapshot]
+  [ShowTitleScreen Mack Arrival "Ten Past Nine" Mack_Snapshot]
   I had left my packing crate by the gate, with the straw in, and Mack had got into it to see what it was for.
   call Emote("DOG001", "Sleep")
   At a quarter past nine the postman was still in the lane, holding a letter and coughing.
@@ -120,7 +119,7 @@ scene MackC1P2
   call Open("Story_Parlour", "Day")
   call Prop("mine", "BoxOpen", "(-1.5,-1.9)", 0.75)
   call Dog("DOG001", "(0.5,-2)", "Custom_Sniff")
-  [ShowTitleScreen Mack "Chapter 2" "The Last Box" Mack_Snapshot]
+  [ShowTitleScreen Mack "Chapter 1" "The Last Box" Mack_Snapshot]
   Box one, plates. Box two, books, and the rest of one of the plates.
   [SetAnimation DOG001 Custom_2]
   Box three, pepper. Mack checked them all in personally.
@@ -181,8 +180,8 @@ scene MackC1P3
   call Dog("DOG001", "(0.3,-2)", "SitFrontIdle")
   call Weather("Rain")
   set $rain = PlaySound("event:/Story/Rain")
-  [ShowTitleScreen Mack "Chapter 3" "Rain" Mack_Snapshot]
-  Here is the weather for {GetSanctuaryName()}. Eight o’clock, rain.
+  [ShowTitleScreen Mack "Chapter 2" "Rain" Mack_Snapshot]
+  Here is the weather for the gate. Eight o’clock, rain.
   [SetAnimation DOG001 SitFrontUnhappy]
   Nine o’clock, rain, with a dog in it.
   He has not missed a morning at that gate, and he did not see that wet came into it.
@@ -236,7 +235,7 @@ scene MackC1P4
   call Dog("DOG001", "(1.5,-2)", "SitFrontIdle")
   call Person("TOBIN", "cross", "Left")
   call Show("bowl", "Bowl", "(0.2,-2.05)", 0.7)
-  [ShowTitleScreen Mack "Chapter 4" "The Gravy Inquiry" Mack_Snapshot]
+  [ShowTitleScreen Mack "Chapter 3" "The Gravy Inquiry" Mack_Snapshot]
   TOBIN: This inquiry is now open! I shall be chairing it, as I made the gravy.
   The facts were not in dispute. Every night I leave Mack a little supper, and he saves it for the morning.
   call Emote("(0.2,-1.8)", "Question")
@@ -349,7 +348,7 @@ scene MackC2P1
   call Open("Story_Hall", "Day")
   call Dog("DOG001", "(-1.4,-2)", "StandFrontExcited")
   call NoteClothes("DOG001", "Neck03")
-  [ShowTitleScreen Mack "Chapter 5" "The Glove" Mack_Snapshot]
+  [ShowTitleScreen Mack "Chapter 4" "The Glove" Mack_Snapshot]
   do PlayOneShotSound("event:/Story/Knock")
   Other people had turned up. Mrs Thistlewood was the first to <i>call</i>.
   call Enter("NEIGHBOUR", "cross", "Right")
@@ -457,7 +456,7 @@ scene MackCarries($facing, $from, $to, $seconds)
 scene MackC2P2
   call Open("Story_Gate", "Dusk")
   call Dog("DOG001", "(1.3,-2)", "SitFrontIdle")
-  [ShowTitleScreen Mack "Chapter 6" "Stay" Mack_Snapshot]
+  [ShowTitleScreen Mack "Chapter 5" "Stay" Mack_Snapshot]
   At five every evening, Mack goes down to the gate for the hour when the bus comes in.
   Afterwards I fetch him by the collar. He comes quite willingly, so long as it is understood that he was removed.
   call Enter("POSTMAN", "worried", "Left")
@@ -486,7 +485,7 @@ scene MackC2P2
       [MoveNPC POSTMAN (-0.95,-0.1) 2]
       He did it in stages, like getting into the sea.
       [SetNPCPose POSTMAN POSTMAN_happy]
-      POSTMAN: So this is the back of the gate. I have often wondered.
+      POSTMAN: So this is the back of the gate. I have only ever passed it at a run.
     Go out and stand with him.
       [ScaleNPC POSTMAN 0.9 0.6]
       I went round into the lane, and we leaned on the wall like two people at a zoo.
@@ -540,7 +539,7 @@ scene MackC3P5
   call Open("Story_Fireside", "Night")
   do StopMusic()
   call Dog("DOG001", "(0,-2)", "LieSideSleep")
-  [ShowTitleScreen Mack "Chapter 7" "The Lodger" Mack_Snapshot]
+  [ShowTitleScreen Mack "Chapter 6" "The Lodger" Mack_Snapshot]
   do PlayOneShotSound("event:/DogSFX/Generic/Walking_Floor")
   It began on a Tuesday, at midnight, with footsteps.
   [SetAnimation DOG001 LieFrontIdle]
@@ -653,7 +652,7 @@ scene MackC4P1
   call Open("Story_Fireside", "Lamp")
   call Dog("DOG001", "(-0.9,-2)", "LieFrontSleep")
   set $fire = PlaySound("event:/Story/Fire")
-  [ShowTitleScreen Mack "Chapter 8" "Marmalade" Mack_Snapshot]
+  [ShowTitleScreen Mack "Chapter 7" "Marmalade" Mack_Snapshot]
   The lodger pays his rent in things that he finds. So far I have had a thimble, a ration book and the key to something.
   call Show("photo", "Photograph", "(1.1,-2.05)", 1)
   On Sunday it was a photograph.
@@ -763,7 +762,7 @@ scene MackC5P3
   call Prop("bunting", "Bunting", "(0,2.6)", 1.4)
   call Dog("DOG001", "(1.4,-2)", "SitFrontIdle")
   call Person("CHILD", "calm", "Left")
-  [ShowTitleScreen Mack "Chapter 9" "Everybody" Mack_Snapshot]
+  [ShowTitleScreen Mack "Chapter 8" "Everybody" Mack_Snapshot]
   CHILD: I’ve done the guest list. I put down everybody he has ever barked at, and then I had to get more paper.
   It was the ninth of June, and Mack had not been told. He had gone down to the gate as usual, on the off chance.
   [SetNPCPose CHILD CHILD_happy]

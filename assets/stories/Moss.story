@@ -81,7 +81,7 @@ scene MossC1P1
   [RemoveNPC VET]
   do StopMusic()
   call Dog("DOG001", "(-1.2,-1.6)", "LieFrontSleep")
-  When I opened one eye it was past midnight, and she was on the hearthrug, between Mack and her bag. They were in order of length.
+  When I opened one eye it was past midnight, and she was on the hearthrug, on the far side of Mack, with her bag.
   call Walk("DOG007", "Left", "(0.7,-2)", 1.6, "LieFrontIdle")
   He doesn’t touch anybody. He lies down a little way off, and looks at the place where they ought to be.
   [Move DOG001 (-1.5,-2) 2.5]
@@ -283,7 +283,7 @@ scene MossC1P3
       [SetAnimation DOG007 SitFrontIdle]
       I said that he preferred not to speak of that night.
       [SetNPCPose KNITTER KNITTER_surprised]
-      KNITTER: So it was at <i>night</i>. Oh, the poor man.
+      KNITTER: So it was at <i>night</i>. Oh, poor Moss.
       [SetAnimation DOG007 SitFrontUnhappy]
       By teatime it was a bull in a lorry, with a poodle driving. Moss cannot bear an inaccurate figure, and asked to see me at home.
     Ask him, in front of everybody.

@@ -216,7 +216,7 @@ scene OttoC1P2
       call Show("roses", "Roses", "(0,-2.05)", 0.7)
       [SetAnimation DOG008 SitFrontCurious]
       [SetNPCPose NEIGHBOUR NEIGHBOUR_calm]
-      NEIGHBOUR: <i>Dear Occupier, herewith a cutting that I was going to throw away. It is a Madame Hardy, and wants talking to firmly.</i>
+      NEIGHBOUR: <i>Dear Occupier, herewith a cutting that I was going to throw away. It is a Madame Isaac Pereire, and wants talking to firmly.</i>
       call Bark("DOG008", "SitFrontHappy")
       <i>Dear Mrs Thistlewood, it has been spoken to, and has joined.</i>
       [SetNPCPose NEIGHBOUR NEIGHBOUR_happy]
@@ -246,9 +246,9 @@ scene OttoC1P3
   [ShowTitleScreen Otto "Chapter 3" "Minutes" Otto_Snapshot]
   <b>Minutes</b> of a meeting held at eight, on the sitting-room floor. Otto in the chair, there being no chair.
   if GetVariable("OttoOffice") == 1
-    <b>Present:</b> Miss Ashby, Mr Crumb, Mack and the Secretary. It was the best turnout of the Chairman’s career, and he had been brushed.
+    <b>Present:</b> Miss Ashby, Mr Crumb, Mack and the Secretary. It was the best turnout since the website, and the Chairman had been brushed.
   else
-    <b>Present:</b> Miss Ashby, Mr Crumb, Mack and the Treasurer. It was the best turnout of the Chairman’s career, and he had been brushed.
+    <b>Present:</b> Miss Ashby, Mr Crumb, Mack and the Treasurer. It was the best turnout since the website, and the Chairman had been brushed.
   call Bark("DOG008", "SitFrontHappy")
   <b>1.</b> The minutes of the last meeting were brought up, on the rug, and agreed to be accurate.
   if GetVariable("OttoHole") == 1

@@ -27,7 +27,7 @@ scene TuppenceC0P0
       [SetAnimation DOG003 SitFrontHappy]
       The ribbon moved a quarter of an inch.
       [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
-      NEIGHBOUR: She has had a bishop’s sister after her, you know. That had only a conservatory.
+      NEIGHBOUR: She has had a bishop’s sister after her, you know, who had only a conservatory.
     Admit to having no silk cushion.
       I said that I had better be frank: there was no silk in the house. I had a jumper that I could fold.
       [SetAnimation DOG003 SitFrontUnhappy]
@@ -123,13 +123,15 @@ scene TuppenceC1P2
   [SetAnimation DOG003 SitFrontIdle]
   The sofa has a large property, and has been sat on by everybody.
   [SetAnimation DOG003 SitFrontSurprised]
-  [Move DOG003 (0,-1.35) 1.5]
+  [OrderSprite seat 2]
+  [Move DOG003 (0,-1.5) 1.5]
   She was giving it a hearing when she began to go down the back, quite slowly, without any change of expression.
   choose
     Ask if she wishes to be rescued.
       [SetAnimation DOG003 ItemDecline]
       I addressed the ribbon, which was all that was left. It thought that it might, if I was passing.
       [Move DOG003 (0,-1.1) 0.4]
+      [OrderSprite seat 0]
       [SetAnimation DOG003 Custom_3]
       She came up with a pencil and forty pence.
       [SetAnimation DOG003 SitFrontIdle]
@@ -138,6 +140,7 @@ scene TuppenceC1P2
       [SetAnimation DOG003 GreetPre]
       I held out two fingers, and looked the other way.
       [Move DOG003 (0,-1.1) 1.2]
+      [OrderSprite seat 0]
       She rose out of the upholstery as though it had been a figure of the quadrille.
       [SetAnimation DOG003 SitFrontIdle]
       The sofa is no longer received.
@@ -203,7 +206,7 @@ scene TuppenceC1P2_Bruno
   [OrderDog DOG003 2]
   At noon Bruno came in, with no intentions, only to lie down somewhere where he couldn’t break anything.
   call Walk("DOG003", "Left", "(1.5,-2)", 0.4, "SitFrontCurious")
-  She looked him over, as one does with a property.
+  She looked him over, like a property.
   [Move DOG003 (-1.2,-1.15) 1.4]
   [SetAnimation DOG003 SitFrontIdle]
   call Emote("DOG009", "Sweat")
@@ -275,7 +278,7 @@ scene TuppenceC1P3
   call Emote("DOG003", "Exclamation")
   Two eyes opened in the mud. They were the only part that I could have sworn to.
   [SetAnimation DOG003 StandFrontUnhappy]
-  Miss Fanshawe had her brushed twice a day. I think that she believed it was what she was for.
+  Her Miss Fanshawe had her brushed twice a day. I think that she believed it was what she was for.
   choose
     Study the clouds until it is over.
       do SetVariable("TuppenceMud", 1)
@@ -331,7 +334,7 @@ scene TuppenceC1P3
   [SetAnimation DOG003 SitFrontIdle]
   call Person("NEIGHBOUR", "cross", "Left")
   call Prop("roses", "Roses", "(0.1,-1.9)", 0.8)
-  NEIGHBOUR: Something has been at the foot of my Madame Hardy. It has been dug, puddled and rolled.
+  NEIGHBOUR: Something has been at the foot of my Madame Isaac Pereire. It has been dug, puddled and rolled.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
   NEIGHBOUR: She has put out fourteen buds. I should like to know who your man is.
   [SetAnimation DOG003 Custom_1]
@@ -404,7 +407,7 @@ scene TuppenceC1P4
   [SetNPCPose NEIGHBOUR NEIGHBOUR_surprised]
   NEIGHBOUR: It is ten o’clock.
   [SetNPCPose NEIGHBOUR NEIGHBOUR_worried]
-  NEIGHBOUR: Edith came at ten, every show day, to be unpleasant about my entry. She brought that animal, and her own biscuit.
+  NEIGHBOUR: Edith Fanshawe came at ten, every show day, to be unpleasant about my entry. She brought that animal, and her own biscuit.
   NEIGHBOUR: She said that one never knew what one would be given here.
   [SetAnimation DOG003 SitFrontCurious]
   [meanwhile Zoom 4.6 (0,-0.3) 4]
@@ -448,7 +451,7 @@ scene TuppenceC1P4
       [MoveSprite ribbon (-1,-0.6) 1]
       call Hide("ribbon")
       [SetAnimation DOG003 SitFrontHappy]
-      The old one was held out for, without a word, and went into a handbag.
+      A hand was held out for the old one, without a word, and it went into a handbag.
       [SetNPCPose NEIGHBOUR NEIGHBOUR_happy]
       NEIGHBOUR: 1991. I knew that I should get it in the end.
     Tie it on beside the old one.

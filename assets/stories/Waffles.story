@@ -22,7 +22,7 @@ scene WafflesC0P0
   <b>Lap two.</b> She arrived again, a little outside her best, and ran on the spot while I found my place.
   choose
     Hold out some water as she passes.
-      call Show("bowlFull", "BowlFull", "(-0.1,-2.05)", 0.6)
+      call Show("bowlFull", "Bowl", "(-0.1,-2.05)", 0.6)
       [SetAnimation DOG013 ItemEat]
       She took it like a marathon runner, some in the mouth and the rest over the head.
       [SetAnimation DOG013 Custom_3]
@@ -41,7 +41,7 @@ scene WafflesC0P0
       call Enter("POSTMAN", "worried", "Right")
       POSTMAN: You have gone a colour that I would have to report in a parcel.
   [SetNPCPose POSTMAN POSTMAN_calm]
-  POSTMAN: She took games with Mr Dunphy for nine years. He has gone to his sister’s, who has cats, and the school is to be flats.
+  POSTMAN: She took games with Mr Dunphy for nine years. He has gone to his sister, who has cats, and the school is to be flats.
   [SetNPCPose POSTMAN POSTMAN_worried]
   POSTMAN: Nobody told her. She has been opening up the field every morning by herself.
   call Exit("POSTMAN", "Right")
@@ -386,7 +386,7 @@ scene WafflesC1P4
   call Emote("DOG013", "Sleep")
   <b>First bulletin, 6.05:</b> The patient is asleep. She is warm at both ends, and her feet are doing the hurdles.
   call Enter("VET", "worried", "Left")
-  I rang Dr Osei anyway, who came with a coat over her pyjamas.
+  I rang Dr Osei anyway, who came in her slippers.
   [SetNPCPose VET VET_calm]
   VET: She’s old, and she’s tired, and she’s comfortable. I’m afraid that it’s a lie-in.
   [SetNPCPose VET VET_happy]
@@ -401,6 +401,7 @@ scene WafflesC1P4
     Borrow the whistle.
       [MoveSprite whistle (-0.4,0.4) 1]
       call Hide("whistle")
+      set $worn = true
       I drew it out from under her chin, a link at a time, and hung it round my neck.
       [SetAnimation DOG001 SitFrontIdle]
       I did not blow it; nobody ever has. But Mack sat up.
@@ -434,7 +435,7 @@ scene WafflesC1P4
   [MoveNPC TOBIN (-1.35,-0.1) 0.6]
   We did three, and biscuit.
   if GetVariable("WafflesMove") == 1
-    Then I bent over, and there were my toes. I had no one to tell.
+    Then I bent over, and there were my toes. The only one I wanted to tell was asleep.
   else
     Then I did the plank, for a full half minute. It felt wrong with nobody standing on it.
   [SetNPCPose TOBIN TOBIN_calm]
@@ -466,9 +467,10 @@ scene WafflesC1P4
   [SetPosition DOG001 OffScreenLeft]
   [SetPosition DOG013 (1.2,-1)]
   [SetAnimation DOG013 LieFrontSleep]
-  call Show("whistle", "Whistle", "(0,-1)", 0.45)
+  if not $worn
+    call Show("whistle", "Whistle", "(0,-1)", 0.45)
   [SetNPCPose TOBIN TOBIN_calm]
-  We went in and stood round the sofa, with our hats off, those who had them. The light crept along the cushion and got to her nose.
+  We went in and stood round the sofa, and nobody said a word. The light crept along the cushion and got to her nose.
   do PlayOneShotSound("event:/Story/VillageBell")
   [SetAnimation DOG013 SitFrontSurprised]
   call Emote("DOG013", "Exclamation")

@@ -160,7 +160,7 @@ class EveryWay : public AllStories {
     EXPECT_GE(telling.Choices, story.UnlockLevel < 2 || story.ID == "MackC1P2" || story.ID == "MackC1P3" ? 1u : 2u);
     EXPECT_EQ(telling.Sent("UnlockStoryElement"),
               Texts{story.DogID + (post < 10 ? " SC01_SCS0" : " SC01_SCS") + ToText(post)});
-    EXPECT_EQ(telling.Sent("UnlockStoryElementSilent"), story.ID == "MackC0P0" ? Texts{"DOG001 SC01_SCS02"} : Texts());
+    EXPECT_EQ(telling.Sent("UnlockStoryElementSilent"), Texts());  // only what was told is written down
     EXPECT_EQ(telling.Sent("UnlockDogFav"),
               Favourites.contains(story.ID) ? Texts{story.DogID + " " + Favourites.at(story.ID)} : Texts());
     EXPECT_EQ(telling.Sent("ReplaceDogSkin").empty(),
