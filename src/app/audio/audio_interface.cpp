@@ -60,18 +60,21 @@ void AudioInterface::OverrideAmbienceEvents(std::string_view interiorEventID, st
 void AudioInterface::SetAudioVolume(float volume) { _sounds.SetVolume(SoundChannel::Effects, volume); }
 void AudioInterface::SetMusicVolume(float volume) { _sounds.SetVolume(SoundChannel::Music, volume); }
 void AudioInterface::SetAmbienceVolume(float volume) { _sounds.SetVolume(SoundChannel::Ambience, volume); }
-void AudioInterface::SetGlobalParameter(std::string_view key, float value) { _sounds.SetParameter(key, value); }
+void AudioInterface::SetGlobalParameter(std::string_view key, float value) {
+  if (key == "TimeOfDay") _isNight = value <= 0.5f;
+  _sounds.SetParameter(key, value);
+}
 
 void AudioInterface::PlayDogSFX(std::string_view dogID, DogAnimations animation, SoundEmitter& emitter) {
   const std::string path = DogSoundPath(dogID, animation);
   if (!path.empty() && (animation != DogAnimations::Greet || MayBark())) emitter.Play(path);
 }
 
-// Dogs of a full house would all bark at once when the player comes in.
+// In a full house somebody always barks, with nothing to say. The others only open their mouths.
 bool AudioInterface::MayBark() {
-  constexpr double Turn = 2;  // seconds
+  constexpr double DayTurn = 20, NightTurn = 60;  // seconds
   const double now = Clock::UnscaledTime();
-  if (_barked && now < *_barked + Turn) return false;
+  if (_barked && now < *_barked + (_isNight ? NightTurn : DayTurn)) return false;
   _barked = now;
   return true;
 }

@@ -36,6 +36,7 @@ class AudioInterface : public Tracked, public IAudioInterface {
 
   Sounds& _sounds;
   std::optional<double> _barked;
+  bool _isNight = false;
 
   std::vector<std::string> _startedInFrame;
   uint64_t _frame = 0;  // that these were started in

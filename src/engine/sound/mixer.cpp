@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr float Gain = 1.6f;  // the samples leave room for many at once
+
 // Many sounds at once stay below the device's limit: what is very loud is pressed together.
 float Limit(float level) {
   constexpr float Loud = 0.8f;
@@ -34,7 +36,7 @@ void Mixer::Mix(std::span<StereoFrame> mix) {
   TakeAdded();
   std::ranges::fill(mix, StereoFrame{});
   for (const auto& voice : _voices) voice->AddTo(mix);
-  for (StereoFrame& frame : mix) frame = {Limit(frame.Left), Limit(frame.Right)};
+  for (StereoFrame& frame : mix) frame = {Limit(Gain * frame.Left), Limit(Gain * frame.Right)};
   DropEnded();
 }
 

@@ -14,7 +14,7 @@
 namespace {
 
 // Seconds in which a change is heard.
-constexpr float Parameter = 0.5f, Volume = 0.05f, Hush = 0.4f, Return = 1.5f, GiveWay = 0.02f;
+constexpr float Parameter = 0.5f, Volume = 0.05f, Hush = 0.4f, Return = 1.5f, GiveWay = 0.02f, Entry = 0.01f;
 
 constexpr double Together = 0.1;  // seconds
 constexpr double Settled = 1;     // seconds after a scene has come to be seen
@@ -181,7 +181,7 @@ void Sounds::BeginMusic() {
   if (Clock::UnscaledTime() < _musicBegins) return;
   for (const auto& sound : _playing) {
     if (!std::exchange(sound->IsHeldBack, false) || sound->IsStopped()) continue;
-    sound->SetVolume(VolumeOf(*sound), 0);
+    sound->SetVolume(VolumeOf(*sound), Entry);  // it is at its first note, not before it
     Announce(*sound);
   }
 }

@@ -24,7 +24,9 @@ void Voice::TakeGoal() {
   const std::lock_guard lock(_goalLock);
   if (!_newGoal) return;
   _goal = *std::exchange(_newGoal, std::nullopt);
-  _framesToGoal = _hasBegun ? static_cast<double>(_goal.seconds) * SampleReader::Rate : 0;
+  // Who is told to be as loud as it is has no way to go: a loop that is held back in silence goes on waiting.
+  const bool isThere = !_hasBegun || _goal.loudness == _now;
+  _framesToGoal = isThere ? 0 : static_cast<double>(_goal.seconds) * SampleReader::Rate;
   _hasBegun = true;
   Slide(0);
 }

@@ -65,6 +65,8 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   virtual void HandleAffectionAction(const AffectionEventParams& affection);
   virtual void PlayAffectionValueTextAnimation(float gain, const std::vector<FavoriteMapItem>& crit);
 
+  Handle<SoundEmitter> _audioEmitter;
+
  private:
   void SetUpLoyalty();
   void SetUpBubble();
@@ -87,7 +89,6 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   Handle<Label> _gainValueText;
   Handle<ClipPlayer> _gainAnimation;
   Handle<ParticleView> _duringPettingParticles;
-  Handle<SoundEmitter> _audioEmitter;
 
   // A template may leave these out.
   Handle<SortingGroup> _attentionSortingGroup;

@@ -2,9 +2,11 @@
 
 #include <cmath>
 
+#include "app/audio/dog_sounds.h"
 #include "dogs/model/dog_animation_mapping.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
+#include "engine/sound/sound_emitter.h"
 
 namespace {
 
@@ -23,6 +25,10 @@ void DogViewStage::OnCreate() {
 void DogViewStage::SetAnimation(DogAnimations animation, bool loop, bool immediate, Callback<DogAnimations> callback) {
   if (GetAnimationName() != DogAnimationMapping::Map(animation)) RunShortAudio(animation);
   DogView::SetAnimation(animation, loop, immediate, std::move(callback));
+}
+
+void DogViewStage::RunShortAudio(DogAnimations animation) {
+  if (const std::string sound = DogSoundPath(_dog->ID, animation); !sound.empty()) _audioEmitter->Play(sound);
 }
 
 void DogViewStage::OnLateUpdate() {

@@ -8,6 +8,7 @@ class DogViewStage : public DogView {
   void SetGridPosition(Vector2Int) override {}
   void SetOrder(int32_t order) override { _group->Order = order; }
   void SetAnimation(DogAnimations animation, bool loop, bool immediate, Callback<DogAnimations> callback = {}) override;
+  void RunShortAudio(DogAnimations animation) override;  // at home dogs bark by turns, here whenever it is written
 
   void OnCreate() override;
   void OnLateUpdate() override;
