@@ -146,8 +146,10 @@ TEST_F(AssetBundleManagerTest, AManifestThatFailedMayComeFromElsewhere) {
   EXPECT_FALSE(Register(_server.Address() + "/content/2/Android/Android"));
   EXPECT_TRUE(Register());
   EXPECT_TRUE(_bundles->IsBundleRegistered("DogItems"));
-  EXPECT_TRUE(Register()) << "a second one changes nothing";
-  EXPECT_TRUE(_log.Contains(LogLevel::Warning, "Attempt to register AssetBundle (dogitems) multiple times"));
+  EXPECT_TRUE(Register()) << "as after a logout";
+  EXPECT_FALSE(_log.Contains(LogLevel::Warning, "multiple times"));
+  _bundles->RegisterBundle({.BundleID = "DogItems"}, false);
+  EXPECT_TRUE(_log.Contains(LogLevel::Warning, "Attempt to register AssetBundle (DogItems) multiple times"));
 }
 
 TEST_F(AssetBundleManagerTest, TakesOnlyPlainNamesFromAManifest) {

@@ -13,6 +13,7 @@ ApplicationSettings ApplicationSettings::Load() {
 DLCSettings ApplicationSettings::GetDLCSettings() const {
   DLCSettings settings{.BuildNumber = BuildNumber(),
                        .UseStreamingAssetsDLC = UseStreamingAssetsDLC,
+                       .DefaultManifestURL = DefaultManifestURL,
                        .CanUseOfflineDLC = _canUseOfflineDLC,
                        .TimeoutMilliseconds = _timeoutMilliseconds,
                        .DownloadRetriesPerFile = _downloadRetriesPerFile};

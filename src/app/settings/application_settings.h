@@ -54,6 +54,7 @@ struct ApplicationSettings {
 
   bool DownloadDLC = true;             // at the start
   bool UseStreamingAssetsDLC = true;   // the content that came with the program, not the content server's
+  std::string DefaultManifestURL;      // of that, while the server names no address; may hold [BUILD_TARGET]
   bool EnableDebugDLCDelay = true;     // windows load and unload as slowly as over a bad network
   DLCSettings GetDLCSettings() const;  // all that the downloads need to know
 
@@ -79,8 +80,8 @@ struct ApplicationSettings {
   DESCRIBE(Version, iosBuildNumber, androidVersionCode, EnableDeveloperFeatures, _verboseDebugLogging,
            _debugMenuEnabled, _devKeyShortcutsEnabled, _showDetailedErrors, SimulateIOSBuild, ServerURL,
            StagingServerURL, _useStagingServer, EnableAchievements, EnableSharing, EnableDemoReset,
-           UseStreamingAssetsDLC, Notifications, SaveLocally, DownloadDLC, DisableRateGamePopup, _amazonBuild,
-           MaxSaveFrequency, MinSaveFrequency, CheckMailFrequency, MaxButtonSpamLimit, SupportedLanguages,
+           UseStreamingAssetsDLC, DefaultManifestURL, Notifications, SaveLocally, DownloadDLC, DisableRateGamePopup,
+           _amazonBuild, MaxSaveFrequency, MinSaveFrequency, CheckMailFrequency, MaxButtonSpamLimit, SupportedLanguages,
            OverrideLanguage, Language, PrivacyPolicyURL, TermsOfService, DoNotSellURL, LootboxInfoURL,
            EnableDebugDLCDelay, LightingSettings, _canUseOfflineDLC, _timeoutMilliseconds, _downloadRetriesPerFile,
            _useLocalEvents, LocalEventJSon, _useLocalServerDLCSettings, LocalServerDLCSettingsJSON, _fakeAdWatches,

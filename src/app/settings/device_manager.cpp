@@ -9,6 +9,6 @@ SystemLanguage DeviceManager::GetCurrentLanguage() const { return _globalSetting
 const std::string& DeviceManager::GetVersion() const { return _globalSettings.Version; }
 const std::string& DeviceManager::GetDeviceModel() { return Device::Current().Model; }
 bool DeviceManager::IsTallScreen() { return Display::Size().x * 2 < Display::Size().y; }
-bool DeviceManager::IsiOS() const { return _globalSettings.SimulateIOSBuild; }
+bool DeviceManager::IsiOS() const { return _globalSettings.SimulateIOSBuild || Device::Current().IsIPhone(); }
 
 bool DeviceManager::IsAmazon() { return Device::Current().IsAndroid() && Device::Current().Manufacturer == "Amazon"; }

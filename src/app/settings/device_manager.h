@@ -19,7 +19,7 @@ class DeviceManager : public Tracked {
   const std::string& GetVersion() const;
   static const std::string& GetDeviceModel();
   static bool IsTallScreen();  // more than twice as high as wide
-  bool IsiOS() const;          // only when simulated
+  bool IsiOS() const;          // an iPhone, or it is simulated
   static bool IsAmazon();
 
  private:

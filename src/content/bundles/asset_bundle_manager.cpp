@@ -60,7 +60,7 @@ void AssetBundleManager::RegisterManifest(std::string path, bool autoLoadAssets,
   }
   _isLoadingManifest = true;
   TriggerOnAssetLoadingEvent(false);
-  RegisterBundle({.BundleID = ManifestID, .AssetURL = path, .AutoUnloadAfterUse = true}, allowHttps);
+  RegisterOnce({.BundleID = ManifestID, .AssetURL = path, .AutoUnloadAfterUse = true}, allowHttps);
   const auto read = [=, this] {
     const bool isRead = ReadManifest(GetParentPath(path), allowHttps);
     _isLoadingManifest = false;
@@ -85,7 +85,7 @@ bool AssetBundleManager::ReadManifest(std::string_view folder, bool allowHttps) 
     if (!manifest) continue;
     for (const auto& [id, hash] : manifest->Bundles) {
       if (IsPlainName(id) && IsPlainName(hash))
-        RegisterBundle(
+        RegisterOnce(
             {.BundleID = id, .BundleHash = hash, .AssetURL = std::string(folder) + "/" + id, .AutoLoadOnStartup = true},
             allowHttps);
       else
@@ -93,6 +93,12 @@ bool AssetBundleManager::ReadManifest(std::string_view folder, bool allowHttps) 
     }
   }
   return true;
+}
+
+// Who starts again or logs out reads the same manifest again.
+void AssetBundleManager::RegisterOnce(AssetBundleDefinition definition, bool allowHttps) {
+  const Definition known = Find(definition.BundleID);
+  if (!known || known->BundleHash != definition.BundleHash) RegisterBundle(std::move(definition), allowHttps);
 }
 
 void AssetBundleManager::RegisterBundle(AssetBundleDefinition definition, bool allowHttps) {

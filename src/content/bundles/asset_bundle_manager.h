@@ -136,6 +136,7 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   Definition Find(std::string_view bundleId) const;
   void RegisterManifest(std::string path, bool autoLoadAssets, Callback<bool> onComplete, bool allowHttps);
   bool ReadManifest(std::string_view folder, bool allowHttps);
+  void RegisterOnce(AssetBundleDefinition definition, bool allowHttps);
   Task LoadOneByOne(std::vector<std::string> bundleIds, Callback<> onComplete);
   void EndLoading(const Definition& definition, Loading& loading, std::shared_ptr<AssetBundle> bundle);
   void TriggerOnAssetLoadingEvent(bool isComplete);

@@ -17,7 +17,8 @@ BackButtonController::BackButtonController(Container& container)
 
 void BackButtonController::UpdateController() {
   if (!Device::Current().IsAndroid() || !Touches::WentDown("Escape")) return;
-  if (_guidanceController.HideIfVisible()) return;
+  constexpr int32_t Guides = 630;  // they lie no higher; a question or an error may lie over them
+  if (_backButtonManager.TriggerBackbutton(Guides) || _guidanceController.HideIfVisible()) return;
   if (_backButtonManager.TriggerBackbutton() || _popupController.CloseIfActive()) return;
   if (!_inputController) return;
   if (_inputController->CurrentUI == ButtonIDs::EXIT)

@@ -12,10 +12,10 @@ void BackButtonManager::DeregisterBackButtonHandler(IBackbuttonHandler& handler)
   std::erase(_backbuttonHandlers, Handle(&handler));
 }
 
-bool BackButtonManager::TriggerBackbutton() {
+bool BackButtonManager::TriggerBackbutton(int32_t order) {
   std::multimap<int32_t, Handle<IBackbuttonHandler>, std::greater<>> frontFirst;
   for (const Handle<IBackbuttonHandler>& handler : _backbuttonHandlers)
-    if (handler) frontFirst.emplace(handler->CanvasOrder(), handler);
+    if (handler && handler->CanvasOrder() > order) frontFirst.emplace(handler->CanvasOrder(), handler);
   return std::ranges::any_of(frontFirst,
                              [](const auto& entry) { return entry.second && entry.second->TriggerBackButton(); });
 }

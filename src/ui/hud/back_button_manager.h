@@ -10,7 +10,8 @@ class BackButtonManager : public Tracked {
  public:
   void RegisterBackButtonHandler(IBackbuttonHandler& handler);  // one that is there keeps its place
   void DeregisterBackButtonHandler(IBackbuttonHandler& handler);
-  bool TriggerBackbutton();  // whether somebody did something
+  // Whether somebody did something. Only those are asked whose canvas lies above that order.
+  bool TriggerBackbutton(int32_t order = INT32_MIN);
 
  private:
   std::vector<Handle<IBackbuttonHandler>> _backbuttonHandlers;  // the newest first

@@ -43,6 +43,9 @@ TEST_F(VideosTest, TheServiceStartsWithTheStoresKeyAndWithoutAnAccount) {
     return Service().Told.AppKey;
   };
   EXPECT_EQ(keyAfter([](AdSettings& ads) { ads.SimulateIOSBuild = true; }), "hollowmere-ios");
+  const std::string phone = std::exchange(Device::Current().Platform, "iPhone");
+  EXPECT_EQ(keyAfter([](AdSettings&) {}), "hollowmere-ios");
+  Device::Current().Platform = phone;
   const std::string maker = std::exchange(Device::Current().Manufacturer, "Amazon");
   EXPECT_EQ(keyAfter([](AdSettings&) {}), "hollowmere-amazon");
   Device::Current().Manufacturer = maker;

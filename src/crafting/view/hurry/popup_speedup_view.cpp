@@ -58,7 +58,8 @@ void PopupSpeedupView::Refresh() {
     _endTime.reset();
     return OnCloseRequested();
   }
-  _timerText->SetText(ShortTime(remaining, container.Get<ILocalisationManager>()));
+  const bool isLastSecond = remaining.TotalSeconds() < 1;
+  _timerText->SetText(isLastSecond ? "" : ShortTime(remaining, container.Get<ILocalisationManager>()));
   const int32_t price = container.Get<ConstantsManager>().Game.CalculateInstantCost(remaining.TotalSeconds()) + 1;
   if (!_isFree) _instantText->SetText(ShownNumber(price));
 }
