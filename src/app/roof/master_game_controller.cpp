@@ -11,6 +11,7 @@
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
+#include "app/time/tick_manager.h"
 #include "content/downloads/dlc_retriever.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
@@ -47,8 +48,8 @@ MasterGameController::MasterGameController(Container& container)
       _errorController(container.Get<ErrorController>()) {}
 
 void MasterGameController::MakeSharedServices() {
-  MakeServices<ApplicationSettings, ILocalisationManager, PlatformSettingsManager, DLCRetriever, AnalyticsManager,
-               SettingsManager, GameLoadController>();
+  MakeServices<ApplicationSettings, TickManager, ILocalisationManager, PlatformSettingsManager, DLCRetriever,
+               AnalyticsManager, SettingsManager, GameLoadController>();
   MakeServices<MapManager, CurrencyCapManager, DonationCoinManager, CurrencyTrackerController, RewardManager,
                RewardDisplayController, QuestGachaBoxManager>();
   MakeServices<ITutorialManager, TutorialController, TutorialFactory>();
@@ -129,6 +130,7 @@ void MasterGameController::PostDataLoad() {
     _gameServerData.GenerateDefaultState();
   }
   _gameServerData.PostDeserialise();
+  _container.Get<TickManager>().FollowClockBack(_gameServerData.ActiveBuffData.LastPlayedTime);
   if (!_gameLocalData.LoadState()) _gameLocalData.GenerateDefaultState();
   _gameLocalData.PostDeserialise();
   _container.Get<QuestGachaBoxManager>().Initialize();

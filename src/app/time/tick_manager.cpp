@@ -1,5 +1,9 @@
 #include "app/time/tick_manager.h"
 
+#include <algorithm>
+
+#include "app/state/game_server_data.h"
+#include "app/time/stored_dates.h"
 #include "app/time/time_manager.h"
 
 namespace {
@@ -7,11 +11,15 @@ constexpr double OFFLINE_THRESHOLD = 3, TICK_THRESHOLD = 1;  // seconds
 }
 
 TickManager::TickManager(Container& container)
-    : _timeManager(container.Get<TimeManager>()), _lastUpdate(_timeManager.GetTime()) {}
+    : _timeManager(container.Get<TimeManager>()),
+      _gameServerData(container.Get<GameServerData>()),
+      _lastFrame(_timeManager.GetTime()),
+      _lastUpdate(_lastFrame) {}
 
 void TickManager::Tick() {
-  if (!_tickStarted) return;
   const DateTime now = _timeManager.GetTime();
+  if (const DateTime last = std::exchange(_lastFrame, now); now < last) FollowClockBack(last);
+  if (!_tickStarted) return;
   const double gap = (now - _lastUpdate).TotalSeconds();
   if (gap <= TICK_THRESHOLD) return;
   const DateTime last = std::exchange(_lastUpdate, now);
@@ -19,6 +27,13 @@ void TickManager::Tick() {
     OnApplicationUnpaused(last);
   else
     OnTick();
+}
+
+void TickManager::FollowClockBack(DateTime lastPlayed) {
+  const DateTime now = _timeManager.GetTime();
+  _lastUpdate = std::min(_lastUpdate, now);
+  StoredDates::FollowClockBack(_gameServerData, now, std::max(lastPlayed - now, TimeSpan()));
+  OnClockSetBack(now);
 }
 
 void TickManager::TickTimeChunks(const std::vector<DateTime>& timeChunks) {

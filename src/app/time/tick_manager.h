@@ -5,6 +5,7 @@
 #include "engine/core/run/event.h"
 #include "engine/core/values/date_time.h"
 
+class GameServerData;
 class TimeManager;
 
 // Turns the game's clock into a beat for one scene's rules, first of all in every frame. Nothing is heard
@@ -23,8 +24,14 @@ class TickManager : public Tracked {
   Event<DateTime> OnApplicationUnpaused;                          // instead, after a gap: the time of the last tick
   Event<DateTime, DateTime> OnPreTimeChunkTick, OnTimeChunkTick;  // start and end
 
+  // For a game that was played until then, maybe on a clock that was ahead. While the scene lives, it hears of such a
+  // clock by itself.
+  void FollowClockBack(DateTime lastPlayed);
+  Event<DateTime> OnClockSetBack;  // to this time: for whoever keeps dates outside the saved game
+
  private:
   TimeManager& _timeManager;
-  DateTime _lastUpdate;
+  GameServerData& _gameServerData;
+  DateTime _lastFrame, _lastUpdate;
   bool _tickStarted = false;
 };

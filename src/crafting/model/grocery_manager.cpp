@@ -125,10 +125,8 @@ DateTime GroceryManager::GetFreeItemResetTime() const {
   return _gameServerData.ShopData.LastFreeDailyUpdateTimer.DateTime();
 }
 
-// A reset that is further away than tomorrow was set before the clock was set back.
 bool GroceryManager::CheckIfNewFreeRefresh() const {
-  const TimeSpan left = GetFreeItemResetTime() - _timeManager.GetTime();
-  return _gameServerData.ShopData.FreeShopItemList.empty() || left < TimeSpan() || left > TimeSpan::FromDays(1);
+  return _gameServerData.ShopData.FreeShopItemList.empty() || _timeManager.GetTime() > GetFreeItemResetTime();
 }
 
 void GroceryManager::CheckFreeItems(Callback<> callback) {
@@ -140,7 +138,6 @@ void GroceryManager::GenerateFreeItems(Callback<> callback) {
   ShopData& shop = _gameServerData.ShopData;
   const DateTime now = _timeManager.GetTime(), reset = now.Date().AddHours(ResetHour);
   shop.LastFreeDailyUpdateTimer = reset < now ? reset.AddDays(1) : reset;
-  shop.FreeItemTimer = std::min(shop.FreeItemTimer.DateTime(), now.AddHours(HoursBetweenFreeItems));
   shop.FreeShopItemList.clear();
   shop.FreeItemState.SetValue("Index", 0);
 

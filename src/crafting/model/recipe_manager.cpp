@@ -216,7 +216,6 @@ void RecipeManager::HandleTimeChunkTick(DateTime, DateTime endTime) { CheckCompl
 // Never past the end of a buff that hasn't been stopped yet, or it would count for too long: between two ticks, or
 // for a listener that asks while missed time is replayed.
 void RecipeManager::CheckCompletedItems(DateTime time) {
-  _station.StartTime = std::min(_station.StartTime.DateTime(), _timeManager.GetTime());  // the clock was set back
   for (const auto& buff : _gameServerData.ActiveBuffData.ActiveBuffs) time = std::min<DateTime>(time, buff->ExpireTime);
   while (HeadRecipe() && GetItemFinishedTime(0) < time) CompleteQueueItem(time);
 }

@@ -23,10 +23,7 @@ TimeSpan ShopManager::GetBundleRotationTimerRemaining() const {
 
 // Without the rows there would be nothing to pick until the next turn.
 bool ShopManager::IsRotationDue() const {
-  const TimeSpan left = GetBundleRotationTimerRemaining();
-  const TimeSpan longest = TimeSpan::FromSeconds(_constantsManager.Shop.BundleRotationTime) + TimeSpan::FromHours(1);
-  const bool wasClockSetBack = left > longest;  // by more than a correction
-  return _catalogue.IsLoaded() && (left < TimeSpan() || wasClockSetBack);
+  return _catalogue.IsLoaded() && GetBundleRotationTimerRemaining() < TimeSpan();
 }
 
 bool ShopManager::IsItsTurn(const ShopPackDefinition& pack) const {

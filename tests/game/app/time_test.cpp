@@ -1,10 +1,13 @@
 #include <gmock/gmock.h>
 
+#include <regex>
+
 #include "app/state/game_server_data.h"
 #include "app/time/game_runtime_manager.h"
 #include "app/time/tick_manager.h"
 #include "app/time/time_manager.h"
 #include "engine/outside/device.h"
+#include "engine/outside/files.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -123,10 +126,61 @@ TEST_F(TimeTest, ATickAfterMoreThanASecondAReturnAfterMoreThanThree) {
   EXPECT_THAT(TickAt(4.2), ElementsAre("tick"));
   EXPECT_THAT(TickAt(7.21), ElementsAre("back since 4.2"));
   EXPECT_THAT(TickAt(1), IsEmpty());  // the device's clock was set back
-  EXPECT_THAT(TickAt(8), IsEmpty());
-  EXPECT_THAT(TickAt(8.5), ElementsAre("tick"));
+  EXPECT_THAT(TickAt(2.1), ElementsAre("tick"));
   Time().CheatTime(TimeSpan::FromDays(1));
-  EXPECT_THAT(TickAt(8.6), ElementsAre("back since 8.5"));
+  EXPECT_THAT(TickAt(2.2), ElementsAre("back since 2.1"));
+}
+
+// Any date in the stored text, also one of which no test knows. "Never" has fewer digits, or more.
+const std::regex StoredDate(R"x("_iDT":(\d{18})\b)x");
+
+std::string PutAYearAhead(const std::string& json, std::optional<std::size_t> only = {}) {
+  std::string ahead;
+  auto rest = json.begin();
+  std::size_t index = 0;
+  for (std::smatch date; std::regex_search(rest, json.end(), date, StoredDate); rest = date[0].second) {
+    const TimeSpan by = TimeSpan::FromDays(only.value_or(index) == index ? 365 : 0);
+    ahead.append(rest, date[1].first).append(std::to_string(std::stoll(date.str(1)) + by.Ticks));
+    ++index;
+  }
+  return ahead.append(rest, json.end());
+}
+
+TEST_F(TimeTest, AfterAClockThatWasAYearAheadNothingWaitsLongerThanBefore) {
+  const auto waits = [this] {
+    std::vector<TimeSpan> spans;
+    const std::string json = game.ToJson();
+    for (std::sregex_iterator date(json.begin(), json.end(), StoredDate), end; date != end; ++date)
+      spans.push_back(std::max(DateTime::FromFileTimeUtc(std::stoll(date->str(1))) - Time().GetTime(), TimeSpan()));
+    return spans;
+  };
+  game.FromJson(*Files::Read("tests/data/saves/version_15.json"));
+  const DateTime now = game.ShopData.LastRotatingBundleRefresh;
+  DateTime::SetUtcNow(now);
+  const std::string json = game.ToJson();
+  const std::vector<TimeSpan> before = waits();
+  ASSERT_GT(std::ranges::count_if(before, [](TimeSpan wait) { return wait > TimeSpan(); }), 3);
+
+  game.FromJson(PutAYearAhead(json));
+  DateTime::SetUtcNow(now.AddDays(365));
+  Ticks().Tick();
+  EXPECT_EQ(waits(), before);
+  DateTime::SetUtcNow(now);
+  Ticks().Tick();
+  EXPECT_EQ(waits(), before) << "nor shorter";
+
+  DateTime::SetUtcNow(DateTime(1970, 1, 1));  // its battery was empty
+  Ticks().Tick();
+  DateTime::SetUtcNow(now);
+  Ticks().Tick();
+  EXPECT_EQ(waits(), before);
+
+  for (std::size_t date = 0; date < before.size(); ++date) {  // as older builds have left them
+    game.FromJson(PutAYearAhead(json, date));
+    Ticks().FollowClockBack(game.ActiveBuffData.LastPlayedTime);
+    const std::vector<TimeSpan> after = waits();
+    for (std::size_t i = 0; i < before.size(); ++i) EXPECT_LE(after[i], before[i]) << date << ": " << i;
+  }
 }
 
 TEST_F(TimeTest, ThePhonesSignalsReachTheGame) {

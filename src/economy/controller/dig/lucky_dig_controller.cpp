@@ -61,12 +61,7 @@ void LuckyDigController::CleanupViews() {
 
 DateTime LuckyDigController::GetResetTime() const { return TimeManager::Midnight(_data.LastResetTime, 1); }
 TimeSpan LuckyDigController::GetTimeUntilReset() const { return GetResetTime() - _timeManager.GetTime(); }
-
-// A day that is further away than tomorrow began before the clock was set back.
-bool LuckyDigController::ShouldReset() const {
-  const TimeSpan left = GetTimeUntilReset();
-  return _data.CurrentSeed == -1 || left < TimeSpan() || left > TimeSpan::FromDays(1);
-}
+bool LuckyDigController::ShouldReset() const { return _data.CurrentSeed == -1 || GetTimeUntilReset() < TimeSpan(); }
 
 void LuckyDigController::ForceResetEverything() {
   Log::Plain("LuckyDigController.ForceResetEverything");

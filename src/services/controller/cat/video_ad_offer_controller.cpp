@@ -63,8 +63,7 @@ bool VideoAdOfferController::ShouldCatCome() {
   if (!_container.Get<UnlockManager>().IsUnlocked("VIDEO_CAT", false) || !CanPlayVideo()) return false;
   const auto& constants = _container.Get<ConstantsManager>().Game;
   const float hours = _data.WatchedLastOfferedAd ? constants.VideoAdCatAcceptTime : constants.VideoAdCatRepeatTime;
-  const TimeSpan since = _timeManager.GetTime() - _data.LastAdOfferTime;
-  return since > TimeSpan::FromHours(hours) || since < TimeSpan::FromHours(-1);  // the clock was set back
+  return _timeManager.GetTime() - _data.LastAdOfferTime > TimeSpan::FromHours(hours);
 }
 
 bool VideoAdOfferController::CanPlayVideo() const {
