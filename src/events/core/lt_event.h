@@ -1,5 +1,7 @@
 #pragma once
 #include "app/analytics/analytics_manager.h"
+#include "app/time/stored_dates.h"
+#include "app/time/tick_manager.h"
 #include "app/time/time_manager.h"
 #include "events/core/i_event_data_access.h"
 #include "events/core/self_serializing_lt_event.h"
@@ -40,9 +42,11 @@ class LTEvent : public SelfSerializingLTEvent<TTuning, UServer>,
     Base::Initialise(container);
     _timeManager = &container.Get<TimeManager>();
     _analyticsManager = &container.Get<AnalyticsManager>();
+    container.Get<TickManager>().OnClockSetBack.Add<&LTEvent::FollowClockBack>(*this);
   }
   void LoadFromServerData(std::string_view data, Callback<> onComplete) override {
     Base::LoadFromServerData(data, {});
+    FollowClockBack(_timeManager->GetTime());
     _currentState = SaveData().CurrentState;
     onComplete();
   }
@@ -67,8 +71,12 @@ class LTEvent : public SelfSerializingLTEvent<TTuning, UServer>,
   Maybe<TimeManager> _timeManager;
 
  private:
+  void FollowClockBack(DateTime now) {  // all its dates have been
+    StoredDates::FollowClockBack(SaveData(), now, TimeSpan::MaxValue());
+  }
+
   bool CheckState() {  // whether it has changed
-    if (!this->IsEventActive()) return false;
+    if (!this->FollowsClock()) return false;
     const LTEventState state = GetIntendedState();
     if (std::exchange(_currentState, state) == state) return false;
     FirstEnterState(state, GenStateChangedCallback(state));

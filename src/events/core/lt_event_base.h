@@ -13,7 +13,7 @@
 // row, then its saved data or a fresh start, and is activated. Events derive from LTEvent.
 class LTEventBase : public Component {
  public:
-  Event<std::string> OnLTEventComplete;  // once, with its unique id; from then on it isn't saved any more
+  Event<std::string> OnLTEventComplete;  // once, with its unique id; from then on it isn't saved and doesn't wake again
 
   virtual const std::string& UniqueID() const = 0;
   virtual const std::string& ConfigID() const = 0;
@@ -29,7 +29,8 @@ class LTEventBase : public Component {
     _isEventActive = true;
     OnActivate(std::move(onComplete));
   }
-  bool IsEventActive() const { return _isEventActive; }  // it follows the clock
+  bool IsEventActive() const { return _isEventActive; }
+  bool FollowsClock() const { return _isEventActive && !_isComplete; }
   void FlagFatalError() { _isEventActive = false; }
   virtual void ForceEnd(Callback<> onComplete) = 0;  // for developers: takes down what it shows
 
@@ -38,9 +39,13 @@ class LTEventBase : public Component {
 
  protected:
   virtual void OnActivate(Callback<> onComplete) = 0;
+  void Complete() {
+    _isComplete = true;
+    OnLTEventComplete(UniqueID());
+  }
 
  private:
-  bool _isEventActive = false;
+  bool _isEventActive = false, _isComplete = false;
 };
 
 // An event that is one of these is ticked by the manager while it runs.

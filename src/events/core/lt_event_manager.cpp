@@ -116,7 +116,7 @@ void LTEventManager::Tick() {
   for (std::size_t i = 0; i < CurrentLTEvents.size(); ++i)
     if (const auto tickable = dynamic_cast<ITickableEvent*>(CurrentLTEvents[i].Get())) tickable->Tick();
   const DateTime now = _timeManager.GetTime();
-  if (now - _lastUpdate <= TICK_RATE) return;
+  if (now >= _lastUpdate && now - _lastUpdate <= TICK_RATE) return;
   _lastUpdate = now;
   CheckForNewLTEvents();
 }
@@ -141,7 +141,10 @@ void LTEventManager::StartFreshLTEvent(Maybe<const LTEventScheduleData> row, Cal
     return onDone();
   }
   if (GetLTEvent(row->ID) || _loading.contains(row->ID)) return onDone();
-  if (HasScene(row->LTEventConfigID)) return LoadLTEvent(*row, std::nullopt, std::move(onDone));
+  if (HasScene(row->LTEventConfigID)) {
+    const auto ended = _ended.extract(row->ID);
+    return LoadLTEvent(*row, ended ? std::optional(ended.mapped()) : std::nullopt, std::move(onDone));
+  }
   Log::Error("LTEVENT: The build has no scene '" + row->LTEventConfigID + "' for event " + row->ID);
   _leftOut.insert(row->ID);
   onDone();
@@ -212,6 +215,7 @@ void LTEventManager::HandleOnLTEventComplete(const std::string& id) {
   event->OnLTEventComplete.Remove<&LTEventManager::HandleOnLTEventComplete>(*this);
   std::erase(CurrentLTEvents, event);
   std::erase_if(_eventServerData.SerializedData, [&](const auto& entry) { return entry.LTEventUniqueID == id; });
+  _ended[id] = event->SerializeServerData();
 }
 
 void LTEventManager::StopLTEvent(std::string_view id, Callback<> onDone) {
@@ -226,6 +230,7 @@ void LTEventManager::ShutdownForReset() {
   }
   CurrentLTEvents.clear();
   _loading.clear();
+  _ended.clear();
 }
 
 // --- saving

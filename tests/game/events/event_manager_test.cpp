@@ -123,6 +123,24 @@ TEST_F(EventManagerTest, StartsWhatIsDueOnceAndOnlyWithTheBoard) {
   EXPECT_FALSE(IsShown("NoticeBoardButton"));
 }
 
+TEST_F(EventManagerTest, WhenTheClockIsPutRightAnEndedRunStaysIdleAndTheManagerLetsItGoOn) {
+  Schedule({{"now"}, {.ID = "race", .Scene = "CinnamonBunEvent"}});
+  UnlockTheBoard();
+  const LoginBonusEvent& ended = Running<LoginBonusEvent>("now");
+  ended.SaveData().DaysCollected = 4;
+  SetClock(Hour + 1);
+  Play("seconds 3");
+  EXPECT_THAT(RunningIDs(), IsEmpty());
+
+  SetClock(0);
+  Play("seconds 3");
+  EXPECT_EQ(ended.GetEventState(), LTEventState::Ended);
+  EXPECT_THAT(RunningIDs(), UnorderedElementsAre("now", "race"));
+  EXPECT_NE(&Running<LoginBonusEvent>("now"), &ended);
+  EXPECT_EQ(Running<LoginBonusEvent>("now").SaveData().DaysCollected, 4) << "no gift comes twice";
+  EXPECT_THAT(Errors(), IsEmpty());
+}
+
 TEST_F(EventManagerTest, RestoresWhatItCanAndKeepsWhatItCannotRead) {
   Schedule({{"good"}, {"badSave"}, {.ID = "badTuning", .Tuning = "{oh"}, {"lasting", -Hour, 2 * Hour}});
   Restore({Entry("good"),

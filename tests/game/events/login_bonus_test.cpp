@@ -76,6 +76,22 @@ TEST_F(LoginBonusTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_EQ(Running<LoginBonusEvent>(RunningIDs()[0]).SaveData().DaysCollected, 0);
 }
 
+TEST_F(LoginBonusTest, AfterAClockThatWasFastTheNextGiftIsADayAway) {
+  HearTheGuide();
+  WatchTheClaim(true);
+  for (const bool isRunning : {true, false}) {
+    ComeBackAfter(TimeSpan::FromDays(3));
+    WatchTheClaim(false);
+    isRunning ? (void)Play("clock -259200", "seconds 1") : ComeBackAfter(TimeSpan::FromDays(-3));
+    EXPECT_LE(Bonus().SaveData().LastCollectTime.DateTime(), DateTime::UtcNow());
+    ComeBackAfter(TimeSpan(23, 0, 0));
+    EXPECT_FALSE(IsShown("LoginBonusUI"));
+    ComeBackAfter(TimeSpan(1, 1, 0));
+    WatchTheClaim(false);
+  }
+  EXPECT_EQ(Bonus().SaveData().DaysCollected, 5);
+}
+
 TEST_F(LoginBonusTest, ADayCountsOnceWhateverItsRewardReports) {
   Bonus().TuningData().Rewards[0] = {"PACK_BAKER", 1, RewardTypes::Bundle};
   HearTheGuide();

@@ -42,7 +42,7 @@ void CinnamonBunEvent::FirstEnterState(LTEventState state, Callback<> onComplete
     Dismiss(_masterController);
     ApplyFallbacks();
     GiveAllOutstandingRewards();  // now: with its completion the run leaves the saved game
-    OnLTEventComplete(UniqueID());
+    Complete();
     ShowFoodDesires(false);
   }
   onComplete();

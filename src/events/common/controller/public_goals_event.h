@@ -58,7 +58,7 @@ class PublicGoalsEvent : public LTEvent<TTuning, TSave> {
     NoticeBoard().DeregisterEvent(this->UniqueID());
     if (!_areValuesRead) return;
     CollectOutstandingGoals();
-    this->OnLTEventComplete(this->UniqueID());
+    this->Complete();
   }
 
   INoticeBoardController& NoticeBoard() const { return this->GetContainer().template Get<INoticeBoardController>(); }

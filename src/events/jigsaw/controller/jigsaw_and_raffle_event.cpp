@@ -122,7 +122,7 @@ void JigsawAndRaffleEvent::Finish() {
   const bool hasGuides = static_cast<bool>(GetContainer().Find<GuidanceController>());
   Log::Plain(std::string("Cleaning up Jigsaw event ") + (hasGuides ? "with guidance" : "no guidance"));
   if (ShouldShowEventEndGuidance) LetGuideSpeak(GuidanceEndAvatarID);
-  OnLTEventComplete(UniqueID());
+  Complete();
 }
 
 void JigsawAndRaffleEvent::ForceEnd(Callback<> onComplete) {

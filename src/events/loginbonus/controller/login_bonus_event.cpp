@@ -5,11 +5,10 @@
 void LoginBonusEvent::FirstEnterState(LTEventState state, Callback<> onComplete) {
   _state = state;
   if (state == LTEventState::Started) {
-    SaveData().LastCollectTime.SetZero();
     LogEventStartAnalytic();
   } else if (state == LTEventState::Ended) {
     DestroyMasterController();
-    OnLTEventComplete(UniqueID());
+    Complete();
   }
   onComplete();
 }

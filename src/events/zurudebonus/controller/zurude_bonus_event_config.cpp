@@ -23,7 +23,7 @@ void ZurudeBonusEventConfig::AwakeState(LTEventState state) {
   for (int32_t index = 0; index < GetClaimableItemCount(); ++index) TryPurchaseClaimableItem(index);
   _scheduledOpening.Stop();
   CloseClaimPanel();
-  OnLTEventComplete(UniqueID());
+  Complete();
 }
 
 void ZurudeBonusEventConfig::JoinShop() {
