@@ -1,5 +1,6 @@
 #include "backend/account_api.h"
 
+#include "backend/former_device.h"
 #include "engine/core/data/text.h"
 #include "engine/outside/crypto.h"
 
@@ -9,6 +10,9 @@ enum AccountType { Guest = 6, Last = 9 };
 
 // A login whose reply was lost leaves the player with an older token.
 constexpr int TokensPerDevice = 5;
+
+// Whoever reaches the server can begin a game on it, and must not fill the disk with them.
+constexpr int NewPlayersPerDay = 100, DevicesPerPlayer = 20, AccountsPerPlayer = 20;
 
 bool IsTaken(ApiCall& call, int64_t gameID) {
   return !call.Database.Ask("SELECT 1 FROM users WHERE id = ?", {gameID}).empty();
@@ -32,6 +36,9 @@ void AddUser(ApiCall& call, const Identities::Account& account) {
     call.User = known[0].Number(0);
     return Link(call, account);
   }
+  const auto recent =
+      call.Database.Ask("SELECT COUNT(*) FROM users WHERE created_on BETWEEN ?1 - 86400 AND ?1", {call.Now});
+  Require(recent.at(0).Number(0) < NewPlayersPerDay, ApiError::NoNewPlayer, 429);
   while (IsTaken(call, identity.GameID)) identity = call.Known.Renew(account);
   const std::string name = call.OptionalText("name");
   call.User = identity.GameID;
@@ -41,6 +48,16 @@ void AddUser(ApiCall& call, const Identities::Account& account) {
   Link(call, account);
   // Recovering an account on its device needs a guest's id, whatever the player logged in with.
   if (account.Type != Guest) Link(call, {Guest, Crypto::NewGuid()});
+}
+
+void RememberDevice(ApiCall& call) {
+  call.Database.Ask("INSERT OR REPLACE INTO devices (digest, user) VALUES (?, ?)", {call.Device, call.User});
+  call.Database.Ask(
+      "DELETE FROM devices WHERE user = ?1 AND rowid NOT IN "
+      "(SELECT rowid FROM devices WHERE user = ?1 ORDER BY rowid DESC LIMIT ?2)",
+      {call.User, DevicesPerPlayer});
+  call.Database.Ask("DELETE FROM tokens WHERE user = ?1 AND device NOT IN (SELECT digest FROM devices WHERE user = ?1)",
+                    {call.User});
 }
 
 std::string NewToken(ApiCall& call) {
@@ -125,8 +142,11 @@ void AccountApi::Identify(ApiCall& call) {
   static constexpr std::string_view Scheme = "Bearer ";
   const std::string credentials = call.Request.Header("Authorization");
   Require(credentials.starts_with(Scheme), ApiError::BadToken, 401);
-  const auto rows = call.Database.Ask("SELECT user FROM tokens WHERE digest = ? AND device = ?",
-                                      {Sha256(credentials.substr(Scheme.size())), call.Device});
+  // A game that began without a network goes on with the token that its device got under its former id.
+  const auto rows = call.Database.Ask(
+      "SELECT user FROM tokens WHERE digest = ?1 AND (device = ?2 OR device IN "
+      "(SELECT digest FROM former_devices WHERE user = tokens.user))",
+      {Sha256(credentials.substr(Scheme.size())), call.Device});
   Require(!rows.empty(), ApiError::BadToken, 401);
   call.User = rows[0].Number(0);
 }
@@ -136,7 +156,7 @@ std::string AccountApi::Login(ApiCall& call) {
   Require(type > 0 && type <= Last, ApiError::NoAccountType);
   // An account's id is its key: a guest's is random and known to nobody else, and here is no outside
   // service that could vouch for the others.
-  const std::string id = call.Text("userId");
+  const std::string id = FormerDevice::TakeAccount(call, type, call.Text("userId"));
   const auto known = call.Database.Ask("SELECT user FROM accounts WHERE type = ? AND account_id = ?", {type, id});
   if (known.empty()) {
     AddUser(call, {type, id});
@@ -144,7 +164,8 @@ std::string AccountApi::Login(ApiCall& call) {
     call.User = known[0].Number(0);
     call.Known.Set({type, id}, IdentityOfUser(call));  // should its file have been lost
   }
-  call.Database.Ask("INSERT OR IGNORE INTO devices (digest, user) VALUES (?, ?)", {call.Device, call.User});
+  FormerDevice::TakePlayer(call);
+  RememberDevice(call);
   return ApiRecord::Reply()
       .SetJson("userAccount", AccountJson(call, call.User, type, id))
       .Set("access_token", NewToken(call))
@@ -153,10 +174,12 @@ std::string AccountApi::Login(ApiCall& call) {
 
 std::string AccountApi::RecoverUser(ApiCall& call) {
   std::vector<std::string> users;
-  for (const auto& row : call.Database.Ask("SELECT devices.user, MIN(account_id) FROM devices "
-                                           "JOIN accounts ON accounts.user = devices.user AND type = ? "
-                                           "WHERE digest = ? GROUP BY devices.user ORDER BY MAX(devices.rowid) DESC",
-                                           {static_cast<int>(Guest), call.Device}))
+  for (const auto& row : call.Database.Ask(
+           "SELECT known.user, MIN(account_id) FROM (SELECT user, rowid AS latest FROM devices WHERE digest = ?1 "
+           "UNION ALL SELECT user, rowid - (SELECT MAX(rowid) FROM former_devices) FROM former_devices "
+           "WHERE digest = ?2) AS known "
+           "JOIN accounts ON accounts.user = known.user AND type = ?3 GROUP BY known.user ORDER BY MAX(latest) DESC",
+           {call.Device, FormerDevice::DigestOf(call), static_cast<int>(Guest)}))
     users.push_back(ApiRecord()
                         .SetJson("userAccount", AccountJson(call, row.Number(0), Guest, row.Text(1)))
                         .SetJson("user", UserJson(call, row.Number(0)))
@@ -179,7 +202,11 @@ std::string AccountApi::AddAccount(ApiCall& call) {
   const std::string id = call.Text("account_id");
   const auto known = call.Database.Ask("SELECT user FROM accounts WHERE type = ? AND account_id = ?", {type, id});
   Require(known.empty() || known[0].Number(0) == call.User, ApiError::AccountIsTaken);
-  if (known.empty()) Link(call, {type, id});
+  if (known.empty()) {
+    const auto linked = call.Database.Ask("SELECT COUNT(*) FROM accounts WHERE user = ?", {call.User});
+    Require(linked.at(0).Number(0) < AccountsPerPlayer);
+    Link(call, {type, id});
+  }
   return ApiRecord::Reply().ToJson();
 }
 

@@ -22,6 +22,7 @@ enum class ApiError : int32_t {
   NoSuchMail = 5,
   AccountIsTaken = 9,
   NoAccountType = 10,
+  NoNewPlayer = 15,
   BadParameters = 16,
   OldSequence = 29,
   NoSuchCoupon = 49,

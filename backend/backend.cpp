@@ -78,7 +78,7 @@ Backend::Server::Server(const Options& options)
       Pages(options.AuthoredFolder + "/pages"),
       Site(options.AuthoredFolder + "/site", Api.Content().News),
       Schedule(Content, OfferedEvents(Api.Content(), options)),
-      Listener(Api.Port() ? Api.Port() : PortFor(options.DataFolder),
+      Listener(Api.Port() ? Api.Port() : PortFor(options.DataFolder), options.Key,
                [this](Request request, const ServerQuery& query, ServerConnection& connection) {
                  return Serve(std::move(request), query, connection);
                }) {

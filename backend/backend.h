@@ -27,6 +27,7 @@ class Backend {
     std::string ContentFolder;        // holds a folder for each content version; served as /content/VERSION/...
     std::string AuthoredFolder = {};  // settings, events, news, mails ...; empty: backend/content
     std::optional<std::vector<std::string>> Events = {};  // the kinds that the schedule has, if not all
+    std::string Key = {};  // with one, only who sends it as "server-key" gets more than pages and pictures
   };
   explicit Backend(const Options& options);  // throws std::runtime_error when the data folder can't be used
   ~Backend();

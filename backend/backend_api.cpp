@@ -7,6 +7,7 @@
 #include "backend/account_api.h"
 #include "backend/player_api.h"
 #include "engine/core/log/errors.h"
+#include "engine/outside/files.h"
 
 namespace {
 
@@ -26,6 +27,7 @@ constexpr ServerDatabase::Statement Schema = R"(
     PRIMARY KEY (type, account_id));
   CREATE TABLE IF NOT EXISTS devices (
     digest TEXT NOT NULL, user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE, PRIMARY KEY (digest, user));
+  CREATE TABLE IF NOT EXISTS former_devices AS SELECT digest, user FROM devices;
   CREATE TABLE IF NOT EXISTS tokens (
     id INTEGER PRIMARY KEY AUTOINCREMENT, digest TEXT NOT NULL UNIQUE, device TEXT NOT NULL,
     user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE);
@@ -153,6 +155,7 @@ Document ReadBody(const Backend::Request& request) {
 BackendApi::BackendApi(const std::string& dataFolder, const std::string& authoredFolder)
     : _authored(authoredFolder), _identities(dataFolder + "/identities") {
   std::filesystem::create_directories(dataFolder);
+  Files::MakePrivate(dataFolder);  // it holds the keys of all players
   try {
     OpenDatabase(dataFolder);
   } catch (const ServerDatabase::Unreadable& error) {

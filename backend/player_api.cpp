@@ -9,8 +9,11 @@ namespace {
 
 constexpr int64_t SecondsPerDay = 24 * 60 * 60;
 
-// Reports hold a whole saved game each.
-constexpr int KeptReports = 20;
+// Reports hold a whole saved game each. Of what a player can add to without end only the latest stay.
+constexpr int KeptReports = 20, KeptTransactions = 200, KeptSubscriptions = 5;
+
+// What players add to a counter in one run, in days of what the others add: nobody counts it to its end alone.
+constexpr double CountedDays = 1;
 
 enum MailType { AdminMail = 1, CouponMail = 6 };
 
@@ -111,6 +114,10 @@ std::string RecordHC(ApiCall& call, const std::string& purpose, int32_t amount, 
       "?)",
       {call.User, call.Now, purpose, amount, quantity, call.Body["last_transaction"].AsInt()});
   const int64_t id = call.Database.LastId();
+  call.Database.Ask(
+      "DELETE FROM hc_records WHERE user = ?1 AND id <= "
+      "(SELECT id FROM hc_records WHERE user = ?1 ORDER BY id DESC LIMIT 1 OFFSET ?2)",
+      {call.User, KeptTransactions});
   const int64_t balance = call.Database.Ask("SELECT hc FROM users WHERE id = ?", {call.User}).at(0).Number(0);
   return ApiRecord::Reply()
       .Set("hc_transaction_id", id)
@@ -195,8 +202,10 @@ std::string PlayerApi::IncrementCounter(ApiCall& call) {
   const int32_t increment = call.Number("increment");
   Require(increment > 0);
   call.Database.Ask(
-      "INSERT INTO counters (key, run, value) VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET value = value + ?3",
-      {counter.Key, call.Content.Cycle(counter.Event).Latest(call.Now).Start, increment});
+      "INSERT INTO counters (key, run, value) VALUES (?1, ?2, MIN(?3, ?4)) "
+      "ON CONFLICT DO UPDATE SET value = MIN(value + ?3, ?4)",
+      {counter.Key, call.Content.Cycle(counter.Event).Latest(call.Now).Start, increment,
+       static_cast<int64_t>(counter.PerDay * CountedDays)});
   return SingleCounter(call, counter);
 }
 
@@ -228,9 +237,14 @@ std::string PlayerApi::LogError(ApiCall& call) {
 std::string PlayerApi::Subscribe(ApiCall& call) {
   const std::string email = call.OptionalText("email");
   const bool isEmail = IsEmail(email);
-  if (isEmail)
+  if (isEmail) {
     call.Database.Ask("INSERT OR REPLACE INTO subscriptions (list_id, email, lang, user) VALUES (?, ?, ?, ?)",
                       {call.Number("list_id"), email, call.OptionalText("lang"), call.User});
+    call.Database.Ask(
+        "DELETE FROM subscriptions WHERE user = ?1 AND rowid NOT IN "
+        "(SELECT rowid FROM subscriptions WHERE user = ?1 ORDER BY rowid DESC LIMIT ?2)",
+        {call.User, KeptSubscriptions});
+  }
   return ApiRecord::Reply()
       .Set("success", isEmail)
       .Set("message", isEmail ? "" : "This isn't an e-mail address.")

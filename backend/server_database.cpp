@@ -1,6 +1,7 @@
 #include "backend/server_database.h"
 
 #include <sqlite3.h>
+#include <sys/stat.h>
 
 #include <stdexcept>
 
@@ -20,6 +21,7 @@ ServerDatabase::ServerDatabase(const std::string& path) {
   const int result = sqlite3_open_v2(path.c_str(), &_database, flags, nullptr);
   try {
     Check(result);
+    chmod(path.c_str(), S_IRUSR | S_IWUSR);  // the files beside it follow
     sqlite3_busy_timeout(_database, 5000);
     // With a write-ahead log a killed process loses nothing that was committed, and commits don't wait for the disk.
     Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");

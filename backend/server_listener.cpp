@@ -1,8 +1,10 @@
 #include "backend/server_listener.h"
 
+#include <openssl/crypto.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <future>
 #include <stdexcept>
 
@@ -10,7 +12,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-constexpr std::size_t LargestBody = 8 << 20;  // an error report holds a whole saved game
+constexpr std::size_t LargestBody = 2 << 20;  // forty times the saved game of the highest level
 constexpr std::size_t LargestRequest = LargestBody + (256 << 10);
 constexpr std::size_t MostConnections = 64;
 
@@ -41,7 +43,8 @@ void Refuse(httplib::Response& response, int status) {
 
 }  // namespace
 
-ServerListener::ServerListener(int port, Handler handler) : _handler(std::move(handler)) {
+ServerListener::ServerListener(int port, std::string key, Handler handler)
+    : _key(std::move(key)), _handler(std::move(handler)) {
   new_task_queue = [] { return new ConnectionThreads; };
   set_tcp_nodelay(true);
   set_keep_alive_timeout(60);
@@ -50,9 +53,11 @@ ServerListener::ServerListener(int port, Handler handler) : _handler(std::move(h
     const int yes = 1;  // the library's own options would let two servers share a port
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   });
-  set_pre_routing_handler([](const auto& asked, auto& response) {
-    if (asked.method == "GET" || asked.method == "HEAD" || asked.method == "POST") return HandlerResponse::Unhandled;
-    Refuse(response, 405);
+  set_pre_routing_handler([this](const auto& asked, auto& response) {  // the body isn't read yet
+    NoteRequest(Current->socket(), HasKey(asked));
+    const int refusal = RefusalOf(asked);
+    if (refusal == 0) return HandlerResponse::Unhandled;
+    Refuse(response, refusal);
     return HandlerResponse::Handled;
   });
   Get(".*", [this](const auto& asked, auto& response) { Serve(asked, "", response); });
@@ -63,6 +68,7 @@ ServerListener::ServerListener(int port, Handler handler) : _handler(std::move(h
     if (bind_to_port("127.0.0.1", next)) _port = next;
   }
   if (!_port) throw std::runtime_error("The server finds no free port");
+  ::listen(svr_sock_, SOMAXCONN);  // the library lets five wait, and any more a second or longer
 }
 
 void ServerListener::Start() {
@@ -75,10 +81,40 @@ ServerListener::~ServerListener() {
   {
     const std::lock_guard lock(_lock);
     _isEnding = true;
-    for (const int connection : _connections) ::shutdown(connection, SHUT_RDWR);
+    for (const auto& [connection, standing] : _connections) ::shutdown(connection, SHUT_RDWR);
   }
   if (_thread.joinable()) _thread.join();
   close(socket);
+}
+
+int ServerListener::RefusalOf(const httplib::Request& asked) {
+  const bool isPost = asked.method == "POST";
+  if (asked.method != "GET" && asked.method != "HEAD" && !isPost) return 405;
+  const bool isPage = !isPost && !asked.path.starts_with("/hollowmere/");
+  return isPage || HasKey(asked) ? 0 : 403;
+}
+
+bool ServerListener::HasKey(const httplib::Request& asked) const {
+  const std::string sent = asked.get_header_value("server-key");
+  return _key.empty() || (sent.size() == _key.size() && CRYPTO_memcmp(sent.data(), _key.data(), _key.size()) == 0);
+}
+
+void ServerListener::NoteRequest(int socket, bool hasKey) {
+  const std::lock_guard lock(_lock);
+  const auto connection = _connections.find(socket);
+  if (connection != _connections.end()) connection->second = {hasKey || connection->second.HasKey, ++_requests};
+}
+
+void ServerListener::MakeRoom() {
+  if (_connections.size() < MostConnections) return;
+  // Those who have shown nothing yet go first, but half of the room is theirs: it takes a moment to show it.
+  const auto strangers = std::ranges::count_if(_connections, [](const auto& each) { return !each.second.HasKey; });
+  const bool goes = strangers < static_cast<std::ptrdiff_t>(MostConnections / 2);
+  const auto first = std::ranges::min_element(_connections, {}, [&](const auto& each) {
+    return std::pair(each.second.HasKey != goes, each.second.LastRequest);
+  });
+  ::shutdown(first->first, SHUT_RDWR);  // its thread closes it
+  _connections.erase(first);
 }
 
 void ServerListener::Receive(const httplib::Request& asked, httplib::Response& response,
@@ -113,8 +149,9 @@ bool ServerListener::process_and_close_socket(int socket) {
   ServerConnection connection(socket);
   {
     const std::lock_guard lock(_lock);
-    if (_isEnding || _connections.size() >= MostConnections) return false;
-    _connections.insert(socket);
+    if (_isEnding) return false;
+    MakeRoom();
+    _connections[socket] = {.LastRequest = ++_requests};
   }
   Current = &connection;
   bool isLast = false;

@@ -2,7 +2,6 @@
 #include <functional>
 #include <map>
 #include <mutex>
-#include <set>
 #include <string>
 #include <thread>
 
@@ -19,30 +18,42 @@ struct ServerReply {
   bool IsCutShort = false;  // the connection ends in the middle of the body
 };
 
-// HTTP on a loopback port. Each connection has a thread of its own, so that a late reply holds up
-// nobody else; connections that are too many and requests that are too large are refused before they reach the handler.
+// HTTP on a loopback port, which every user of the machine can reach. Each connection has a thread of its own, so that
+// a late reply holds up nobody else. Where there are too many the one that has been quiet for longest makes room for
+// the next; requests that are too large are refused before they reach the handler.
 class ServerListener : private httplib::Server {
  public:
   using Handler =
       std::function<ServerReply(Backend::Request request, const ServerQuery& query, ServerConnection& connection)>;
 
   // Takes this port, or the next free one; any number is brought into the range of ports that it uses.
-  // Requests wait until Start.
-  ServerListener(int port, Handler handler);
+  // Requests wait until Start. With a key, whoever doesn't send it as "server-key" can only read pages.
+  ServerListener(int port, std::string key, Handler handler);
   ~ServerListener() override;
 
   void Start();
   int Port() const { return _port; }
 
  private:
+  struct Standing {
+    bool HasKey = false;  // without one: whether anything was asked at all
+    uint64_t LastRequest = 0;
+  };
+
+  int RefusalOf(const httplib::Request& asked);
+  bool HasKey(const httplib::Request& asked) const;
+  void MakeRoom();
+  void NoteRequest(int socket, bool hasKey);
   void Receive(const httplib::Request& asked, httplib::Response& response, const httplib::ContentReader& read);
   void Serve(const httplib::Request& asked, std::string body, httplib::Response& response);
   bool process_and_close_socket(int socket) override;
 
+  std::string _key;
   Handler _handler;
   int _port = 0;
   std::thread _thread;
   std::mutex _lock;
-  std::set<int> _connections;  // under the lock
-  bool _isEnding = false;      // under the lock
+  std::map<int, Standing> _connections;  // under the lock, as what follows
+  uint64_t _requests = 0;
+  bool _isEnding = false;
 };

@@ -107,7 +107,17 @@ bool PlatformServer::IsAndroid() const { return Device::Current().IsAndroid(); }
 bool PlatformServer::IsAmazon() const { return IsAndroid() && Device::Current().Manufacturer == "Amazon"; }
 
 RequestHandler PlatformServer::Request(std::string_view path) {
-  return RequestHandler(_http, _urlBase + std::string(path));
+  RequestHandler request(_http, _urlBase + std::string(path));
+  if (!ServerKey.empty()) request.SetHeader("server-key", ServerKey);
+  return request;
+}
+
+// Servers that knew this device by what others know, too, learn that it is the same.
+RequestHandler PlatformServer::DeviceRequest(std::string_view path, const std::string& deviceId) {
+  RequestHandler request = Request(path);
+  request.SetHeader("device-id", deviceId);
+  request.SetHeader("former-device-id", Device::Current().Id);
+  return request;
 }
 
 RequestHandler PlatformServer::ProtectedRequest(std::string_view path) {
@@ -174,14 +184,13 @@ void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Ca
     if (!kept) return callback(Offline<LoginData>(Constants::OFFLINE_ERROR));
     return callback(Offline(Constants::OFFLINE_OK, std::move(*kept)));
   }
-  RequestHandler handler = Request(UrlEndpoints::LOGIN);
-  handler.SetHeader("device-id", *_deviceId);
-  handler.PostJson(WriteJson(request, JsonForm::Sent),
-                   Answering(std::move(callback), [this](LoginData& reply, const HttpReply&) {
-                     if (reply.HasErrors()) return;
-                     reply.IsSuccessStatusCode = !reply.userAccount.user_id.empty();  // or it isn't the server's JSON
-                     if (reply.IsSuccessStatusCode) KeepLogin(reply.userAccount);
-                   }));
+  DeviceRequest(UrlEndpoints::LOGIN, *_deviceId)
+      .PostJson(WriteJson(request, JsonForm::Sent),
+                Answering(std::move(callback), [this](LoginData& reply, const HttpReply&) {
+                  if (reply.HasErrors()) return;
+                  reply.IsSuccessStatusCode = !reply.userAccount.user_id.empty();  // or it isn't the server's JSON
+                  if (reply.IsSuccessStatusCode) KeepLogin(reply.userAccount);
+                }));
 }
 
 void PlatformServer::KeepLogin(const UserAccountStruct& account) {
@@ -332,9 +341,7 @@ void PlatformServer::EraseAccountData(Callback<JsonData> callback) {
 
 void PlatformServer::RecoverUser(const std::string& deviceId, Callback<RecoveredUserData> callback) {
   if (!UseOnlineMode()) return callback(Offline<RecoveredUserData>(Constants::OFFLINE_NOPE));
-  RequestHandler request = Request(UrlEndpoints::RECOVER_USER);
-  request.SetHeader("device-id", deviceId);
-  request.PerformGet(Answering(std::move(callback)));
+  DeviceRequest(UrlEndpoints::RECOVER_USER, deviceId).PerformGet(Answering(std::move(callback)));
 }
 
 void PlatformServer::AddAccount(const UserAccountStruct& userAccount, Callback<EmptyData> callback) {

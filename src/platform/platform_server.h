@@ -46,6 +46,7 @@ class PlatformServer : public Tracked, public IPlatformServer {
   // The bearer token of the player, set after a login. Calls that need it throw an
   // InvalidOperationError without one.
   std::optional<std::string> AccessToken;
+  std::string ServerKey;  // for a server that answers nobody else
   // Nobody logs in, as the game is saved on this device alone: as offline, but nothing is kept for later.
   bool IsWithoutAccount = false;
 
@@ -96,6 +97,7 @@ class PlatformServer : public Tracked, public IPlatformServer {
  private:
   RequestHandler Request(std::string_view path);           // without identity
   RequestHandler ProtectedRequest(std::string_view path);  // with the device and the token
+  RequestHandler DeviceRequest(std::string_view path, const std::string& deviceId);
   template <class Reply>
   Callback<HttpReply> Answering(Callback<Reply> callback);
   template <class Reply, class Take>

@@ -1,4 +1,9 @@
+#include <sys/stat.h>
+
 #include <fstream>
+
+#include "backend/server_database.h"
+#include "engine/outside/crypto.h"
 #include "tests/backend/backend_fixture.h"
 
 using testing::ElementsAre;
@@ -139,6 +144,96 @@ TEST_F(Accounts, ADeviceFindsItsAccounts) {
   Player recovered = nobody;
   recovered.LogIn(users[0]["userAccount"]["account_id"].AsText());
   EXPECT_EQ(recovered.GameID, player.GameID);
+}
+
+// Devices had an id that their neighbours can work out: players find what they left under it, and take it along.
+TEST_F(Accounts, WhoLogsInWithTheSecretOfTheirDeviceTakesTheirGamesOutOfTheNeighboursReach) {
+  const std::string machine = "machine", secret = "secret";
+  const std::string facebook = Crypto::Md5(machine + "facebook"), apple = Crypto::Md5(machine + "apple");
+  Player ada{.Address = Server->Address(), .Device = machine}, ben = ada, linked = ada;
+  ada.LogIn("Ada");
+  ben.LogIn("Ben");
+  linked.LogIn("linked");
+  for (const auto& [type, id] : {std::pair(2, facebook), {9, apple}})
+    linked.Post("/account/add",
+                R"({"user_id":"linked","account_type":)" + std::to_string(type) + R"(,"account_id":")" + id + R"("})");
+  Server.reset();
+  ServerDatabase(Folder + "/data/server.db").Run("DROP TABLE former_devices");  // as an earlier server left it
+  Restart();
+
+  const auto find = [&](const std::string& device, const std::string& former) {
+    const Player asking{.Address = Server->Address(), .Device = device, .FormerDevice = former};
+    std::vector<int64_t> games;
+    for (const Document& user : asking.Get("/user/findByDeviceId")["users"].Items())
+      games.push_back(user["userGame"]["id"].AsInt64());
+    return games;
+  };
+  Player planted{.Address = Server->Address(), .Device = machine};
+  planted.LogIn("planted");
+  EXPECT_THAT(find(secret, machine), ElementsAre(linked.GameID, ben.GameID, ada.GameID));
+
+  Player now{.Address = Server->Address(), .Device = secret, .Token = ada.Token, .FormerDevice = machine};
+  EXPECT_EQ(now.Get("/user").Status(), 200) << "before the next login, for the game may have begun without a network";
+  now.LogIn("Ada");
+  EXPECT_EQ(now.GameID, ada.GameID);
+  EXPECT_EQ(ada.Get("/user").Status(), 401) << "nor does a token lead there that somebody got by the old id";
+  now.LogIn(Crypto::Md5(secret + "facebook"), 2);
+  EXPECT_EQ(now.GameID, linked.GameID);
+  EXPECT_EQ(now.LogIn(apple, 9)["userAccount"]["account_id"].AsText(), Crypto::Md5(secret + "apple"));
+  EXPECT_EQ(now.GameID, linked.GameID);
+
+  EXPECT_THAT(find(secret, machine), ElementsAre(linked.GameID, ada.GameID, ben.GameID));
+  EXPECT_THAT(find("neighbour", machine), ElementsAre(ben.GameID)) << "who hasn't come back yet";
+  Player neighbour{.Address = Server->Address(), .Device = "neighbour", .FormerDevice = machine};
+  for (const auto& [type, id] : {std::pair(2, facebook),
+                                 {9, apple},
+                                 {2, Crypto::Md5("neighbour"
+                                                 "facebook")}}) {
+    neighbour.LogIn(id, type);
+    EXPECT_NE(neighbour.GameID, linked.GameID) << type;
+  }
+}
+
+TEST_F(Accounts, StrangersDoNotFillTheDisk) {
+  Player player = NewPlayer("Ada");
+  Player stranger{.Address = Server->Address(), .Device = "d"};
+  int status = 200, games = 0;
+  for (; status == 200 && games < 1000; ++games) status = stranger.LogIn("guest " + std::to_string(games)).Status();
+  EXPECT_EQ(status, 429);
+  EXPECT_LT(games, 200);
+  EXPECT_EQ(player.LogIn("account of Ada").Status(), 200) << "who has a game goes on";
+  Advance(24 * 60 * 60 + 1);
+  EXPECT_EQ(stranger.LogIn("tomorrow").Status(), 200);
+
+  for (int i = 0; i < 300; ++i) {
+    const std::string number = std::to_string(i);
+    stranger.Post("/hc/earn", R"({"source":"x","amount":1})");
+    stranger.Post("/subscribe", R"({"email":"a@)" + number + R"(.example","lang":"en","list_id":8})");
+    stranger.Post("/account/add", R"({"user_id":"tomorrow","account_type":2,"account_id":")" + number + "\"}");
+  }
+  for (int i = 0; i < 300; ++i) Player{.Address = Server->Address(), .Device = std::to_string(i)}.LogIn("tomorrow");
+  Server.reset();
+  ServerDatabase database(Folder + "/data/server.db");
+  const auto rows = database.Ask(
+      "SELECT (SELECT COUNT(*) FROM hc_records), (SELECT COUNT(*) FROM subscriptions), "
+      "(SELECT COUNT(*) FROM accounts), (SELECT COUNT(*) FROM devices), (SELECT COUNT(*) FROM tokens)");
+  for (std::size_t table = 0; table < 5; ++table) EXPECT_LT(rows.at(0).Number(table), 250) << table;
+  EXPECT_EQ(database.Ask("SELECT hc FROM users ORDER BY created_on DESC LIMIT 1").at(0).Number(0), 300);
+}
+
+TEST_F(Accounts, OnlyTheServersUserReadsWhatItKeeps) {
+  const std::string folder = Folder + "/data";
+  const auto modeOf = [](const std::string& path) {
+    struct stat about{};
+    stat(path.c_str(), &about);
+    return about.st_mode & 0777;
+  };
+  Server.reset();
+  chmod(folder.c_str(), 0755);
+  chmod((folder + "/server.db").c_str(), 0644);
+  Restart();
+  EXPECT_EQ(modeOf(folder), 0700u);
+  for (const char* file : {"/server.db", "/server.db-wal"}) EXPECT_EQ(modeOf(folder + file), 0600u) << file;
 }
 
 TEST_F(Accounts, ErasingLeavesNothing) {

@@ -51,9 +51,11 @@ struct Player {
   std::string Device;
   std::string Token = {}, UserID = {};
   int64_t GameID = 0;
+  std::string FormerDevice = {};
 
   HttpRequest Request(const std::string& path) const {
     HttpRequest request{.Url = Address + "/hollowmere/api" + path, .Headers = {{"device-id", Device}}};
+    if (!FormerDevice.empty()) request.Headers["former-device-id"] = FormerDevice;
     if (!Token.empty()) request.Headers["Authorization"] = "Bearer " + Token;
     return request;
   }

@@ -153,15 +153,69 @@ TEST_F(BackendServer, SurvivesWhatNoClientSends) {
   EXPECT_EQ(Fetch("/").Status(), 200);
 }
 
-TEST_F(BackendServer, TakesOnlySoManyConnections) {
+TEST_F(BackendServer, WhoOnlyHoldsConnectionsMakesRoomForThoseWhoAsk) {
+  const int asking = Connect(Server->Address());
+  const auto isServed = [](int connection) {
+    static constexpr std::string_view Request = "GET / HTTP/1.1\r\n\r\n";
+    send(connection, Request.data(), Request.size(), MSG_NOSIGNAL);
+    char reply[1024];
+    return recv(connection, reply, sizeof reply, 0) > 0;
+  };
+  const auto isOpen = [](int connection) {
+    char byte;
+    return recv(connection, &byte, 1, MSG_DONTWAIT) != 0;
+  };
+  EXPECT_TRUE(isServed(asking));
   std::vector<int> idle;
-  const auto isServed = [&] { return SendRaw(Server->Address(), "GET / HTTP/1.1\r\n\r\n") == "HTTP/1.1 200 OK"; };
-  while (idle.size() < 200 && isServed()) idle.push_back(Connect(Server->Address()));
-  EXPECT_LT(idle.size(), 200);
-  EXPECT_EQ(Ada.Get("/user").Status(), 200) << "who is connected goes on";
+  for (int i = 0; i < 200; ++i) {
+    idle.push_back(Connect(Server->Address()));
+    send(idle.back(), "GET / HT", 8, MSG_NOSIGNAL);  // and the rest never comes
+  }
+  EXPECT_TRUE(isServed(asking)) << "it has been quiet for longest, but it had asked for something";
+  EXPECT_EQ(Ada.Get("/user").Status(), 200);
+  for (int tries = 0; tries < 500 && std::ranges::count_if(idle, isOpen) > 64; ++tries)
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  EXPECT_LE(std::ranges::count_if(idle, isOpen), 64);
   for (const int connection : idle) close(connection);
-  for (int tries = 0; tries < 500 && !isServed(); ++tries) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  close(asking);
+}
+
+TEST_F(BackendServer, WithAKeyItTellsOthersNoMoreThanItsPages) {
+  const Backend own({.DataFolder = Folder + "/own",
+                     .ContentFolder = Folder + "/content",
+                     .AuthoredFolder = "tests/backend/authored",
+                     .Key = "secret"});
+  const auto ask = [&](const std::string& path, const std::string& key, std::optional<std::string> body = {}) {
+    HttpRequest request{.Url = own.Address() + path, .Headers = {{"device-id", "d"}}, .Body = std::move(body)};
+    if (!key.empty()) request.Headers["server-key"] = key;
+    return Pending(std::move(request)).Wait().Status();
+  };
+  const std::string login = R"({"userId":"guest","socialType":6})", api = "/hollowmere/api/";
+  for (const char* key : {"", "secre", "secrets", "SECRET"}) {
+    EXPECT_EQ(ask(api + "settings", key), 403) << key;
+    EXPECT_EQ(ask(api + "user/findByDeviceId", key), 403) << key;
+    EXPECT_EQ(ask(api + "loginNative", key, login), 403) << key;
+    EXPECT_EQ(ask("/", key, login), 403) << key;
+    EXPECT_EQ(ask("/pages/rules.html", key), 200) << key;
+  }
+  EXPECT_TRUE(own.Requests().empty() || own.Requests().back().Path == "/pages/rules.html");
+  EXPECT_EQ(ask(api + "loginNative", "secret", login), 200);
+
+  // Nor can they get in its way: who has the key keeps the connection.
+  const int player = Connect(own.Address());
+  const std::string request = "GET /hollowmere/api/settings HTTP/1.1\r\nserver-key: secret\r\n\r\n";
+  const auto isServed = [&] {
+    send(player, request.data(), request.size(), MSG_NOSIGNAL);
+    std::string reply(1 << 16, ' ');
+    return recv(player, reply.data(), reply.size(), 0) > 0;
+  };
   EXPECT_TRUE(isServed());
+  for (int i = 0; i < 100; ++i) EXPECT_EQ(SendRaw(own.Address(), "GET / HTTP/1.1\r\n\r\n"), "HTTP/1.1 200 OK");
+  std::vector<int> others;
+  for (int i = 0; i < 100; ++i) others.push_back(Connect(own.Address()));
+  EXPECT_TRUE(isServed());
+  for (const int connection : others) close(connection);
+  close(player);
 }
 
 TEST_F(BackendServer, FailsAsOrdered) {

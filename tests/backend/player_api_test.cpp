@@ -96,8 +96,11 @@ TEST_F(PlayerApi, CountersGrowWithAllPlayersAndStartAnewWithTheirEvent) {
   EXPECT_EQ(buns(Ben), 53);
   EXPECT_EQ(Ben.Post("/counter/value", R"({"counter_key": "Buns"})")["Buns"]["counter_key"].AsText(), "Buns");
 
+  for (int i = 0; i < 3; ++i) Ben.Post("/counter/increment", R"({"counter_key": "Buns", "increment": 2147483647})");
+  EXPECT_EQ(buns(Ada), 150) << "nobody bakes more than all others do in a day";
+
   Advance(5 * Day);
-  EXPECT_EQ(buns(Ada), 203) << "the fair took two days";
+  EXPECT_EQ(buns(Ada), 300) << "the fair took two days";
   Advance(5 * Day);
   EXPECT_EQ(buns(Ada), 50);
 

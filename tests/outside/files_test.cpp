@@ -7,6 +7,7 @@
 
 #include <csignal>
 #include <filesystem>
+#include <iostream>
 
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
@@ -74,6 +75,25 @@ TEST_F(FilesTest, PrivateFilesAreForThisUserOnly) {
   struct stat about;
   ASSERT_EQ(stat(path.c_str(), &about), 0);
   EXPECT_EQ(about.st_mode & 0777, 0600u);
+}
+
+TEST_F(FilesTest, OthersStayOutOfTheDataFolder) {
+  const auto modeOf = [](const std::string& path) {
+    struct stat about{};
+    stat(path.c_str(), &about);
+    return about.st_mode & 07777;
+  };
+  const std::string folder = Files::DataFolder(), shared = _folder + "/shared";
+  std::filesystem::create_directories(folder);
+  std::filesystem::create_directory(shared);
+  chmod(folder.c_str(), 0755);
+  chmod(shared.c_str(), 01777);
+  for (const std::string& each : {folder, shared, _folder + "/new"}) Files::MakePrivate(each);
+  EXPECT_EQ(modeOf(folder), 0700u);
+  EXPECT_EQ(modeOf(_folder + "/new"), 0700u);
+  EXPECT_EQ(modeOf(shared), 01777u) << "the whole machine may need it, as /tmp";
+  Files::Write(folder + "/backups/game.json", "{}");
+  EXPECT_EQ(modeOf(folder + "/backups/game.json"), 0600u) << "also where a copy of the folder is open";
 }
 
 TEST_F(CredentialStoreTest, KeepsNothingInClearAndNothingForACopiedFolder) {
@@ -146,6 +166,25 @@ TEST(DeviceTest, OpensOnlyWebAddresses) {
     device.OpenAddress(address);
   EXPECT_EQ(opened, (std::vector<std::string>{"https://a.example/x?y", "HTTP://b.example"}));
   device.Browser = browser;
+}
+
+// Each death is another run of the program.
+TEST(DeviceTest, ItsSecretIsTheUsersAloneAndStays) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  const std::string folder = testing::TempDir() + "device-secret", file = folder + "/sanctuary/device.secret";
+  setenv("XDG_CONFIG_HOME", folder.c_str(), 1);
+  const auto tell = [] {
+    std::cerr << Device::Current().Secret;
+    _exit(0);
+  };
+  EXPECT_EXIT(tell(), testing::ExitedWithCode(0), "[0-9a-f]{32}");
+  const std::string secret = Files::Read(file).value_or("none");
+  EXPECT_EXIT(tell(), testing::ExitedWithCode(0), secret);
+  EXPECT_NE(secret, Device::Current().Id);
+  struct stat about{};
+  stat(file.c_str(), &about);
+  EXPECT_EQ(about.st_mode & 0777, 0600u);
+  std::filesystem::remove_all(folder);
 }
 
 TEST(DeviceTest, KnowsItselfAndReadsLocales) {

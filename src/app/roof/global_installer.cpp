@@ -111,7 +111,10 @@ std::shared_ptr<ApplicationSettings> LoadSettings(const AppOptions& options) {
   if (!options.Settings.empty()) ReadJson(options.Settings, *settings);
   std::string& server = settings->UseStagingServer() ? settings->StagingServerURL : settings->ServerURL;
   if (!options.Server.empty()) server = options.Server;
-  if (server.empty()) server = options.StartOwnServer();
+  if (server.empty()) {
+    server = options.StartOwnServer();
+    settings->ServerKey = options.OwnServerKey;
+  }
   for (std::string* page :
        {&settings->PrivacyPolicyURL, &settings->TermsOfService, &settings->DoNotSellURL, &settings->LootboxInfoURL})
     if (page->starts_with('/')) *page = server + *page;
@@ -120,8 +123,11 @@ std::shared_ptr<ApplicationSettings> LoadSettings(const AppOptions& options) {
 
 std::shared_ptr<PlatformServer> MakePlatformServer(Container& app) {
   const auto& settings = app.Get<ApplicationSettings>();
-  return std::make_shared<PlatformServer>(settings.UseStagingServer() ? settings.StagingServerURL : settings.ServerURL,
-                                          *ReadSettings<PlatformServerSettings>(app, "platform_server"));
+  auto server =
+      std::make_shared<PlatformServer>(settings.UseStagingServer() ? settings.StagingServerURL : settings.ServerURL,
+                                       *ReadSettings<PlatformServerSettings>(app, "platform_server"));
+  server->ServerKey = settings.ServerKey;
+  return server;
 }
 
 }  // namespace

@@ -19,6 +19,7 @@
 #include "engine/core/values/random.h"
 #include "engine/draw/asset_source.h"
 #include "engine/draw/late_page.h"
+#include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
 #include "engine/outside/folder_lock.h"
@@ -118,7 +119,7 @@ std::string Program::Help() {
   return help;
 }
 
-Program::Program(Options options) : _options(std::move(options)) {
+Program::Program(Options options) : _options(std::move(options)), _serverKey(Crypto::NewGuid()) {
   TakeDataFolder();
   if (!_options.Phone.empty()) ActAs(_options.Phone);
   PackedFiles::SetFolder(_options.ContentFolder.empty() ? FolderOfProgram() + "/content" : _options.ContentFolder);
@@ -137,6 +138,7 @@ Program::Program(Options options) : _options(std::move(options)) {
 
 void Program::TakeDataFolder() {
   if (!_options.DataFolder.empty()) Files::SetDataFolder(_options.DataFolder);
+  Files::MakePrivate(Files::DataFolder());
   _lock = FolderLock::Take(Files::DataFolder());
   if (!_lock) throw InvalidOperationError("The game is already running on the data folder " + Files::DataFolder());
   _log = std::make_unique<LogFile>(Files::DataFolder() + "/game.log");
@@ -153,9 +155,10 @@ void Program::StartScenes() {
   Frame::Add(Step::Input, *this, [this] { TakeWindowEvents(); });
   Scenes::Start([this](Container& app) {
     app.BindInstance<Program, IProgram>(*this);
-    InstallApp(app, {.Settings = _options.Settings, .Server = _options.Server, .StartOwnServer = [this] {
-                       return StartOwnServer();
-                     }});
+    InstallApp(app, {.Settings = _options.Settings,
+                     .Server = _options.Server,
+                     .StartOwnServer = [this] { return StartOwnServer(); },
+                     .OwnServerKey = _serverKey});
     InstallPhoneDisplay(app);
   });
   auto files = std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>());
@@ -208,7 +211,8 @@ void Program::SetBackendRunning(bool isRunning) {
   if (isRunning)
     _backend = std::make_unique<Backend>(Backend::Options{.DataFolder = Files::DataFolder() + "/backend",
                                                           .ContentFolder = PackedFiles::Folder(),
-                                                          .Events = _options.Events});
+                                                          .Events = _options.Events,
+                                                          .Key = _serverKey});
   Device::Current().Network = NetworkReachability::ReachableViaLocalAreaNetwork;
 }
 

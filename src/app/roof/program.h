@@ -62,6 +62,7 @@ class Program : public Tracked, public IProgram {
   std::unique_ptr<LogFile> _log;
   std::unique_ptr<ScriptedTime> _scriptedTime;
   std::unique_ptr<Backend> _backend;
+  const std::string _serverKey;  // of this run, and known to no other program
   bool _hasOwnServer = false;
   bool _isOver = false;
   std::optional<double> _quitTime;

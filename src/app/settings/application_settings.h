@@ -29,6 +29,7 @@ struct ApplicationSettings {
   bool AmazonBuild() const { return _amazonBuild && (EnableDeveloperFeatures || Device::Current().IsAndroid()); }
 
   std::string ServerURL, StagingServerURL;  // of the platform server
+  std::string ServerKey;                    // set for the program's own, and written nowhere
   bool UseStagingServer() const { return EnableDeveloperFeatures && _useStagingServer; }
 
   bool EnableAchievements = true;

@@ -20,19 +20,22 @@ std::string FirstLine(const std::string& path) {
   return std::string(Trim(text.substr(0, text.find('\n'))));
 }
 
-// The machine's own id isn't meant to leave it, so it is only where ours comes from.
-std::string FindId() {
-  if (const std::string machine = FirstLine("/etc/machine-id"); !machine.empty())
-    return Crypto::Md5("sanctuary" + machine);
-  const std::string path = Files::ConfigurationFolder() + "/device.id";
-  if (const std::string id = FirstLine(path); !id.empty()) return id;
-  const std::string id = Crypto::Md5(Crypto::RandomBytes(16));
+// A random one that outlives the data folder, and that only this user can read.
+std::string KeptId(const char* file) {
+  const std::string path = Files::ConfigurationFolder() + "/" + file, fresh = Crypto::Md5(Crypto::RandomBytes(16));
   try {
-    Files::Write(path, id);
+    if (const std::string id = FirstLine(path); !id.empty()) return id;
+    Files::Write(path, fresh, Files::Access::Private);
   } catch (const FileError& error) {
     Log::Warning(std::string("This device will have another id at the next start: ") + error.what());
   }
-  return id;
+  return fresh;
+}
+
+// The machine's own id isn't meant to leave it, so it is only where ours comes from.
+std::string FindId() {
+  const std::string machine = FirstLine("/etc/machine-id");
+  return machine.empty() ? KeptId("device.id") : Crypto::Md5("sanctuary" + machine);
 }
 
 std::string LocaleOfUser() {
@@ -50,6 +53,7 @@ Device& Device::Current() {
 
 Device::Device()
     : Id(FindId()),
+      Secret(KeptId("device.secret")),
       Manufacturer(FirstLine("/sys/class/dmi/id/sys_vendor")),
       Model(FirstLine("/sys/class/dmi/id/product_name")),
       Language(LanguageOfLocale(LocaleOfUser())),

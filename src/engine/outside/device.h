@@ -19,7 +19,8 @@ class Device {
  public:
   static Device& Current();
 
-  std::string Id;                    // of this machine, the same after a new installation
+  std::string Id;                    // of this machine, the same after a new installation; others can work it out
+  std::string Secret;                // of this user on it, as lasting: what servers and sign-in services know them by
   std::string Platform = "Android";  // or "iPhone": chooses between the phones' ways
   std::string Manufacturer;
   std::string Model;

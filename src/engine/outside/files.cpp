@@ -11,6 +11,8 @@
 #include <filesystem>
 #include <utility>
 
+#include "engine/core/log/log.h"
+
 namespace {
 
 [[noreturn]] void Throw(const char* action, const std::string& path) {
@@ -66,6 +68,16 @@ void Files::SetDataFolder(std::string folder) {
 
 std::string Files::ConfigurationFolder() { return UserFolder("XDG_CONFIG_HOME", "/.config"); }
 
+void Files::MakePrivate(const std::string& folder) {
+  std::error_code ignored;  // whoever writes into it says what is wrong
+  std::filesystem::create_directories(folder, ignored);
+  struct stat about;
+  if (stat(folder.c_str(), &about) != 0 || (about.st_mode & (S_IRWXG | S_IRWXO)) == 0 || about.st_mode & S_ISVTX)
+    return;
+  if (chmod(folder.c_str(), S_IRWXU) != 0)
+    Log::Warning("Others can read what lies in " + folder + ": " + std::strerror(errno));
+}
+
 bool Files::Exists(const std::string& path) { return access(path.c_str(), F_OK) == 0; }
 
 std::optional<std::string> Files::Read(const std::string& path) {
@@ -94,6 +106,7 @@ void Files::Write(const std::string& path, std::string_view text, Access access)
   if (!folder.empty()) std::filesystem::create_directories(folder, error);
 
   const std::string beside = path + ".new";
+  if (path.starts_with(DataFolder() + "/")) access = Access::Private;
   const mode_t mode = access == Access::Private ? 0600 : 0644;
   Descriptor file(open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode));
   if (!file.IsOpen()) Throw("create", beside);

@@ -16,7 +16,9 @@ void SetDataFolder(std::string folder);
 // Where this user's settings of the machine lie ($XDG_CONFIG_HOME/sanctuary), whatever the data folder.
 std::string ConfigurationFolder();
 
-enum class Access { Normal, Private };  // private: for this user only
+void MakePrivate(const std::string& folder);  // nobody else enters it, unless all share it, as /tmp; made if missing
+
+enum class Access { Normal, Private };  // private: for this user only, as all that lies in the data folder
 
 bool Exists(const std::string& path);
 std::optional<std::string> Read(const std::string& path);  // empty when there is no such file

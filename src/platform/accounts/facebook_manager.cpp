@@ -48,7 +48,7 @@ void FacebookManager::LoginOnceInitialised(const LoginSuccessful& successful, co
 void FacebookManager::HandleIPhoneLimitedLogin(const LoginSuccessful& successful, const Callback<>& failed) {
   const auto profile = _service.LimitedProfile();
   if (!profile || profile->UserId.empty()) return failed();
-  Log::Plain("Got Limited Profile Name:" + profile->Name + ", UserID:" + profile->UserId + ", Email:" + profile->Email +
+  Log::Plain("Got Limited Profile Name:" + profile->Name + ", Email:" + profile->Email +
              ", ImageURL:" + profile->ImageUrl);
   ProfileName = profile->Name;
   ProfileEmail = profile->Email;

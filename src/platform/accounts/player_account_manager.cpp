@@ -64,7 +64,7 @@ void PlayerAccountManager::AppleLogin(const Callback<>& loginSuccessful) {
   const std::optional<std::string> token = AccountInformation->AccessToken;
   if (accountID.empty() || token.value_or("").empty()) return AppleSignIn(token, loginSuccessful);
 
-  Log::Plain("Attempting apple login with UserID:" + accountID);
+  Log::Plain("Attempting apple login");  // where nobody vouches for an account, its id is a key, and never logged
   const auto logIn = [=, this](const IAppleSignInService::Reply& reply) {
     Log::Plain("AppleLogin callback credentialState: " + NameOf(reply.State));
     if (reply.Error.empty() && reply.State == IAppleSignInService::CredentialState::Authorized)
@@ -83,7 +83,7 @@ void PlayerAccountManager::AppleSignIn(const std::optional<std::string>& token, 
       return HandleExternalAccountLoginFailed(AccountTypes::APPLE, true);
     }
     Log::Plain("Apple login succeeded");
-    Log::Plain("Apple UserID:" + reply.UserId + ", displayName:" + reply.DisplayName + ", email:" + reply.Email);
+    Log::Plain("Apple displayName:" + reply.DisplayName + ", email:" + reply.Email);
     LoginServerWithExternalAccountAuth(reply.UserId, token, reply.DisplayName, reply.Email, std::nullopt,
                                        loginSuccessful);
   };
@@ -108,7 +108,7 @@ void PlayerAccountManager::LoginServerWithExternalAccountAuth(const std::string&
 
 void PlayerAccountManager::LoginServer(const Callback<>& loginSuccessful) {
   const AccountInformationInstance& account = *AccountInformation;
-  const std::string device = Device::Current().Id;
+  const std::string device = Device::Current().Secret;
   _platformServer.Login(
       device,
       {.userId = account.AccountID.empty() ? Crypto::NewGuid() : account.AccountID,
@@ -196,7 +196,7 @@ void PlayerAccountManager::GetAccountsRegisteredToDevice(
     else
       accountsRetrieved(reply.users);
   };
-  _platformServer.RecoverUser(Device::Current().Id, {*this, answer});
+  _platformServer.RecoverUser(Device::Current().Secret, {*this, answer});
 }
 
 void PlayerAccountManager::RegisterEmail(const std::string& emailAddress, Callback<> successful, Callback<> failed) {

@@ -1,3 +1,5 @@
+#include <sys/stat.h>
+
 #include "app/startup/game_load_manager.h"
 #include "app/state/data_upgrade_manager.h"
 #include "app/state/game_local_data.h"
@@ -5,7 +7,10 @@
 #include "app/state/persistence_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "economy/controller/beta_gift/beta_reward_manager.h"
+#include "engine/outside/device.h"
 #include "engine/outside/files.h"
+#include "engine/outside/http.h"
+#include "platform/accounts/player_account_manager.h"
 #include "tests/game/game_fixture.h"
 
 namespace {
@@ -74,6 +79,34 @@ TEST_F(NothingLostTest, AGameOutlivesTheServersDatabase) {
     EXPECT_EQ(Get<PersistenceManager>().UserID(), id) << name;
     EXPECT_FALSE(Log->Contains(LogLevel::Plain, "Error on save")) << name;
   }
+}
+
+TEST_F(NothingLostTest, NobodyElseGetsAtAGame) {
+  End();
+  chmod(Folder.c_str(), 0755);  // as earlier builds left it
+  Begin();
+  Play("enter");
+  struct stat about{};
+  stat(Folder.c_str(), &about);
+  EXPECT_EQ(about.st_mode & 0777, 0700u);
+
+  // Another program that even knows the player's keys.
+  const auto account = Get<PlayerAccountManager>().AccountInformation.value();
+  const std::string api = Server().Address() + "/hollowmere/api/", secret = Device::Current().Secret;
+  std::vector<int32_t> answers;
+  const auto hear = [&](const HttpReply& reply) { answers.push_back(reply.Status); };
+  for (const char* path : {"settings", "user", "user/findByDeviceId", "account/delete-personal-data"})
+    HttpClient().Send(
+        {.Url = api + path,
+         .Headers = {{"device-id", secret}, {"Authorization", "Bearer " + account.AccessToken.value_or("")}}},
+        hear);
+  HttpClient().Send({.Url = Server().Address() + "/shelf/home"}, hear);
+  Play("frames 5");
+  EXPECT_THAT(answers, testing::UnorderedElementsAre(403, 403, 403, 403, 200));
+
+  for (const LogLine& line : Log->Lines())
+    for (const std::string& key : {secret, account.AccountID, account.AccessToken.value()})
+      EXPECT_THAT(line.text, testing::Not(HasSubstr(key)));
 }
 
 TEST_F(NothingLostTest, AGameThatIsSavedOnTheDeviceAloneNeedsNoServer) {

@@ -7,7 +7,7 @@
 LocalAppleSignInService::LocalAppleSignInService(Container& container)
     : LocalSignIn(container),
       Answer{.State = CredentialState::Authorized,
-             .UserId = Crypto::Md5(Device::Current().Id + "apple"),
+             .UserId = Crypto::Md5(Device::Current().Secret + "apple"),
              .DisplayName = "Player",
              .IdentityToken = "local"} {}
 
@@ -18,6 +18,7 @@ void LocalAppleSignInService::SignIn(Callback<Reply> done) {
 
 void LocalAppleSignInService::GetCredentialState(const std::string& userId, Callback<Reply> done) {
   Reply answer = Answer;
-  if (userId != answer.UserId) answer.State = CredentialState::NotFound;
+  const std::string former = Crypto::Md5(Device::Current().Id + "apple");  // which the server replaces
+  if (userId != answer.UserId && userId != former) answer.State = CredentialState::NotFound;
   AnswerLater(done, answer);
 }

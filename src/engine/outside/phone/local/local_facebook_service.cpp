@@ -5,7 +5,7 @@
 #include "engine/outside/phone/local/answer_later.h"
 
 LocalFacebookService::LocalFacebookService(Container& container)
-    : LocalSignIn(container), User{.Name = "Player", .UserId = Crypto::Md5(Device::Current().Id + "facebook")} {}
+    : LocalSignIn(container), User{.Name = "Player", .UserId = Crypto::Md5(Device::Current().Secret + "facebook")} {}
 
 void LocalFacebookService::Initialize(Callback<> done) {
   _isInitialized = Starts;
