@@ -47,18 +47,31 @@ RandomPlayer::Lines RandomPlayer::NextAction() {
   if (_actionsOutside > Patience) return Recover();
   if (_actionsWithoutTarget > Patience) return {Tap().front(), Drag().front(), "seconds 10"};
 
-  static constexpr std::pair<int32_t, Lines (RandomPlayer::*)()> Actions[] = {
+  return Choose(AllActions());
+}
+
+RandomPlayer::Lines RandomPlayer::NextTouch() {
+  constexpr std::size_t Touches = 9;
+  return Choose(AllActions().first(Touches));
+}
+
+std::span<const RandomPlayer::Action> RandomPlayer::AllActions() {
+  static constexpr Action Actions[] = {
       {520, &RandomPlayer::Tap},       {40, &RandomPlayer::TapTwice},  {60, &RandomPlayer::TapAnywhere},
       {20, &RandomPlayer::Hold},       {160, &RandomPlayer::Drag},     {15, &RandomPlayer::Pinch},
       {25, &RandomPlayer::TwoFingers}, {10, &RandomPlayer::Wheel},     {45, &RandomPlayer::GoBack},
       {15, &RandomPlayer::PressKey},   {15, &RandomPlayer::Type},      {35, &RandomPlayer::Wait},
       {12, &RandomPlayer::GoAway},     {15, &RandomPlayer::JumpClock}, {9, &RandomPlayer::SwitchServer},
       {4, &RandomPlayer::Restart}};
+  return Actions;
+}
+
+RandomPlayer::Lines RandomPlayer::Choose(std::span<const Action> actions) {
   int32_t all = 0;
-  for (const auto& [weight, action] : Actions) all += weight;
-  auto chosen = std::begin(Actions);
-  for (int32_t left = _random.Next(all); left >= chosen->first; ++chosen) left -= chosen->first;
-  Lines lines = (this->*chosen->second)();
+  for (const Action& action : actions) all += action.Weight;
+  auto chosen = actions.begin();
+  for (int32_t left = _random.Next(all); left >= chosen->Weight; ++chosen) left -= chosen->Weight;
+  Lines lines = (this->*chosen->Play)();
 
   // Mostly it waits for a window's motion, but faults hide in the first frames.
   lines.push_back(Format("frames {0}", {_random.Next(3) == 0 ? _random.Next(4) : _random.Next(10, 30)}));

@@ -2,6 +2,7 @@
 #include <map>
 #include <optional>
 #include <set>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -21,10 +22,17 @@ class RandomPlayer {
   explicit RandomPlayer(int32_t seed) : _random(seed) {}
 
   Lines NextAction();  // throws when there has been nothing to touch for minutes
+  Lines NextTouch();   // one of the fingers alone
   Lines Finish();      // mends what it has broken, and wants the game to go on
   std::string Summary() const;
 
  private:
+  struct Action {
+    int32_t Weight;
+    Lines (RandomPlayer::*Play)();
+  };
+  static std::span<const Action> AllActions();  // touches first
+  Lines Choose(std::span<const Action> actions);
   Lines Recover();
   Lines Tap();
   Lines TapTwice();

@@ -59,7 +59,7 @@ std::optional<Vector2> Finger::FreePlaceOn(const Object& object) {
   const Rect area = Script::BoundsOf(object);
   for (const float up : {0.5f, 0.7f, 0.3f, 0.9f, 0.1f})
     for (const float across : {0.5f, 0.3f, 0.7f, 0.1f, 0.9f}) {
-      const Vector2 place = ToPlace({area.x + area.width * across, area.y + area.height * up});
+      const Vector2 place = ToPlace({std::round(area.x + area.width * across), std::round(area.y + area.height * up)});
       if (const Handle<Object> hit = IsOnScreen(place) ? Touches::Find(place) : nullptr; hit && hit->IsIn(object))
         return place;
     }

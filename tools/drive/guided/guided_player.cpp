@@ -113,11 +113,22 @@ void GuidedPlayer::PlayUntil(const std::function<bool()>& isDone, double longest
 }
 
 void GuidedPlayer::Act() {
-  if (!HearStory() && IsPlayable()) {
-    const bool hasActed = AnswerWindow() || HostStream() || TakeGift() || FollowHand() || FollowLineOfHelp() ||
-                          CloseWindow() || LookForGift() || ServeDogs();
-    if (!hasActed) Potter();
-  }
+  if (!FollowGame()) Potter();
+  Rest();
+}
+
+bool GuidedPlayer::ActAsShown() {
+  const bool hasActed = FollowGame();
+  Rest();
+  return hasActed;
+}
+
+bool GuidedPlayer::FollowGame() {
+  return HearStory() || !IsPlayable() || AnswerWindow() || HostStream() || TakeGift() || FollowHand() ||
+         FollowLineOfHelp() || CloseWindow() || LookForGift() || ServeDogs();
+}
+
+void GuidedPlayer::Rest() {
   _script.RunSeconds(Pause);
   const Handle<GuidanceView> hand = FindView<GuidanceView>();
   for (double waited = 0; hand && !hand->IsAtRest() && waited < Pause; waited += _script.Step()) _script.RunFrame();
@@ -209,10 +220,12 @@ bool GuidedPlayer::CloseWindow() {
   Say("close");
   if (_finger.TapIfReachable("CloseUIButton") || _finger.TapIfReachable("CloseButton")) return true;
   const auto choices = Finger::FindShown(Choices);
-  if (choices.empty() || choices.front()->Children().empty())
+  if (!choices.empty() && !choices.front()->Children().empty())
+    _finger.Tap(Finger::PlaceOf(*choices.front()->Children().front()));  // the one that declines
+  else if (!IsWorldAt(MiddleOfScreen()))
     _script.Do("key Escape");
   else
-    _finger.Tap(Finger::PlaceOf(*choices.front()->Children().front()));  // the one that declines
+    return false;  // nothing is open, whatever the game thinks
   return true;
 }
 
@@ -340,8 +353,7 @@ void GuidedPlayer::Stroke(const DogController& dog) {
 
 void GuidedPlayer::Give(const DogController& dog, bool isFood,
                         const std::function<bool(const InventoryItem&)>& isWanted) {
-  if (Find<InputController>()->CurrentUI != ButtonIDs::EXIT && !Scenes::Find("DogInventoryUI"))
-    return static_cast<void>(CloseWindow());
+  if (Find<InputController>()->CurrentUI != ButtonIDs::EXIT && !Scenes::Find("DogInventoryUI") && CloseWindow()) return;
   if (!Approach(dog.DogViewInteract()->GetInteractPos())) return;
   Say((isFood ? "feed " : "play with ") + dog.ID());
   if (!_finger.TapIfReachable(isFood ? "FoodButton" : "ToyButton")) return static_cast<void>(CloseWindow());

@@ -25,7 +25,8 @@ class GuidedPlayer {
   void PlayUntil(const std::function<bool()>& isDone, double longest = 180);
   void FinishTutorial(const std::string& tutorialID);  // and all that lead to it
 
-  void Act();  // one thing, and the pause after it
+  void Act();         // one thing, and the pause after it
+  bool ActAsShown();  // the same; but where nothing is shown it only waits, and answers false
 
   // The parts of Act, in its order. Each answers whether it found something to do.
   bool HearStory();
@@ -48,6 +49,8 @@ class GuidedPlayer {
   void Give(const DogController& dog, bool isFood, const std::function<bool(const InventoryItem&)>& isWanted = {});
 
  private:
+  bool FollowGame();
+  void Rest();
   void Say(const std::string& deed);
   bool Serve(const DogController& dog);
 

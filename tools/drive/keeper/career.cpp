@@ -9,13 +9,12 @@
 #include "tools/drive/keeper/keeper.h"
 #include "tools/drive/keeper/ledger.h"
 #include "tools/drive/keeper/outages.h"
+#include "tools/drive/one_run.h"
 #include "tools/drive/script.h"
-#include "ui/buttons/button_view_limited.h"
 
 Career::Career(Program::Options options, std::ostream& report) : _options(std::move(options)), _report(report) {
   if (_options.DataFolder.empty()) throw InvalidOperationError("The keeper needs a data folder of its own");
   Files::SetDataFolder(_options.DataFolder);
-  _options.IsScripted = true;
   Log::OnLine.Add(*this, [this](const LogLine& line) {
     if (line.level != LogLevel::Plain)
       ++_complaints[(line.level == LogLevel::Error ? "Error: " : "Warning: ") + line.text];
@@ -36,20 +35,14 @@ void Career::PlayVisit() {
   constexpr int32_t SeedsForAGame = 10000;
   Program::Options options = _options;
   options.Seed = _options.Seed.value_or(1) * SeedsForAGame + Diary::Read().Visits;
-  ButtonViewLimited::LastClickTime = -10;  // by the clock of the run before
-
-  std::optional<Program> game(std::move(options));
-  Script script(*game);
-  std::optional<Ledger> ledger(std::in_place);
-  std::optional<Outages> outages;
-  if (HasOutages && Diary::Read().Visits > 0)
-    outages.emplace(*game, *game->GetOptions().Seed);  // a new game needs a server
-  _report << Keeper(script).LookIn() << std::endl;
-  script.Do("quit");
-  outages.reset();
-  ledger.reset();
-  game.reset();
-  script.CheckExceptions(true);
+  PlayOneRun(options, [&](Script& script) {
+    const Ledger ledger;
+    std::optional<Outages> outages;
+    if (HasOutages && Diary::Read().Visits > 0)
+      outages.emplace(script.Game(), *options.Seed);  // a new game needs a server
+    _report << Keeper(script).LookIn() << std::endl;
+    script.Do("quit");
+  });
 }
 
 void Career::ReportComplaints() const {

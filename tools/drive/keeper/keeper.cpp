@@ -7,19 +7,7 @@
 #include "engine/core/log/errors.h"
 #include "engine/core/run/clock.h"
 #include "engine/outside/files.h"
-#include "tools/drive/keeper/activities/baking.h"
-#include "tools/drive/keeper/activities/building.h"
-#include "tools/drive/keeper/activities/digging.h"
-#include "tools/drive/keeper/activities/dog_care.h"
-#include "tools/drive/keeper/activities/events.h"
-#include "tools/drive/keeper/activities/friendships.h"
-#include "tools/drive/keeper/activities/housework.h"
-#include "tools/drive/keeper/activities/letters.h"
-#include "tools/drive/keeper/activities/presents.h"
-#include "tools/drive/keeper/activities/shopping.h"
-#include "tools/drive/keeper/activities/streaming.h"
-#include "tools/drive/keeper/activities/village_cat.h"
-#include "tools/drive/keeper/activities/wardrobe.h"
+#include "tools/drive/keeper/activities/daily_round.h"
 #include "tools/drive/script.h"
 
 namespace {
@@ -67,14 +55,7 @@ void Keeper::Arrive() {
   _script.Do("tutorials on");
   _script.Do("enter");
   _visit.emplace(_script, _diary);
-  TakeUpActivities();
-}
-
-void Keeper::TakeUpActivities() {
-  const auto add = [this]<class... Each> { (_activities.push_back(std::make_unique<Each>(*_visit)), ...); };
-  add.operator()<VillageCat, Friendships, Donations, Collecting, FreeThings, Streaming, DogCare, Letters, Baking>();
-  add.operator()<Building, Decorating, Papering, Wardrobe, Goals, NoticeBoard, Jigsaw, BakeOff, Market>();
-  add.operator()<Digging, Presents, Tidying>();
+  _activities = DailyRound(*_visit);
 }
 
 void Keeper::LearnTheGame() {
@@ -118,6 +99,10 @@ bool Keeper::FollowTheGame() {
 void Keeper::CheckGame() const {
   _script.CheckExceptions();
   if (_script.Game().IsOver()) throw InvalidOperationError("The game was closed");
+  constexpr std::ptrdiff_t MostInARow = 100;
+  const auto& deeds = _visit->Deeds();
+  if (std::ssize(deeds) > MostInARow && std::count(deeds.end() - MostInARow, deeds.end(), deeds.back()) == MostInARow)
+    throw InvalidOperationError("It is led in a circle");
 }
 
 void Keeper::NoteLevel() {

@@ -19,7 +19,6 @@ class Keeper {
 
  private:
   void Arrive();
-  void TakeUpActivities();
   void LearnTheGame();
   void Stay();
   void DoAllThatIsDue();
@@ -34,6 +33,6 @@ class Keeper {
   Script& _script;
   Diary _diary = Diary::Read();
   std::optional<Visit> _visit;
-  std::vector<std::unique_ptr<Activity>> _activities;  // the most urgent first
+  std::vector<std::unique_ptr<Activity>> _activities;
   double _arrival = 0, _counted = 0, _idleSeconds = 0;
 };

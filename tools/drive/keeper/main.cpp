@@ -1,21 +1,9 @@
-#include <malloc.h>
-
 #include <iostream>
 
 #include "engine/core/data/text.h"
 #include "tools/drive/keeper/career.h"
 #include "tools/drive/leaks.h"
-
-namespace {
-
-// Each visit loads the same pictures anew. Memory that went back to the system would cost more than all the playing.
-void KeepFreedMemory() {
-  mallopt(M_MMAP_MAX, 0);
-  mallopt(M_ARENA_MAX, 1);
-  mallopt(M_TRIM_THRESHOLD, -1);
-}
-
-}  // namespace
+#include "tools/drive/one_run.h"
 
 // The whole game, played through by somebody who isn't a person.
 int main(int count, char** words) try {

@@ -20,13 +20,7 @@ constexpr int32_t MostTries = 30;
 
 Visit::Visit(Script& script, Diary& diary) : Guided(script), Hand(script), _script(script), _diary(diary) {
   Scenes::App().Get<GameServerData>().Currencies.OnSCUpdated.Add<&Visit::CountCoins>(*this);
-  Guided.OnActing.Add(*this, [this](const std::string& deed) {
-    constexpr std::ptrdiff_t MostInARow = 100;
-    _deeds.push_back("(" + deed + ")");
-    if (std::ssize(_deeds) > MostInARow &&
-        std::count(_deeds.end() - MostInARow, _deeds.end(), _deeds.back()) == MostInARow)
-      throw InvalidOperationError("It is led in a circle");
-  });
+  Guided.OnActing.Add(*this, [this](const std::string& deed) { _deeds.push_back("(" + deed + ")"); });
 }
 
 // --- looking

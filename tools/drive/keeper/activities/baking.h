@@ -9,6 +9,7 @@ class Baking : public Activity {
  public:
   using Activity::Activity;
   bool Do() override;
+  void Bake(const Recipe& recipe, int32_t times);
 
   static std::vector<const Recipe*> OwnRecipes();  // whose ingredients can be had; the quickest first
 
@@ -22,7 +23,6 @@ class Baking : public Activity {
   bool BakeAsAsked();
   bool BakeForNextTime();
 
-  void Bake(const Recipe& recipe, int32_t times);
   bool OpenKitchen();
   bool TapCard(const Recipe& recipe);
 };

@@ -47,13 +47,16 @@ Vector2 FreePlace(std::size_t number) {
 
 }  // namespace
 
-bool Building::Do() {
+// Half, so that there are savings for the kitchen's recipes.
+bool Building::Do() { return _visit.IsLeaving && !_visit.HasDone("build") && BuildCheapest(_visit.HouseBudget() / 2); }
+
+bool Building::BuildCheapest(int32_t budget) {
   const auto bench = Find<WorkshopRecipeManager>();
-  if (!_visit.IsLeaving || !bench->IsQueueEmpty()) return false;
+  if (!bench->IsQueueEmpty()) return false;
   const Recipe& cheapest =
       *std::ranges::min(bench->Recipes(), {}, [](auto one) { return PriceOf(*one).value_or(Never); });
-  // Half, so that there are savings for the kitchen's recipes.
-  if (PriceOf(cheapest).value_or(Never) > _visit.HouseBudget() / 2 || !_visit.IsFirstTime("build")) return false;
+  if (PriceOf(cheapest).value_or(Never) > budget) return false;
+  _visit.Say("build");
   Build(cheapest);
   return true;
 }
@@ -68,16 +71,25 @@ void Building::Build(const Recipe& recipe) {
 }
 
 bool Decorating::Do() {
-  for (const auto& [id, count] : Visit::Game().FurnitureInventory) {
-    if (id.starts_with(Wallpaper) || id.starts_with(Flooring) || !_visit.IsFirstTime("place " + id)) continue;
-    const std::string cell = "FurnitureListItem(" + id + ")";
-    if (!_visit.PanTo([place = FreePlace(_visit.Deeds().size())] { return place; }) || !_visit.Tap("DecorateButton"))
-      return true;
-    if (const auto cells = Finger::FindShown(cell); !cells.empty() && _visit.Reach(cells.front()))
-      _visit.Guided.PlaceFurniture(Finger::PlaceOf(*cells.front()));
+  for (const std::string& id : PiecesInStore()) {
+    if (!_visit.IsFirstTime("place " + id)) continue;
+    if (_visit.PanTo([place = FreePlace(_visit.Deeds().size())] { return place; }) && _visit.Tap("DecorateButton"))
+      Place(id);
     return true;
   }
   return false;
+}
+
+std::vector<std::string> Decorating::PiecesInStore() {
+  std::vector<std::string> pieces;
+  for (const auto& [id, count] : Visit::Game().FurnitureInventory)
+    if (!id.starts_with(Wallpaper) && !id.starts_with(Flooring)) pieces.push_back(id);
+  return pieces;
+}
+
+void Decorating::Place(const std::string& furnitureID) {
+  const auto cells = Finger::FindShown(Format("FurnitureListItem({0})", {furnitureID}));
+  if (!cells.empty() && _visit.Reach(cells.front())) _visit.Guided.PlaceFurniture(Finger::PlaceOf(*cells.front()));
 }
 
 bool Papering::Do() {

@@ -8,6 +8,7 @@ class Building : public Activity {
  public:
   using Activity::Activity;
   bool Do() override;
+  bool BuildCheapest(int32_t budget);  // false when nothing that the house hasn't got can be had for that
 
  private:
   void Build(const Recipe& recipe);
@@ -18,6 +19,9 @@ class Decorating : public Activity {
  public:
   using Activity::Activity;
   bool Do() override;
+
+  static std::vector<std::string> PiecesInStore();
+  void Place(const std::string& furnitureID);  // from the open list
 };
 
 // Puts up a new wallpaper, and lays a new floor.

@@ -1,0 +1,22 @@
+#include "tools/drive/one_run.h"
+
+#include <malloc.h>
+
+#include "tools/drive/script.h"
+#include "ui/buttons/button_view_limited.h"
+
+void PlayOneRun(Program::Options options, const std::function<void(Script&)>& play) {
+  options.IsScripted = true;
+  ButtonViewLimited::LastClickTime = -10;  // by the clock of the run before
+  std::optional<Program> game(std::move(options));
+  Script script(*game);
+  play(script);
+  game.reset();  // its end may fail, too
+  script.CheckExceptions(true);
+}
+
+void KeepFreedMemory() {
+  mallopt(M_MMAP_MAX, 0);
+  mallopt(M_ARENA_MAX, 1);
+  mallopt(M_TRIM_THRESHOLD, -1);
+}
