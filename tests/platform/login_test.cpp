@@ -85,7 +85,8 @@ TEST_F(LoginTest, AGuestComesBackAndTheTokenStaysOutOfFilesAndLog) {
     "AccountType": 6,
     "ProfileName": "",
     "ProfileEmail": "",
-    "ProfileImageURL": ""
+    "ProfileImageURL": "",
+    "Check": "[0-9a-f]{32}"
 \})"));
 
   for (const bool isConnected : {true, false}) {
@@ -163,6 +164,17 @@ TEST_F(LoginTest, AnAccountFileMayBeOldOrBad) {
   LogInAgain();  // without an account id it is a new account
   EXPECT_THAT(TakeHeard(), ElementsAre("in"));
   EXPECT_EQ(Accounts().AccountInformation->AccountID.size(), 36u);
+
+  Login().SaveLocalAccountInformation({.AccountID = "account 7", .AccountType = AccountTypes::APPLE});
+  const std::string whole = *Files::Read(path);
+  for (const std::string digit : {"account 7", "Type\": 9"}) {
+    std::string changed = whole;
+    const std::size_t place = changed.find(digit);
+    ASSERT_NE(place, std::string::npos);
+    changed[place + digit.size() - 1] = '6';
+    Files::Write(path, changed);
+    EXPECT_FALSE(Login().LocalAccountInformationExists()) << digit;
+  }
 }
 
 TEST_F(LoginTest, AFullDiskKeepsNobodyFromPlaying) {

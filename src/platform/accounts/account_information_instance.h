@@ -17,6 +17,11 @@ struct AccountInformationInstance {
   std::optional<std::string> ProfileName;
   std::optional<std::string> ProfileEmail;
   std::optional<std::string> ProfileImageURL;
+  std::string Check;  // in the file: a digest of what logs in, as a single changed digit would begin a new game
 
-  DESCRIBE(UserID, AccountID, GameUserData, AccessToken, AccountType, ProfileName, ProfileEmail, ProfileImageURL)
+  std::string NewCheck() const {
+    return Crypto::Md5(UserID + " " + AccountID + " " + std::to_string(static_cast<int32_t>(AccountType)));
+  }
+
+  DESCRIBE(UserID, AccountID, GameUserData, AccessToken, AccountType, ProfileName, ProfileEmail, ProfileImageURL, Check)
 };

@@ -4,6 +4,7 @@
 #include "app/i_game_state.h"
 #include "app/settings/application_settings.h"
 #include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
 #include "engine/core/values/date_time.h"
 #include "engine/outside/credential_store.h"
@@ -111,6 +112,8 @@ std::optional<AccountInformationInstance> LoginManager::LoadLocalAccountInformat
     record.UserID.clear();
     ReadJson(*json, record);
     if (record.UserID.empty()) return std::nullopt;
+    if (!record.Check.empty() && record.Check != record.NewCheck())  // earlier builds wrote none
+      throw InvalidDataError("The account file is damaged.");
     if (record.AccessToken.value_or("").empty()) record.AccessToken = CredentialStore::Get(record.UserID);
     return record;
   } catch (const std::exception& error) {
@@ -124,6 +127,7 @@ void LoginManager::SaveLocalAccountInformation(const AccountInformationInstance&
   CredentialStore::Set(record.UserID, record.AccessToken.value_or(""));
   AccountInformationInstance stored = record;
   stored.AccessToken.reset();
+  stored.Check = stored.NewCheck();
   try {
     Files::Write(SavePath(), WriteJson(stored, JsonForm::Indented));
   } catch (const FileError& error) {  // a full disk keeps nobody from playing
