@@ -1,5 +1,7 @@
 #include "backend/account_api.h"
 
+#include <algorithm>
+
 #include "backend/former_device.h"
 #include "engine/core/data/text.h"
 #include "engine/outside/crypto.h"
@@ -117,13 +119,46 @@ std::string GameRecordJson(ApiCall& call, int64_t user) {
       .ToJson();
 }
 
+// A device names its saves between two loads of the game a branch, and numbers rise along it.
+struct SavePoint {
+  std::string Branch;
+  int64_t Sequence = 0;
+};
+
+SavePoint NewestSave(ApiCall& call) {
+  const auto row = call.Database.Ask("SELECT save_branch, save_seq FROM users WHERE id = ?", {call.User}).at(0);
+  return {row.Text(0), row.Number(1)};
+}
+
+// The saves that a device's game holds, each standing for those before it on its branch: "ab:40 cd:52". The first is
+// the last that the device knows to have arrived here, the others are its own since.
+std::vector<SavePoint> ReadHistory(const std::string& text) {
+  std::vector<SavePoint> history;
+  for (const std::string& entry : Split(text, " ")) {
+    const std::size_t colon = entry.find(':');
+    const auto sequence = colon == std::string::npos ? std::nullopt : ParseInt64(entry.substr(colon + 1));
+    Require(sequence.has_value());
+    history.push_back({entry.substr(0, colon), *sequence});
+  }
+  return history;
+}
+
+bool Holds(const std::vector<SavePoint>& history, const SavePoint& newest) {
+  const bool hasLostSaves = newest.Sequence < history.at(0).Sequence;  // this database has; the game brings them back
+  return hasLostSaves || std::ranges::any_of(history, [&](const SavePoint& held) {
+           return newest.Branch == held.Branch && newest.Sequence <= held.Sequence;
+         });
+}
+
 ApiRecord UserReply(ApiCall& call) {
+  const SavePoint newest = NewestSave(call);
   return ApiRecord()
       .Set("serverVersion", call.Content.Settings["version"].AsInt())
       .SetJson("errors", "[]")
       .Set("time", call.Now)
       .SetJson("user", UserJson(call, call.User))
-      .SetJson("userGame", GameRecordJson(call, call.User));
+      .SetJson("userGame", GameRecordJson(call, call.User))
+      .Set("history", newest.Branch + ":" + ToText(newest.Sequence));
 }
 
 void SaveGameRecord(ApiCall& call, const Document& record) {
@@ -221,16 +256,23 @@ std::string AccountApi::GetUser(ApiCall& call) {
   ApiRecord reply = UserReply(call);
   const auto saved = call.Database.Ask("SELECT game FROM games WHERE user = ?", {call.User});
   if (!saved.empty()) reply.SetJson("userGameBucket", saved[0].Text(0));
+  const std::string history = call.Request.Header("save-history");  // of the device's copy
+  if (!history.empty() && !Holds(ReadHistory(history), NewestSave(call)))
+    reply.Set("errors", std::vector{static_cast<int32_t>(ApiError::NewerGame)});
   return reply.ToJson();
 }
 
 std::string AccountApi::SaveUser(ApiCall& call) {
   const int64_t sequence = ParseInt64(call.Request.Header("save-seq")).value_or(0);
   Require(sequence > 0 && sequence <= UINT32_MAX);
-  const auto updated =
-      call.Database.Ask("UPDATE users SET save_seq = ?1, updated_on = ?2 WHERE id = ?3 AND save_seq < ?1 RETURNING id",
-                        {sequence, call.Now, call.User});
-  Require(!updated.empty(), ApiError::OldSequence);
+  const std::string sent = call.Request.Header("save-history");
+  const auto history = sent.empty() ? std::vector<SavePoint>{{}} : ReadHistory(sent);  // earlier builds name no branch
+  const std::string& branch = history.back().Branch;
+  const SavePoint newest = NewestSave(call);
+  Require(newest.Branch == branch || Holds(history, newest), ApiError::NewerGame);
+  Require(newest.Sequence < sequence, ApiError::OldSequence);
+  call.Database.Ask("UPDATE users SET save_branch = ?, save_seq = ?, updated_on = ? WHERE id = ?",
+                    {branch, sequence, call.Now, call.User});
 
   if (call.Body["userGame"].IsRecord()) SaveGameRecord(call, call.Body["userGame"]);
   if (const Document& game = call.Body["userGameBucket"]; game.Exists()) {

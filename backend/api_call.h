@@ -24,6 +24,7 @@ enum class ApiError : int32_t {
   NoAccountType = 10,
   NoNewPlayer = 15,
   BadParameters = 16,
+  NewerGame = 25,
   OldSequence = 29,
   NoSuchCoupon = 49,
   CouponIsOver = 50,

@@ -19,7 +19,7 @@ constexpr ServerDatabase::Statement Schema = R"(
     created_on INTEGER NOT NULL, updated_on INTEGER NOT NULL,
     public TEXT NOT NULL DEFAULT '{}', sponsor_parent_id TEXT NOT NULL DEFAULT '',
     gdpr_acceptance INTEGER NOT NULL DEFAULT 0, allow_data_sharing INTEGER NOT NULL DEFAULT 1,
-    save_seq INTEGER NOT NULL DEFAULT 0, hc INTEGER NOT NULL DEFAULT 0);
+    save_seq INTEGER NOT NULL DEFAULT 0, hc INTEGER NOT NULL DEFAULT 0, save_branch TEXT NOT NULL DEFAULT '');
   CREATE TABLE IF NOT EXISTS games (
     user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE, game TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS accounts (
@@ -169,6 +169,8 @@ BackendApi::BackendApi(const std::string& dataFolder, const std::string& authore
 void BackendApi::OpenDatabase(const std::string& dataFolder) {
   _database.emplace(dataFolder + "/server.db");
   _database->Run(Schema);
+  if (_database->Ask("SELECT 1 FROM pragma_table_info('users') WHERE name = 'save_branch'").empty())  // an older file
+    _database->Run("ALTER TABLE users ADD COLUMN save_branch TEXT NOT NULL DEFAULT ''");
   if (const auto rows = _database->Ask("SELECT port FROM server"); !rows.empty())
     _port = static_cast<int>(rows[0].Number(0));
 }

@@ -7,6 +7,7 @@
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
 #include "engine/core/run/frame.h"
+#include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 
 using namespace std::chrono_literals;
@@ -88,6 +89,11 @@ std::string ServerJson(const UserGame& userGame, const std::string& gameJson, co
   return json + ",\"return_user\": true}";
 }
 
+// Earlier builds kept none, and gave their saves no branch.
+std::string HistoryOf(const UserData& game) {
+  return game.history.empty() ? ":0 :" + ToText(game.userGame.save_seq) : game.history;
+}
+
 }  // namespace
 
 PlatformServer::PlatformServer(std::string url, const PlatformServerSettings& settings, HttpTimeouts timeouts)
@@ -98,8 +104,7 @@ PlatformServer::PlatformServer(std::string url, const PlatformServerSettings& se
       _queue(_files, [this](CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done) {
         SendQueued(kind, record, std::move(done));
       }) {
-  _loadLocalGameFirst = _files.Exists(CacheKind::OFFLINE);
-  _isOnline = !_loadLocalGameFirst;
+  _isOnline = !_files.Exists(CacheKind::OFFLINE);
   if (const auto sequence = _files.Read(CacheKind::PRIOR_SAVE)) _offlineSave = ParseUInt(*sequence);
 }
 
@@ -179,6 +184,7 @@ void PlatformServer::GetSettings(Callback<JsonData> callback) {
 
 void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Callback<LoginData> callback) {
   _deviceId = std::move(deviceId);
+  _isLeaving = false;
   if (!UseOnlineMode()) {
     auto kept = ReadKept<LoginData>(CacheKind::LOGIN_DATA);
     if (!kept) return callback(Offline<LoginData>(Constants::OFFLINE_ERROR));
@@ -189,7 +195,9 @@ void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Ca
                 Answering(std::move(callback), [this](LoginData& reply, const HttpReply&) {
                   if (reply.HasErrors()) return;
                   reply.IsSuccessStatusCode = !reply.userAccount.user_id.empty();  // or it isn't the server's JSON
-                  if (reply.IsSuccessStatusCode) KeepLogin(reply.userAccount);
+                  if (!reply.IsSuccessStatusCode) return;
+                  _wentOffline.reset();  // the server is there
+                  KeepLogin(reply.userAccount);
                 }));
 }
 
@@ -211,8 +219,9 @@ void PlatformServer::Logout() {
   _files.Delete(CacheKind::LOGIN_DATA);
   _files.Delete(CacheKind::OFFLINE);
   _queue.Clear();
-  _copyOfUser.reset();
-  if (!_files.Exists(CacheKind::PRIOR_SAVE)) ForgetUser();
+  _wentOffline.reset();  // the next login needn't wait
+  _isLeaving = _files.Exists(CacheKind::PRIOR_SAVE);
+  if (!_isLeaving) ForgetUser();
 }
 
 void PlatformServer::GetSession(Callback<SessionData> callback) {
@@ -223,34 +232,40 @@ void PlatformServer::GetSession(Callback<SessionData> callback) {
 // The player's game
 
 void PlatformServer::GetUser(Callback<UserData> callback) {
-  if (!UseOnlineMode() || _loadLocalGameFirst) return GetUserOffline(std::move(callback));
+  if (!UseOnlineMode()) {
+    const Maybe<UserData> copy = CopyOfUser();
+    if (!copy) return callback(Offline<UserData>(Constants::OFFLINE_ERROR));
+    BeginBranch(*copy);
+    return callback(Offline(Constants::OFFLINE_OK, *copy));
+  }
   const auto chooseNewer = [this](UserData& reply, const HttpReply& http) {
     const Maybe<UserData> copy = CopyOfUser();
-    if (copy && reply.userGame.save_seq < copy->userGame.save_seq) {
+    const bool isOutdated = reply.Has(Constants::ERROR_RELOAD);  // another device has gone on with the game
+    if (copy && !isOutdated && reply.userGame.save_seq < copy->userGame.save_seq) {
       const std::vector<int32_t> errors = std::move(reply.errors);
       reply = *copy;
       reply.IsSuccessStatusCode = true;
       reply.errors = errors;
-      return;
+      return BeginBranch(*copy);
     }
-    // The game is loaded in spite of ERROR_RELOAD, and its saves need a copy to go to.
-    const bool hasErrors = copy ? reply.HasErrors() : reply.HasErrors({Constants::ERROR_RELOAD});
-    if (hasErrors || reply.userGame.id == 0 || reply.user.maintenance || reply.userGame.maintenance) return;
+    if (reply.HasErrors({Constants::ERROR_RELOAD}) || reply.userGame.id == 0 || reply.user.maintenance ||
+        reply.userGame.maintenance)
+      return;
     _files.Write(CacheKind::USER_DATA, http.Body);
     _copyOfUser = reply;
+    BeginBranch(reply);
+    // What this device hadn't sent gives way: the player hears of it before the other game opens.
+    if (isOutdated && _files.Exists(CacheKind::PRIOR_SAVE)) reply.userGame.reset = true;
     CountAsSent();
   };
-  ProtectedRequest(UrlEndpoints::GETUSER).PerformGet(Answering(std::move(callback), chooseNewer));
+  RequestHandler request = ProtectedRequest(UrlEndpoints::GETUSER);
+  if (const Maybe<UserData> copy = CopyOfUser()) request.SetHeader("save-history", HistoryOf(*copy));
+  request.PerformGet(Answering(std::move(callback), chooseNewer));
 }
 
-void PlatformServer::GetUserOffline(Callback<UserData> callback) {
-  const bool isRestart = std::exchange(_loadLocalGameFirst, false);
-  if (const Maybe<UserData> copy = CopyOfUser())
-    callback(Offline(Constants::OFFLINE_OK, *copy));
-  else if (isRestart)
-    GetUser(std::move(callback));
-  else
-    callback(Offline<UserData>(Constants::OFFLINE_ERROR));
+void PlatformServer::BeginBranch(const UserData& loaded) {
+  _history = HistoryOf(loaded);
+  _branch = Crypto::NewGuid().substr(0, 8);
 }
 
 Maybe<UserData> PlatformServer::CopyOfUser() {
@@ -282,8 +297,11 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
                                       const std::optional<User>& user) {
   RequestHandler request = ProtectedRequest(UrlEndpoints::SAVEUSER);
   ++userGame.save_seq;
+  const std::string history = _history + " " + _branch + ":" + ToText(userGame.save_seq);
   if (!gameJson.empty()) {
-    std::string copy = KeepCopy(userGame, gameJson, user).ToCachedJson();
+    UserData& kept = KeepCopy(userGame, gameJson, user);
+    kept.history = history;
+    std::string copy = kept.ToCachedJson();
     // Without a sequence: the server may get this one, so an offline save needs the next.
     if (!_files.Exists(CacheKind::PRIOR_SAVE)) _files.Write(CacheKind::PRIOR_SAVE, "sending");
     _files.Write(CacheKind::USER_DATA, std::move(copy));
@@ -293,13 +311,16 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
   request.SetHeader("is-diff", "n");
   request.SetHeader("save-seq", ToText(userGame.save_seq));
   request.SetHeader("new-save", "y");
+  request.SetHeader("save-history", history);
   const auto checkBody = [this, hasGame = !gameJson.empty()](UserData& reply, const HttpReply& http) {
     const bool isUnreadable = http.IsSuccess() && !reply.IsSuccessStatusCode;
     if (isUnreadable) reply.IsSuccessStatusCode = true;
     if (isUnreadable || http.Body.empty()) reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);
     const bool isOfCopy = _copyOfUser && reply.userGame.id == _copyOfUser->userGame.id &&
                           reply.userGame.save_seq == _copyOfUser->userGame.save_seq;
-    if (hasGame && isOfCopy && !reply.HasErrors()) CountAsSent();
+    if (!hasGame || !isOfCopy || reply.HasErrors()) return;
+    _copyOfUser->history = _history = HistoryOf(reply);
+    std::exchange(_isLeaving, false) ? ForgetUser() : CountAsSent();
   };
   request.PostJson(ServerJson(userGame, gameJson, user), Answering(std::move(callback), checkBody));
 }

@@ -113,12 +113,12 @@ class PlatformServer : public Tracked, public IPlatformServer {
   void SendQueued(CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done);
 
   void KeepLogin(const UserAccountStruct& account);
-  void GetUserOffline(Callback<UserData> callback);
   void SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
                         const std::optional<User>& user);
   void SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
                        const std::optional<User>& user);
   UserData& KeepCopy(const UserGame& userGame, std::string gameJson, const std::optional<User>& user);
+  void BeginBranch(const UserData& loaded);  // the saves between two loads
   Maybe<UserData> CopyOfUser();
   void ForgetUser();
   void CountAsSent();  // the copy holds nothing that the server lacks
@@ -131,7 +131,6 @@ class PlatformServer : public Tracked, public IPlatformServer {
   std::optional<std::string> _deviceId;
   std::vector<Handle<IOfflineSubscribable>> _subscribers;
   bool _isOnline;
-  bool _loadLocalGameFirst;  // the last run ended offline
   std::optional<DateTime> _wentOffline;
   bool _isGoingOnline = false;
   bool _isProbing = false;
@@ -142,4 +141,6 @@ class PlatformServer : public Tracked, public IPlatformServer {
   ReplayQueue _queue;
   std::optional<UserData> _copyOfUser;   // what the file holds, which may go bad
   std::optional<uint32_t> _offlineSave;  // the sequence of this offline period's saves
+  std::string _history, _branch;         // of the loaded game, and of the saves since
+  bool _isLeaving = false;               // logged out while a save is under way
 };

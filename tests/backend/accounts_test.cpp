@@ -107,6 +107,42 @@ TEST_F(Accounts, ARefusedSaveChangesNothing) {
   EXPECT_THAT(player.Save(9, SaveBody(player.GameID, R"({"new":2})")).Errors(), IsEmpty()) << "gaps are fine";
 }
 
+TEST_F(Accounts, OnlyASaveThatHoldsTheNewestIsTaken) {
+  struct Case {
+    const char* name;
+    const char* history;
+    int64_t sequence;
+    std::vector<int> errors;
+  };
+  const Case cases[] = {{"it was loaded", "b:60 c:61", 61, {}},
+                        {"it was this device's own, and its answer was lost", "a:50 b:60 c:61", 61, {}},
+                        {"the next of the same", "a:50 b:61", 61, {}},
+                        {"the server's file is an older one", "d:80 e:81", 81, {}},
+                        {"it was another device's", "a:50 c:99", 99, {25}},
+                        {"it came after this folder was copied", "a:50 b:59 c:99", 99, {25}},
+                        {"a game of an earlier build", ":0 :98 c:99", 99, {25}},
+                        {"an earlier build", "", 99, {25}},
+                        {"a request that was held up", "a:50 b:59", 59, {29}},
+                        {"no history", "b", 99, {16}}};
+  for (const Case& sent : cases) {
+    const Player player = NewPlayer(sent.name);
+    EXPECT_THAT(player.Save(60, SaveBody(player.GameID, R"({"newest":1})"), "a:50 b:60").Errors(), IsEmpty());
+    const Answer answer = player.Save(sent.sequence, SaveBody(player.GameID, "{}"), sent.history);
+    EXPECT_EQ(answer.Errors(), sent.errors) << sent.name;
+    EXPECT_EQ(player.Get("/user")["userGameBucket"].ToJson(), sent.errors.empty() ? "{}" : R"({"newest":1})");
+  }
+}
+
+TEST_F(Accounts, AnEarlierServersFileGoesOn) {
+  const Player player = NewPlayer("Ada");
+  player.Save(5, SaveBody(player.GameID, R"({"kept":1})"));
+  Server.reset();
+  ServerDatabase(Folder + "/data/server.db").Run("ALTER TABLE users DROP COLUMN save_branch");
+  Restart();
+  EXPECT_EQ(player.Get("/user")["userGameBucket"].ToJson(), R"({"kept":1})");
+  EXPECT_THAT(player.Save(6, SaveBody(player.GameID, "{}"), ":0 :5 a:6").Errors(), IsEmpty());
+}
+
 TEST_F(Accounts, LinkedAccountsLeadToTheSameGame) {
   const Player player = NewPlayer("Ada"), other = NewPlayer("Ben");
   const auto link = [](const Player& who, const std::string& owner, int type, const std::string& id) {

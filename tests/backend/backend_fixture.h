@@ -66,8 +66,9 @@ struct Player {
     request.Body = body;
     return Pending(std::move(request)).Wait();
   }
-  Answer Save(int64_t sequence, const std::string& body) const {
+  Answer Save(int64_t sequence, const std::string& body, const std::string& history = "") const {
     HttpRequest request = Request("/user");
+    if (!history.empty()) request.Headers["save-history"] = history;
     request.Headers.insert({{"is-diff", "n"}, {"new-save", "y"}, {"save-seq", std::to_string(sequence)}});
     request.Body = body;
     return Pending(std::move(request)).Wait();

@@ -197,7 +197,7 @@ TEST_F(OfflineTest, WhatDidNotArriveIsSentAgainUnlessItWouldCountTwice) {
       {{.Requests = "POST *", .Status = 500}, false, true},
       {{.Requests = "POST *", .Happens = Mishap::ReplyLost}, false, true},
       {{.Requests = "POST *", .Body = "<html>"}, false, true},
-      {{.Requests = "POST *", .Errors = {16}}, false, true},
+      {{.Requests = "POST *", .Errors = {16}}, false, false},
   };
   LogIn();
   for (const auto& expected : cases) {
@@ -234,12 +234,45 @@ TEST_F(OfflineTest, WhatDidNotArriveIsSentAgainUnlessItWouldCountTwice) {
   EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("First"), HasSubstr("Second")));
 }
 
-TEST_F(OfflineTest, KeepsTheNewestFiveReports) {
+TEST_F(OfflineTest, WhatTheServerCannotProcessHoldsUpNothingForLong) {
+  const LogRecorder log;
+  LogIn();
+  for (const Backend::Fault& fault :
+       {Backend::Fault{.Requests = "POST */log", .Status = 500},
+        Backend::Fault{.Requests = "POST */log", .Happens = Backend::Mishap::ReplyLost}}) {
+    GoOffline();
+    Client->LogError({.msg = "too much for it"});
+    Client->LogError({.msg = "next"});
+    Server->Add(fault);
+    Reconnect();
+    for (int i = 0; i < 2; ++i) {  // each of its answers begins another attempt
+      Client->CheckNews(nullptr);
+      Settle();
+    }
+    Server->ClearFaults();
+    Server->ForgetRequests();
+    Client->CheckNews(nullptr);
+    Settle();
+    EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("next")));
+  }
+}
+
+TEST_F(OfflineTest, WhoBeginsWithoutANetworkPlaysAsSoonAsItIsBack) {
+  for (const bool isLogout : {false, true}) {
+    SetConnected(false);
+    Client->GoOffline();
+    if (isLogout) Client->Logout();
+    SetConnected(true);
+    EXPECT_FALSE(LogIn().HasErrors()) << isLogout;
+  }
+}
+
+TEST_F(OfflineTest, KeepsTheFirstReportAndTheNewestFour) {
   LogIn();
   GoOffline();
   for (int i = 1; i <= 7; ++i) Client->LogError({.msg = "report " + std::to_string(i)});
   Reconnect();
-  EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("report 3"), HasSubstr("report 4"), HasSubstr("report 5"),
+  EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("report 1"), HasSubstr("report 4"), HasSubstr("report 5"),
                                     HasSubstr("report 6"), HasSubstr("report 7")));
 }
 

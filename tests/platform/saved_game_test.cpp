@@ -64,16 +64,14 @@ TEST_F(SavedGameTest, TheNewerCopyWins) {
   SetConnected(false);
   Save(game, "{\"coins\":2}");
 
-  // A restart without a connection, and one with it: the first load takes the kept copy.
+  // The server's is older, at a restart without a connection and at one with it.
   StartGame();
   EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\":2}");
   SetConnected(true);
   StartGame();
-  const UserData first = LogIn();
-  EXPECT_EQ(first.userGameBucketsJson, "{\"coins\":2}");
-  EXPECT_THAT(first.errors, ElementsAre(41));
+  EXPECT_EQ(LogIn().userGameBucketsJson, "{\"coins\":2}");
 
-  // The server's is older; its codes are told all the same.
+  // Its codes are told all the same.
   Server->Add({.Requests = "GET */api/user", .Times = 1, .Errors = {23}});
   const UserData newer = Load();
   EXPECT_EQ(newer.userGameBucketsJson, "{\"coins\":2}");

@@ -192,6 +192,7 @@ void PersistenceManager::HandleSaveUserResult(const UserData& reply, const Callb
       return onSaved();
     }
     Log::Plain(Format("HandleSaveUserResult - Error on save : {0} errors", {reply.errors.size()}));
+    if (reply.Has(Constants::ERROR_RELOAD)) _gameServerData.ExpectLoad();  // nothing of this one is saved any more
     return OnErrorDuringSave({reply, onSaved});
   }
   TakeSavedRecord(reply.userGame);
@@ -215,9 +216,10 @@ void PersistenceManager::TakeSavedRecord(const UserGame& saved) {
   current->allow_data_sharing = allowsDataSharing;
 }
 
-void PersistenceManager::EraseData(Callback<> onDataErasedSuccessful, Callback<> onDataErasedFailed) {
-  _platformServer.EraseAccountData(
-      {*this, [=](const JsonData& reply) { reply.HasErrors() ? onDataErasedFailed() : onDataErasedSuccessful(); }});
+void PersistenceManager::EraseData(Callback<> onDataErasedSuccessful, Callback<const JsonData&> onDataErasedFailed) {
+  _platformServer.EraseAccountData({*this, [=](const JsonData& reply) {
+                                      reply.HasErrors() ? onDataErasedFailed(reply) : onDataErasedSuccessful();
+                                    }});
 }
 
 // When to save

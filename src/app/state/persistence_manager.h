@@ -15,6 +15,7 @@ class PlatformServer;
 class PlatformSettingsManager;
 class PlayerAccountManager;
 struct ApplicationSettings;
+struct JsonData;
 
 // Moves the saved game between memory and the platform server, or the file "WorldInstance.json" when the
 // build saves locally. Features don't call it: they queue their changes (GameServerData::SaveState), and
@@ -33,7 +34,7 @@ class PersistenceManager : public Tracked, public IOfflineSubscribable {
   void SaveGame();
   void SaveGame(Callback<> onUserDataSaveSuccessful);  // at once, and to this device first
   void SaveUserGame(Callback<> onUserDataSaveSuccessful = {});
-  void EraseData(Callback<> onDataErasedSuccessful, Callback<> onDataErasedFailed);
+  void EraseData(Callback<> onDataErasedSuccessful, Callback<const JsonData&> onDataErasedFailed);
 
   void StartSaveLoop();
   void StopSaveLoop();

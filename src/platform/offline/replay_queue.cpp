@@ -9,6 +9,7 @@
 namespace {
 
 constexpr std::size_t MostErrorLogs = 5;  // each holds a whole saved game
+constexpr int MostAttempts = 3;           // without an answer of the server, which answers others
 
 bool MayBeRepeated(CacheKind kind) { return kind == CacheKind::MARK_READ || kind == CacheKind::ERROR_LOG; }
 
@@ -26,7 +27,8 @@ ReplayQueue::ReplayQueue(CacheFiles& files, Send send)
 void ReplayQueue::Add(CacheKind kind, std::string record) {
   List& list = ReadList(*std::ranges::find(_lists, kind, &List::kind));
   list.records.push_back(std::move(record));
-  if (kind == CacheKind::ERROR_LOG && list.records.size() > MostErrorLogs) list.records.erase(list.records.begin());
+  // The first is often the cause of the others.
+  if (kind == CacheKind::ERROR_LOG && list.records.size() > MostErrorLogs) list.records.erase(list.records.begin() + 1);
   Store(list);
 }
 
@@ -48,7 +50,7 @@ void ReplayQueue::ReplayRest() {
   if (!_hasRest || _isReplaying || _isHeld) return;
   _hasRest = false;
   _isReplaying = true;
-  _current = _refused = 0;
+  _current = 0;
   SendNext();
 }
 
@@ -72,19 +74,16 @@ void ReplayQueue::Store(const List& list, std::function<void(bool)> done) {
 }
 
 void ReplayQueue::SendNext() {
-  while (_current < _lists.size() && ReadList(_lists[_current]).records.size() <= _refused) {
-    ++_current;
-    _refused = 0;
-  }
+  while (_current < _lists.size() && ReadList(_lists[_current]).records.empty()) ++_current;
   if (_current == _lists.size()) {
     _isReplaying = false;
     return ReplayRest();  // asked for meanwhile
   }
   List& list = _lists[_current];
-  const std::string record = list.records[_refused];
+  const std::string record = list.records.front();
   if (MayBeRepeated(list.kind)) return SendRecord(list, record);
 
-  list.records.erase(list.records.begin() + static_cast<std::ptrdiff_t>(_refused));
+  list.records.erase(list.records.begin());
   Store(list, [this, &list, record](bool isStored) {
     if (isStored && !_isCleared)
       SendRecord(list, record);
@@ -98,12 +97,13 @@ void ReplayQueue::SendRecord(List& list, const std::string& record) {
 }
 
 void ReplayQueue::HandleOutcome(List& list, const std::string& record, Outcome outcome) {
-  const bool mayBeRepeated = MayBeRepeated(list.kind);
   const bool isUntouched = outcome == Outcome::NotSent || outcome == Outcome::Postponed;
-  const bool isLeft = mayBeRepeated ? outcome != Outcome::Arrived : isUntouched;
   const bool isForgotten = std::exchange(_isCleared, false);
-  if (mayBeRepeated && !isLeft) Remove(list, record);
-  if (!mayBeRepeated && isLeft && !isForgotten) PutBack(list, record);
+  if (!MayBeRepeated(list.kind)) {
+    if (isUntouched && !isForgotten) PutBack(list, record);
+  } else if (!isUntouched && (outcome != Outcome::NoReply || ++list.failures == MostAttempts)) {
+    Remove(list, record);
+  }
 
   if (isUntouched || outcome == Outcome::NoReply) {
     _isHeld = outcome != Outcome::NotSent;
@@ -111,7 +111,6 @@ void ReplayQueue::HandleOutcome(List& list, const std::string& record, Outcome o
     _hasRest = true;
     return;
   }
-  if (isLeft) ++_refused;
   SendNext();
 }
 
@@ -119,11 +118,11 @@ void ReplayQueue::Remove(List& list, const std::string& record) {
   const auto sent = std::ranges::find(list.records, record);
   if (sent == list.records.end()) return;
   list.records.erase(sent);
+  list.failures = 0;
   Store(list);
 }
 
 void ReplayQueue::PutBack(List& list, const std::string& record) {
-  list.records.insert(list.records.begin() + static_cast<std::ptrdiff_t>(std::min(_refused, list.records.size())),
-                      record);
+  list.records.insert(list.records.begin(), record);
   Store(list);
 }

@@ -9,9 +9,9 @@
 
 // What the server must still hear of: records made while the client was offline, in their files. They
 // go out one after another, kind by kind, each when the one before it has been answered. Read marks and
-// error reports stay until they have arrived. Changes of the hard currency have no id by which the
-// server could tell a repeated one, so they leave their file before they are sent and come back only
-// when they surely weren't booked. After any reply but the server's own the rest is held back, or each
+// error reports stay until they have arrived or the server has shown that it can't take them. Changes of the hard
+// currency have no id by which the server could tell a repeated one, so they leave their file before they are sent and
+// come back only when they surely weren't booked. After any reply but the server's own the rest is held back, or each
 // attempt would cost another record.
 class ReplayQueue : public Tracked {
  public:
@@ -40,6 +40,7 @@ class ReplayQueue : public Tracked {
     CacheKind kind;
     bool isRead = false;
     std::vector<std::string> records;
+    int failures = 0;  // of the first
   };
   List& ReadList(List& list);
   void Store(const List& list, std::function<void(bool isStored)> done = nullptr);
@@ -53,7 +54,6 @@ class ReplayQueue : public Tracked {
   Send _send;
   std::array<List, 5> _lists;
   std::size_t _current = 0;  // the list that is being sent
-  std::size_t _refused = 0;  // so many at its front wait for another time
   bool _isReplaying = false;
   bool _hasRest = true;
   bool _isHeld = false;

@@ -35,5 +35,5 @@ void UserData::Read(std::string_view json) {
 std::string UserData::ToCachedJson() const {
   return "{\"serverVersion\":0,\"errors\":[],\"time\":" + std::to_string(time) +
          ",\"user\":" + WriteJson(user, JsonForm::Sent) + ",\"userGame\":" + WriteJson(userGame, JsonForm::Sent) +
-         ",\"userGameBucket\":" + userGameBucketsJson + "}";
+         ",\"userGameBucket\":" + userGameBucketsJson + ",\"history\":" + WriteJson(history) + "}";
 }

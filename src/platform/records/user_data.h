@@ -72,11 +72,14 @@ struct UserData : ReturnedData {
   UserGame userGame;
   int32_t serverVersion = 0;
   std::string userGameBucketsJson = "{}";
+  // The saves that this game holds, by which the server knows whether it builds on the newest: the last that surely
+  // arrived, then those of this device since. Each stands for all before it on its branch: "ab:40 cd:52".
+  std::string history;
 
   void Read(std::string_view json);  // throws InvalidDataError
   std::string ToCachedJson() const;
 
-  DESCRIBE_MORE(ReturnedData, time, user, userGame, serverVersion)
+  DESCRIBE_MORE(ReturnedData, time, user, userGame, serverVersion, history)
 };
 
 struct RecoveredUserData : ReturnedData {

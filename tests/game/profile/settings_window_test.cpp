@@ -183,6 +183,16 @@ TEST_F(SettingsWindowTest, AnErasingWhoseAnswerIsLostIsAnErasing) {
   EXPECT_NE(PlayerNumber(), erased);
 }
 
+TEST_F(SettingsWindowTest, AnErasingThatTheServerRefusedIsNone) {
+  ScrollAndTap("DeleteData");
+  Tap("DeleteButton");
+  Play("seconds 5");
+  Game->GetBackend()->Add({.Requests = "*/delete-personal-data", .Times = 1, .Status = 500});
+  Game->GetBackend()->Add({.Requests = "*/session", .Status = 401});
+  Play("tap EraseButton", "until PopupCanvas 60", "seconds 1");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("Nothing has been erased"));
+}
+
 TEST_F(SettingsWindowTest, AFailedErasingCannotBeCancelledAndLeavesTheSettingsOpenAndSaving) {
   ScrollAndTap("DeleteData");
   Tap("DeleteButton");

@@ -109,6 +109,29 @@ TEST_F(NothingLostTest, NobodyElseGetsAtAGame) {
       EXPECT_THAT(line.text, testing::Not(HasSubstr(key)));
 }
 
+// Until the player reads it this device saves nothing, or two open ones would take the game from each other for ever.
+TEST_F(NothingLostTest, WhoPlayedOnElsewhereIsToldAndGoesOnFromThere) {
+  Play("enter");
+  const int64_t coins = Coins();
+  const auto& account = *Get<PlayerAccountManager>().AccountInformation;
+  State().Currencies.IncrementSC(100);
+  const std::string newer =
+      R"({"errors":[25],"user":{"id":"u"},"userGame":{"id":)" + std::to_string(account.GameUserData->id) +
+      R"(,"save_seq":99,"gdpr_acceptance":true},"history":"elsewhere:99","userGameBucket":)" + State().ToJson() + "}";
+  State().Currencies.IncrementSC(-50);
+  Server().Add({.Requests = "POST */api/user", .Times = 1, .Errors = {Constants::ERROR_RELOAD}});
+  Server().Add({.Requests = "GET */api/user", .Times = 2, .Body = newer});
+  Get<PersistenceManager>().SaveGame();
+  const std::string button = "PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel";
+  Play("until " + button, "seconds 1");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("You played on another device"));
+  Server().ForgetRequests();
+  Play("step 250", "seconds 60", "step 20");
+  for (const auto& request : Server().Requests()) EXPECT_NE(request.Path, "/hollowmere/api/user");
+  Play("tap " + button, "until SplashUI", "enter");
+  EXPECT_EQ(Coins(), coins + 100);
+}
+
 TEST_F(NothingLostTest, AGameThatIsSavedOnTheDeviceAloneNeedsNoServer) {
   Settings = R"({"SaveLocally": true})";
   Restart();

@@ -17,7 +17,10 @@ void AccountEraser::Erase(Callback<> onFailureRead) {
   Log::Warning("Call delete account");
   _persistenceManager.DisableSave(*this);
   _persistenceManager.EraseData({*this, [this] { HandleErased(); }},
-                                {*this, [this, onFailureRead] { CheckWhetherErased(onFailureRead); }});
+                                {*this, [this, onFailureRead](const JsonData& reply) {
+                                   _isAnswerLost |= !reply.IsSuccessStatusCode && reply.StatusCode == 0;
+                                   _isAnswerLost ? CheckWhetherErased(onFailureRead) : HandleFailed(onFailureRead);
+                                 }});
 }
 
 void AccountEraser::HandleErased() {

@@ -29,4 +29,5 @@ class AccountEraser : public Tracked {
   LoginManager& _loginManager;
   GameLoadManager& _gameLoadManager;
   IPopupController& _popupController;
+  bool _isAnswerLost = false;  // of any attempt
 };
