@@ -4,11 +4,12 @@
 
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
+#include "engine/core/run/tell.h"
 #include "engine/core/values/values.h"
 
 GameCurrencies::GameCurrencies() {
-  _softCurrency.OnValueUpdated.Add(*this, [this](int32_t before, int32_t now) { OnSCUpdated(before, now); });
-  _hardCurrency.OnValueUpdated.Add(*this, [this](int32_t before, int32_t now) { OnHCUpdated(before, now); });
+  _softCurrency.OnValueUpdated.Add(*this, [this](int32_t before, int32_t now) { Tell(OnSCUpdated, before, now); });
+  _hardCurrency.OnValueUpdated.Add(*this, [this](int32_t before, int32_t now) { Tell(OnHCUpdated, before, now); });
 }
 
 void GameCurrencies::Set(ObservableInt& currency, int32_t amount) {
@@ -31,7 +32,7 @@ void GameCurrencies::SetSoftCurrencyCap(int32_t cap) {
 
 void GameCurrencies::ForceSCCapIgnoreOverflow(int32_t cap, bool sendEvents) {
   const int32_t before = std::exchange(_softCurrencyCap, cap);
-  if (sendEvents) OnSCCapUpdated(before, cap);
+  if (sendEvents) Tell(OnSCCapUpdated, before, cap);
 }
 
 int32_t GameCurrencies::RemainingSCSpace() const {

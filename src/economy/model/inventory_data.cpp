@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/run/tell.h"
 #include "engine/core/values/values.h"
 
 int32_t InventoryData::GetItemCount(const InventoryItem& item, Counting counting) const {
@@ -35,7 +36,7 @@ void InventoryData::AddItem(const InventoryItem& item) {
   } else {
     _items.erase(found);
   }
-  OnInventoryModified();
+  Tell(OnInventoryModified);
 }
 
 void InventoryData::AddItem(std::string_view itemID, int32_t count) {
@@ -44,5 +45,5 @@ void InventoryData::AddItem(std::string_view itemID, int32_t count) {
 
 void InventoryData::Clear() {
   _items.clear();
-  OnInventoryModified();
+  Tell(OnInventoryModified);
 }

@@ -41,7 +41,7 @@ void ShopPackPurchaseManager::BuyPack(const ShopPackDefinition& row, PurchaseCal
   if (const std::string reason = ReasonToRefuse(row); !reason.empty()) return InvokeCallbackForPack(row, false, reason);
 
   const ShopPackDefinition pack = row;  // as it was paid, whatever those who hear of it do to the row
-  Pay(pack);
+  Frame::Guard([&] { Pay(pack); });     // there is enough, so it has been taken, whatever else fails
   GiveRewardToPlayer(pack);
   if (pack.PriceType == CurrencyType::HC || !HasInGamePrice(pack))
     _gameServerData.GameplayData.SkusPurchased.Increment(pack.ID, 1);

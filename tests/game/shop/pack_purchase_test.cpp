@@ -148,9 +148,10 @@ TEST_F(PackPurchaseTest, APackIsBusyUntilItsAnswerWhateverListenersDo) {
     heard.push_back(Buy(pack));
     throw std::runtime_error("a listener's slip");
   });
+  Saved().Currencies.OnHCUpdated.Add(*this, [](int32_t, int32_t) { throw std::runtime_error("another's"); });
   Till().BuyPack(*Shop().GetShopPack("PACK"), [&](bool, const std::string&) { heard.push_back(Buy("PACK")); });
   EXPECT_THAT(heard, ElementsAre("FAILED_PURCHASE_IN_PROGRESS", "FAILED_PURCHASE_IN_PROGRESS", "bought"));
-  EXPECT_EQ(TakeExceptions().size(), 2u);
+  EXPECT_EQ(TakeExceptions().size(), 4u);
   EXPECT_EQ(Coins(), 1514);
   EXPECT_EQ(Saved().GameplayData.SkusPurchased.GetCount("PACK"), 2);
 }

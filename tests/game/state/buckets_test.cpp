@@ -83,6 +83,23 @@ TEST_F(StateBuckets, MoneyNeitherOverflowsNorGoesBelowZero) {
   EXPECT_EQ(State.GetCurrency(static_cast<Currency>(3)), -1);
 }
 
+TEST_F(StateBuckets, NoListenersErrorReachesWhoPaysAndWhoReceives) {
+  int heard = 0;
+  const auto fail = [](auto...) { throw std::runtime_error("a listener's slip"); };
+  const auto hear = [&heard](auto...) { ++heard; };
+  for (auto* const money : {&State.Currencies.OnSCUpdated, &State.Currencies.OnHCUpdated}) {
+    money->Add(State.Currencies, fail);
+    money->Add(State.Currencies, hear);
+  }
+  State.Inventory.OnInventoryModified.Add(State.Inventory, fail);
+  State.Inventory.OnInventoryModified.Add(State.Inventory, hear);
+  State.Currencies.IncrementSC(5);
+  State.Currencies.IncrementHC(5);
+  State.Inventory.AddItem("BISCUIT", 1);
+  EXPECT_EQ(heard, 3);
+  EXPECT_EQ(std::ranges::count(Log.Lines(), LogLevel::Exception, &LogLine::level), 3);
+}
+
 TEST_F(StateBuckets, StacksWithOtherPropertiesAreOtherStacks) {
   InventoryData& inventory = State.Inventory;
   int changes = 0;

@@ -5,6 +5,7 @@
 
 #include "engine/core/run/clock.h"
 #include "engine/core/run/main_thread.h"
+#include "engine/core/run/tell.h"
 
 namespace {
 
@@ -15,9 +16,7 @@ Event<>& WorkOf(Step step) {
   return steps[static_cast<size_t>(step)];
 }
 
-void Do(Step step) {
-  WorkOf(step).RaiseAll([](const std::exception_ptr& error, std::string_view) { Log::Exception(error); });
-}
+void Do(Step step) { Tell(WorkOf(step)); }
 
 void DoFixedSteps() {
   static double due = 0;

@@ -56,7 +56,7 @@ void ShopPackPurchaseController::TryBuyForGems(const ShopPackDefinition& row, co
     _isConfirming = false;
     return resultCallback(false, "");
   }
-  Buy(row, [&](bool isBought, const std::string& reason) {
+  Buy(row, [=, this](bool isBought, const std::string& reason) {
     resultCallback(isBought, reason);
     if (isBought) _confirmController.ClosePopup();
   });
@@ -64,7 +64,7 @@ void ShopPackPurchaseController::TryBuyForGems(const ShopPackDefinition& row, co
 }
 
 void ShopPackPurchaseController::Buy(const ShopPackDefinition& row, const PurchaseCallback& resultCallback) {
-  _purchaseManager.BuyPack(row, [&](bool isBought, const std::string& reason) {
+  _purchaseManager.BuyPack(row, [=, this](bool isBought, const std::string& reason) {
     if (isBought) _audioInterface.PlayOneShot("event:/SFX/Rewards/RewardItem");
     resultCallback(isBought, reason);
   });
