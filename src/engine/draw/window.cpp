@@ -8,6 +8,7 @@
 #include "engine/core/log/errors.h"
 #include "engine/draw/loading_context.h"
 #include "engine/draw/renderer.h"
+#include "engine/draw/screen_link.h"
 
 namespace {
 
@@ -43,7 +44,9 @@ struct Window::State {
       const char* const wanted = SDL_getenv("SDL_VIDEODRIVER");
       return (driver == "offscreen" || driver == "dummy") && !(wanted && *wanted);
     }
-    ~Video() { SDL_QuitSubSystem(SDL_INIT_VIDEO); }
+    ~Video() {
+      if (!ScreenLink::IsLost()) SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
   };
 
   Video video;
@@ -54,7 +57,7 @@ struct Window::State {
   std::vector<WindowEvent> events;
   std::vector<std::optional<SDL_FingerID>> fingers;  // touches in the order of their numbers
   std::optional<Rect> safeArea;
-  bool isPaused = false, isMouseDown = false;
+  bool isPaused = false, isMouseDown = false, isLost = false;
 
   Vector2Int Size() const {
     Vector2Int size;
@@ -196,6 +199,7 @@ Window::Window(const std::string& title, Kind kind, Vector2Int size) : _state(ne
                                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
   if (!_state->window) Fail("The window can't be opened");
   SDL_SetWindowMinimumSize(_state->window.get(), std::min(size.x, LeastSize.x), std::min(size.y, LeastSize.y));
+  ScreenLink::Watch(_state->window.get());
   _state->context.reset(SDL_GL_CreateContext(_state->window.get()));
   if (!_state->context) Fail("There is no OpenGL ES 3");
   SDL_GL_SetSwapInterval(kind == Kind::Screen ? 1 : 0);
@@ -204,7 +208,9 @@ Window::Window(const std::string& title, Kind kind, Vector2Int size) : _state(ne
   _state->loading.emplace();
 }
 
-Window::~Window() = default;
+Window::~Window() {
+  if (ScreenLink::IsLost()) _state->window.release();  // only the screen could close it
+}
 
 void Window::SetIcon(const Picture& icon) {
   std::vector<uint8_t> bytes;
@@ -218,7 +224,7 @@ void Window::SetIcon(const Picture& icon) {
       SDL_CreateRGBSurfaceWithFormatFrom(bytes.data(), icon.Width, icon.Height, 32, 4 * icon.Width,
                                          SDL_PIXELFORMAT_RGBA32),
       SDL_FreeSurface);
-  if (surface) SDL_SetWindowIcon(_state->window.get(), surface.get());
+  if (surface && !ScreenLink::IsLost()) SDL_SetWindowIcon(_state->window.get(), surface.get());
 }
 
 Vector2Int Window::Size() const { return _state->Size(); }
@@ -232,13 +238,16 @@ void Window::SetSafeArea(const Rect& area) { _state->safeArea = area; }
 std::span<const WindowEvent> Window::Poll() {
   _state->events.clear();
   SDL_Event event;
-  while (SDL_PollEvent(&event)) _state->Take(event);
+  while (!ScreenLink::IsLost() && SDL_PollEvent(&event)) _state->Take(event);
+  if (ScreenLink::IsLost() && !std::exchange(_state->isLost, true)) _state->Add({.What = WindowEvent::Kind::Quit});
   return _state->events;
 }
 
-bool Window::IsPaused() const { return _state->isPaused; }
+bool Window::IsPaused() const { return _state->isPaused || ScreenLink::IsLost(); }
 
-void Window::Present() { SDL_GL_SwapWindow(_state->window.get()); }
+void Window::Present() {
+  if (!ScreenLink::IsLost()) SDL_GL_SwapWindow(_state->window.get());
+}
 
 void Window::BeginTyping(const Rect& field) {
   int width, height;
