@@ -161,6 +161,15 @@ ApiRecord UserReply(ApiCall& call) {
       .Set("history", newest.Branch + ":" + ToText(newest.Sequence));
 }
 
+// As if it had been lost: a device that has a copy sends it again, and whoever has none begins anew.
+void ForgetUnreadableGame(ApiCall& call) {
+  const auto saved = call.Database.Ask("SELECT game FROM games WHERE user = ?", {call.User});
+  const auto game = saved.empty() ? std::nullopt : Document::TryParse(saved[0].Text(0));
+  if (saved.empty() || (game && game->IsRecord())) return;
+  call.Database.Ask("DELETE FROM games WHERE user = ?", {call.User});
+  call.Database.Ask("UPDATE users SET save_seq = 0 WHERE id = ?", {call.User});
+}
+
 void SaveGameRecord(ApiCall& call, const Document& record) {
   // Whoever is logged in can't write into another player's game.
   Require(record["id"].AsInt64() == call.User, ApiError::BadParameters, 403);
@@ -253,6 +262,7 @@ std::string AccountApi::EraseData(ApiCall& call) {
 }
 
 std::string AccountApi::GetUser(ApiCall& call) {
+  ForgetUnreadableGame(call);
   ApiRecord reply = UserReply(call);
   const auto saved = call.Database.Ask("SELECT game FROM games WHERE user = ?", {call.User});
   if (!saved.empty()) reply.SetJson("userGameBucket", saved[0].Text(0));

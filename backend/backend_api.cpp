@@ -136,7 +136,8 @@ void PutDatabaseAside(const std::filesystem::path& folder) {
     aside = folder / ("unreadable-" + std::to_string(number));
   std::filesystem::create_directory(aside);
   for (const char* name : {"server.db-shm", "server.db-wal", "server.db"})
-    if (std::filesystem::exists(folder / name)) std::filesystem::rename(folder / name, aside / name);
+    if (std::filesystem::exists(std::filesystem::symlink_status(folder / name)))  // also a link that leads nowhere
+      std::filesystem::rename(folder / name, aside / name);
 }
 
 BackendApi::Reply Refused(int status, ApiError error) {

@@ -3,6 +3,7 @@
 #include <sqlite3.h>
 #include <sys/stat.h>
 
+#include <filesystem>
 #include <stdexcept>
 
 int64_t ServerDatabase::Row::Number(std::size_t column) const {
@@ -17,6 +18,9 @@ const std::string& ServerDatabase::Row::Text(std::size_t column) const {
 }
 
 ServerDatabase::ServerDatabase(const std::string& path) {
+  // A folder, or a link that leads nowhere: SQLite would only say that it can't open them.
+  if (std::filesystem::exists(std::filesystem::symlink_status(path)) && !std::filesystem::is_regular_file(path))
+    throw Unreadable("The server's database: " + path + " is no file");
   const int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX;
   const int result = sqlite3_open_v2(path.c_str(), &_database, flags, nullptr);
   try {

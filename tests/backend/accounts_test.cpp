@@ -289,6 +289,19 @@ TEST_F(Accounts, ErasingLeavesNothing) {
   EXPECT_FALSE(player.Get("/user")["userGameBucket"].Exists());
 }
 
+TEST_F(Accounts, ASavedGameThatIsNoRecordCountsAsLost) {
+  Player player = NewPlayer("Ada");
+  player.Save(7, SaveBody(player.GameID, R"({"DogData":1})"));
+  Server.reset();
+  ServerDatabase(Folder + "/data/server.db").Run("UPDATE games SET game = '[]'");
+  Restart();
+  player.Address = Server->Address();
+  const Answer user = player.Get("/user");
+  EXPECT_FALSE(user["userGameBucket"].Exists());
+  EXPECT_EQ(user["userGame"]["save_seq"].AsInt(), 0) << "any copy is newer";
+  EXPECT_THAT(player.Save(1, SaveBody(player.GameID, "{}")).Errors(), IsEmpty());
+}
+
 TEST_F(Accounts, ARebuiltServerKnowsAPlayerByEachOfTheirAccounts) {
   NewPlayer("Ben");
   const Player before = NewPlayer("Ada");

@@ -3,6 +3,7 @@
 #include <simdjson.h>
 
 #include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ std::string SavedGameIn(std::string_view json) {
   if (parser.iterate(padded).get(document) || document["userGameBucket"].get(game)) return "{}";
   std::string_view text;
   if (to_json_string(game).get(text) || text == "null") return "{}";
+  if (!text.starts_with('{')) throw InvalidDataError("The saved game is no record");
   return std::string(text);
 }
 

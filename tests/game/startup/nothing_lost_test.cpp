@@ -5,6 +5,7 @@
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
+#include "backend/server_database.h"
 #include "content/texts/i_localisation_manager.h"
 #include "economy/controller/beta_gift/beta_reward_manager.h"
 #include "engine/outside/device.h"
@@ -58,6 +59,17 @@ TEST_F(NothingLostTest, AGameOutlivesTheServersDatabase) {
       {"missing", [&] { Files::Delete(database); }},
       {"empty", [&] { Files::Write(database, ""); }},
       {"no database", [&] { Files::Write(database, std::string(5000, 'x')); }},
+      {"a folder",
+       [&] {
+         Files::Delete(database);
+         std::filesystem::create_directory(database);
+       }},
+      {"a link that leads nowhere",
+       [&] {
+         Files::Delete(database);
+         std::filesystem::create_symlink("nowhere", database);
+       }},
+      {"with a list for a game", [&] { ServerDatabase(database).Run("UPDATE games SET game = '[]'"); }},
       {"damaged inside", [&] {
          std::string bytes = *Files::Read(database);
          std::fill(bytes.begin() + 8192, bytes.begin() + 16384, 'x');
