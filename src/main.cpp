@@ -5,6 +5,8 @@
 #include <thread>
 
 #include "app/roof/program.h"
+#include "app/roof/start_failure.h"
+#include "engine/core/log/errors.h"
 #include "engine/core/run/heap.h"
 #include "engine/scene/drawing/display.h"
 
@@ -38,7 +40,11 @@ int main(int count, char** words) try {
     last = now;
   }
   return 0;
+} catch (const ArgumentError& error) {  // in the options, which only a terminal gives
+  std::cerr << error.what() << '\n';
+  return 1;
 } catch (const std::exception& error) {
   std::cerr << error.what() << '\n';
+  StartFailure::Show(error);
   return 1;
 }

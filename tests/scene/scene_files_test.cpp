@@ -228,6 +228,17 @@ TEST_F(SceneFilesTest, WhatIsWrongIsSaidWithItsLine) {
   }
 }
 
+TEST_F(SceneFilesTest, OnlyAPictureWhoseBundleMayNotHaveComeIsLeftOut) {
+  for (const bool isOfBundle : {true, false}) {
+    Scenes::SetSource(std::make_unique<SceneFiles>(_assets));
+    const LogRecorder log;
+    Load(Format("<object><Words Icon=\"{0}lost\"/></object>", {isOfBundle ? "town:" : ""}));
+    for (const auto& load : std::exchange(_assets.Loading, {})) load();
+    Frame::Run(0.01);
+    EXPECT_EQ(log.Contains(LogLevel::Exception, "Words.Icon=\"lost\""), !isOfBundle);
+  }
+}
+
 TEST_F(SceneFilesTest, ATemplateWhoseBundleClosesMeanwhileIsMissingOnlyThisTime) {
   const LogRecorder log;
   SceneFiles files(_assets);

@@ -12,6 +12,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "app/time/tick_manager.h"
+#include "content/bundles/asset_bundle_manager.h"
 #include "content/downloads/dlc_retriever.h"
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
@@ -48,8 +49,8 @@ MasterGameController::MasterGameController(Container& container)
       _errorController(container.Get<ErrorController>()) {}
 
 void MasterGameController::MakeSharedServices() {
-  MakeServices<ApplicationSettings, TickManager, ILocalisationManager, PlatformSettingsManager, DLCRetriever,
-               AnalyticsManager, SettingsManager, GameLoadController>();
+  MakeServices<ApplicationSettings, TickManager, AssetBundleManager, ILocalisationManager, PlatformSettingsManager,
+               DLCRetriever, AnalyticsManager, SettingsManager, GameLoadController>();
   MakeServices<MapManager, CurrencyCapManager, DonationCoinManager, CurrencyTrackerController, RewardManager,
                RewardDisplayController, QuestGachaBoxManager>();
   MakeServices<ITutorialManager, TutorialController, TutorialFactory>();
@@ -113,8 +114,18 @@ Task MasterGameController::DownloadContent(std::string endPoint) {
   retriever.SetDLCEndPoint(std::move(endPoint));
   retriever.RetrieveManifestAndRequiredDLC(false, {*this, [this](bool isSuccess) {
                                                      Log::Plain(Format("DLC Download Successful: {0}", {isSuccess}));
-                                                     SetupDatabase();
+                                                     OpenDatabase();
                                                    }});
+}
+
+// A game without its tables would put away for good what it can't find there, such as all placed furniture.
+void MasterGameController::OpenDatabase() {
+  static constexpr std::string_view Database = "Database";
+  auto& bundles = _container.Get<AssetBundleManager>();
+  bundles.LoadAssetBundle(Database, {*this, [this, &bundles] {
+                                       if (bundles.IsBundleLoaded(Database)) return SetupDatabase();
+                                       _container.Get<GameLoadController>().ShowContentError();
+                                     }});
 }
 
 void MasterGameController::SetupDatabase() {

@@ -56,6 +56,7 @@ class MasterGameController : public ControllerBase, public virtual IMasterGameCo
   void LoadAudioToggler();
   void LoadContent();
   Task DownloadContent(std::string endPoint);
+  void OpenDatabase();
   void SetupDatabase();
   void PostDataLoad();
   void PostServerDataLoad();

@@ -5,6 +5,7 @@
 
 #include "app/roof/global_installer.h"
 #include "app/roof/scripted_time.h"
+#include "app/roof/start_failure.h"
 #include "backend/backend.h"
 #include "content/downloads/dlc_manager.h"
 #include "content/texts/i_localisation_manager.h"
@@ -140,7 +141,8 @@ void Program::TakeDataFolder() {
   if (!_options.DataFolder.empty()) Files::SetDataFolder(_options.DataFolder);
   Files::MakePrivate(Files::DataFolder());
   _lock = FolderLock::Take(Files::DataFolder());
-  if (!_lock) throw InvalidOperationError("The game is already running on the data folder " + Files::DataFolder());
+  if (!_lock)
+    throw StartFailure::AlreadyRunning("The game is already running on the data folder " + Files::DataFolder());
   _log = std::make_unique<LogFile>(Files::DataFolder() + "/game.log");
 }
 

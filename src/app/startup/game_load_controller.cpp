@@ -9,6 +9,7 @@
 #include "content/downloads/dlc_retriever.h"
 #include "engine/core/log/log.h"
 #include "engine/outside/device.h"
+#include "engine/outside/disk_room.h"
 #include "platform/accounts/login_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "platform/settings/platform_settings_manager.h"
@@ -88,6 +89,27 @@ void GameLoadController::ShowResetDialog(std::string title, std::string message)
                                .Message = std::move(message),
                                .Img = PopupImg::Sad,
                                .Buttons = {{"RESET", Then(&GameLoadController::ReloadGame)}},
+                               .ShowCloseButton = false});
+}
+
+void GameLoadController::ShowFailure(std::string title, std::string message) {
+  if (DiskRoom::IsLeft())
+    ShowResetDialog(std::move(title), std::move(message));
+  else
+    ShowResetDialog("NO_ROOM_TITLE", "NO_ROOM_DESC");
+}
+
+// What was done since the last save is only in memory, so the game stays as it is until there is room.
+void GameLoadController::ShowNoRoom(const Callback<>& saveAgain) {
+  if (std::exchange(_isNoRoomShown, true)) return;
+  const auto retry = [=, this] {
+    _isNoRoomShown = false;
+    saveAgain();
+  };
+  _popupController.ShowDialog({.Title = "NO_ROOM_TITLE",
+                               .Message = "NO_ROOM_DESC",
+                               .Img = PopupImg::Sad,
+                               .Buttons = {{"OKAY", {*this, retry}}},
                                .ShowCloseButton = false});
 }
 
@@ -238,15 +260,17 @@ void GameLoadController::HandleExternalLoginCancelled(Constants::AccountTypes) {
 // --- what goes wrong
 
 void GameLoadController::ListenToErrors() {
-  _dlcManager.OnDLCError.Add(*this, [this] { ShowResetDialog("LOGIN_DLC_ERROR_TITLE", "LOGIN_DLC_ERROR_DESC"); });
+  _dlcManager.OnDLCError.Add<&GameLoadController::ShowContentError>(*this);
   _loginManager.OnLoginError.Add(*this, [this](const LoginErrorEventArgs&) {
-    ShowResetDialog("LOGIN_SERVER_ERROR_TITLE", "LOGIN_SERVER_ERROR_DESC");
+    ShowFailure("LOGIN_SERVER_ERROR_TITLE", "LOGIN_SERVER_ERROR_DESC");
   });
   _loginManager.OnErrorDuringRecoverUser.Add<&GameLoadController::ShowChooseStartupButtons>(*this);
   _gameLoadManager.OnGetPlatformSettingsError.Add<&GameLoadController::HandleGetPlatformSettingsError>(*this);
   _gameLoadManager.OnGameDataError.Add<&GameLoadController::HandleGameDataError>(*this);
   _persistenceManager.OnErrorDuringSave.Add<&GameLoadController::HandleErrorDuringSave>(*this);
 }
+
+void GameLoadController::ShowContentError() { ShowFailure("LOGIN_DLC_ERROR_TITLE", "LOGIN_DLC_ERROR_DESC"); }
 
 bool GameLoadController::ShowMaintenanceErrors(const std::vector<int32_t>& errors) {
   constexpr std::pair<int32_t, const char*> texts[] = {
@@ -262,14 +286,14 @@ bool GameLoadController::ShowMaintenanceErrors(const std::vector<int32_t>& error
 }
 
 void GameLoadController::HandleGetPlatformSettingsError(const PlatformSettingsErrorEventArgs& error) {
-  if (!ShowMaintenanceErrors(error.Errors)) ShowResetDialog("LOGIN_SERVER_ERROR_TITLE", "LOGIN_SETTINGS_ERROR_DESC");
+  if (!ShowMaintenanceErrors(error.Errors)) ShowFailure("LOGIN_SERVER_ERROR_TITLE", "LOGIN_SETTINGS_ERROR_DESC");
 }
 
 void GameLoadController::HandleGameDataError(const PersistenceErrorEventArgs& error) {
   const UserData& reply = error.UserData;
   if (ShowMaintenanceErrors(reply.errors)) return;
   const char* text = reply.userGame.reset ? "ERROR_RELOAD" : reply.userGame.id != 0 ? "ERROR" : "ERROR_SERVER_CONTACT";
-  ShowResetDialog(std::string(text) + "_TITLE", std::string(text) + "_DESC");
+  ShowFailure(std::string(text) + "_TITLE", std::string(text) + "_DESC");
 }
 
 // Three silent attempts, three more offline, and then the player has to start again.
@@ -283,6 +307,7 @@ void GameLoadController::HandleErrorDuringSave(const PersistenceErrorEventArgs& 
     Log::Plain(Format("SAVE ERROR with failed IsSuccessStatusCode, but no errors. StatusCode={0}", {reply.StatusCode}));
   }
 
+  if (!DiskRoom::IsLeft()) return ShowNoRoom({*this, [=, this] { SaveAgain(error); }});
   if (_saveRetries < SILENT_RETRIES) {
     Log::Plain("Save: Silent retry triggered");
     SaveAgain(error);

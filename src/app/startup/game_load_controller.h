@@ -28,6 +28,7 @@ class GameLoadController : public ControllerBase {
   explicit GameLoadController(Container& container);
 
   void ReloadGame();
+  void ShowContentError();
 
  protected:
   void SetupController() override;
@@ -41,6 +42,8 @@ class GameLoadController : public ControllerBase {
 
   // Dialogs.
   void ShowResetDialog(std::string title, std::string message);
+  void ShowFailure(std::string title, std::string message);  // unless a full disk is the reason
+  void ShowNoRoom(const Callback<>& saveAgain);
   void ShowUpdateRequired();
   void ShowUpdateAvailable();
   void ListenToUpgrades();
@@ -82,5 +85,6 @@ class GameLoadController : public ControllerBase {
   Handle<ILoginUIView> _loginUIView;
   std::vector<RecoveredUserData::Entry> _recoverableAccounts;
   int32_t _saveRetries = 0;
+  bool _isNoRoomShown = false;
   int32_t _dlcCount = -1;  // files of the running download, once known
 };

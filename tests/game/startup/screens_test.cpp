@@ -5,9 +5,12 @@
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
+#include "content/bundles/asset_bundle_manager.h"
 #include "content/downloads/dlc_retriever.h"
 #include "content/texts/i_localisation_manager.h"
+#include "engine/outside/disk_room.h"
 #include "engine/outside/files.h"
+#include "engine/outside/packed_files.h"
 #include "engine/outside/phone/i_facebook_service.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/label.h"
@@ -25,6 +28,8 @@ constexpr const char* ProposalButton = "PopupCanvas/MainContent/PopupWindow/Cont
 
 class StartupScreensTest : public GameTest {
  protected:
+  ~StartupScreensTest() override { DiskRoom::Pretended.reset(); }
+
   std::string DialogTitle() {
     Play("until PopupCanvas/MainContent/PopupWindow/TitleText", "frames 30");
     return Play("text PopupCanvas/MainContent/PopupWindow/TitleText");
@@ -107,6 +112,38 @@ TEST_F(StartupScreensTest, WhoCannotSaveAtAllIsAskedOnceToStartAgain) {
   TapDialog();
   Play("until SplashUI", "enter");
   EXPECT_FALSE(Scenes::FindObject("PopupCanvas"));
+}
+
+TEST_F(StartupScreensTest, AFullDeviceIsCalledSoAndTheGameGoesOnOnceThereIsRoom) {
+  Play("enter");
+  DiskRoom::Pretended = false;
+  bool isSaved = false;
+  Get<PersistenceManager>().OnErrorDuringSave({.UserData = {}, .InterruptedAction = [&] { isSaved = true; }});
+  EXPECT_EQ(DialogTitle(), "No room left");
+  EXPECT_FALSE(isSaved);
+  TapDialog();
+  Play("seconds 1");
+  EXPECT_TRUE(isSaved);
+  EXPECT_FALSE(Scenes::FindObject("PopupCanvas"));
+
+  Game->GetBackend()->Add({.Requests = "GET */api/user", .Times = 1, .Errors = {18}});
+  Play("restart");
+  EXPECT_EQ(DialogTitle(), "No room left");
+  TapDialog();
+  Play("enter");
+}
+
+TEST_F(StartupScreensTest, ASanctuaryStaysClosedUntilItsTablesHaveCome) {
+  Play("load tests/data/games/furnished.json", "enter");
+  const std::string rooms = Play("state ZoneData");
+  Restart();
+  const std::string database = Folder + "/tables";
+  Scenes::App().Get<AssetBundleManager>().RegisterBundle({.BundleID = "Database", .AssetURL = database}, false);
+  EXPECT_EQ(DialogTitle(), "The boxes didn’t come");
+  std::filesystem::create_symlink(PackedFiles::BundleFolder() + "/database", database);
+  TapDialog();
+  Play("enter");
+  EXPECT_EQ(Play("state ZoneData"), rooms);
 }
 
 TEST_F(StartupScreensTest, TurningToAnotherAppSavesAtOnce) {

@@ -23,7 +23,8 @@ const SceneTexts& SceneTexts::From(TextSource* source) {
 
 bool TextForm<SpriteRef>::Read(std::string_view text, SpriteRef& sprite, TextSource* source) {
   sprite = text.empty() ? nullptr : SceneTexts::From(source).FindSprite(text);
-  return text.empty() || sprite;
+  const bool mayBeMissing = text.find(':') != text.npos;  // with its bundle, which hasn't come; the packer knows it
+  return text.empty() || sprite || mayBeMissing;
 }
 
 bool TextForm<Template>::Read(std::string_view text, Template& found, TextSource* source) {
