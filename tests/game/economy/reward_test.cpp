@@ -51,7 +51,7 @@ TEST_F(RewardTest, CoinsStopAtTheCapUnlessTheyWereLastCollectedByHand) {
   GameCurrencies& currencies = Saved().Currencies;
   currencies.SetSoftCurrency(900);
   currencies.SetSoftCurrencyCap(1000);
-  EXPECT_THAT(Give(SC, "", 500), ElementsAre("begin SC", "COLLECT_SC 100", "callback", "show 900+500"));
+  EXPECT_THAT(Give(SC, "", 500), ElementsAre("begin SC", "COLLECT_SC 100", "callback", "show 900+100"));
   EXPECT_EQ(currencies.SoftCurrency(), 1000);
 
   currencies.CollectingWay = CurrencySource::CoinDonation;

@@ -52,8 +52,7 @@ bool RewardPayouts::Prepare(RewardItemBaseParams& reward) {
       reward.StartAmount = _gameServerData.Currencies.HardCurrency();
       return true;
     case RewardTypes::SC:
-      reward.StartAmount = _gameServerData.Currencies.SoftCurrency();
-      return true;
+      return PrepareCoins(reward);
     case RewardTypes::InventoryItem:
       reward.StartAmount = _gameServerData.Inventory.GetItemCount(As<RewardInventoryItemParams>(reward).InventoryItem);
       return true;
@@ -79,6 +78,17 @@ bool RewardPayouts::Prepare(RewardItemBaseParams& reward) {
     default:
       return false;
   }
+}
+
+// No more than the purse can take. Donations and tidying may overfill it, and so may whatever comes after them until
+// the shop is next.
+bool RewardPayouts::PrepareCoins(RewardItemBaseParams& reward) {
+  const GameCurrencies& currencies = _gameServerData.Currencies;
+  reward.StartAmount = currencies.SoftCurrency();
+  const CurrencySource source = currencies.CollectingWay;
+  if (source != CurrencySource::CoinDonation && source != CurrencySource::Cleanup)
+    reward.AddAmount = std::min(reward.AddAmount, currencies.RemainingSCSpace());
+  return true;
 }
 
 bool RewardPayouts::PrepareItem(RewardItemItemParams& reward) {
@@ -192,14 +202,9 @@ void RewardPayouts::PayGems(int32_t amount) {
   _interactionEventManager.ObserveInteraction(InteractionIDs::COLLECT_HC, amount);
 }
 
-// Donations and tidying may overfill the purse, and so may whatever comes after them until the shop is next.
 void RewardPayouts::PayCoins(int32_t amount) {
   Log::Plain(Format("Giving {0} x SC", {amount}));
-  GameCurrencies& currencies = _gameServerData.Currencies;
-  const CurrencySource source = currencies.CollectingWay;
-  if (source != CurrencySource::CoinDonation && source != CurrencySource::Cleanup)
-    amount = std::min(amount, currencies.RemainingSCSpace());
-  currencies.IncrementSC(amount);
+  _gameServerData.Currencies.IncrementSC(amount);
   _interactionEventManager.ObserveInteraction(InteractionIDs::COLLECT_SC, amount);
 }
 

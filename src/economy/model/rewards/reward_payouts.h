@@ -18,6 +18,7 @@ class RewardPayouts {
   void Pay(const RewardItemBaseParams& reward);
 
  private:
+  bool PrepareCoins(RewardItemBaseParams& reward);
   bool PrepareItem(RewardItemItemParams& reward);
   bool PrepareLoyalty(RewardItemLoyaltyParams& reward);
   bool PrepareFunctionality(const RewardItemBaseParams& reward);

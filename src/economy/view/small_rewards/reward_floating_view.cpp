@@ -7,6 +7,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/database_manager.h"
+#include "content/texts/i_localisation_manager.h"
 #include "content/texts/shown_number.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "economy/view/notices/skin_sprite.h"
@@ -20,7 +21,8 @@
 void RewardFloatingView::Initialise(Container& container) {
   _audioInterface = &container.Get<IAudioInterface>();
   const RewardItemBaseParams& reward = container.Get<RewardItemBaseParams>();
-  _rewardText->SetText("+" + ShownNumber(reward.AddAmount));
+  _rewardText->SetText(reward.AddAmount > 0 ? "+" + ShownNumber(reward.AddAmount)
+                                            : container.Get<ILocalisationManager>().GetString("PURSE_FULL"));
   ShowBuiltInIcon(reward);
   try {
     LoadIcon(reward);
