@@ -40,7 +40,7 @@ class StreamRoadTest : public StreamWindowsTest {
 
 TEST_F(StreamRoadTest, AWonBossStreamLeadsFromLevelOneToLevelTwo) {
   Open(1, 0.1f);
-  const int32_t biscuits = Owned("FOOD_BISCUITS_T0"), balls = Owned("TOY_BALL_T0");
+  const int32_t biscuits = Owned("FOOD_BISCUITS_T0"), balls = Owned("TOY_BALL_T0"), ducks = Owned("TOY_SQ_T1");
   ASSERT_FALSE(Get<UnlockManager>().IsUnlocked("WORKSHOP_FUNC", false));
 
   Tap("LiveStreamButton");
@@ -77,7 +77,7 @@ TEST_F(StreamRoadTest, AWonBossStreamLeadsFromLevelOneToLevelTwo) {
   Play("tap HomeButton", "enter");
   EXPECT_EQ(Saved().SanctuaryData.Level, 2);
   EXPECT_TRUE(Get<UnlockManager>().IsUnlocked("WORKSHOP_FUNC", false));
-  EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1 + 2);
+  EXPECT_EQ(Owned("TOY_SQ_T1"), ducks + 2);
 }
 
 TEST_F(StreamRoadTest, ALostStreamIsTriedAgainAfterAVideoAndPaysNothing) {
@@ -104,7 +104,7 @@ TEST_F(StreamRoadTest, ALostStreamIsTriedAgainAfterAVideoAndPaysNothing) {
 
 TEST_F(StreamRoadTest, AKillBringsBackWhatTheStreamHasCostOrPaysWhatItHasWon) {
   Open(1, 0.1f);
-  const int32_t biscuits = Owned("FOOD_BISCUITS_T0"), balls = Owned("TOY_BALL_T0");
+  const int32_t biscuits = Owned("FOOD_BISCUITS_T0"), balls = Owned("TOY_BALL_T0"), ducks = Owned("TOY_SQ_T1");
   const auto killAndReturn = [this] {
     Play("focus off");  // which saves the game
     Scenes::App().Get<PersistenceManager>().DisableSave(*this);
@@ -133,10 +133,10 @@ TEST_F(StreamRoadTest, AKillBringsBackWhatTheStreamHasCostOrPaysWhatItHasWon) {
   Play("until LiveStreamSummaryView");
   killAndReturn();
   EXPECT_EQ(Saved().SanctuaryData.Level, 2);
-  EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1 + 2);
+  EXPECT_EQ(Owned("TOY_SQ_T1"), ducks + 2);
   EXPECT_TRUE(Get<UnlockManager>().IsUnlocked("WORKSHOP_FUNC", false));
   killAndReturn();
-  EXPECT_EQ(Owned("TOY_BALL_T0"), balls - 1 + 2) << "it is paid once";
+  EXPECT_EQ(Owned("TOY_SQ_T1"), ducks + 2) << "it is paid once";
 }
 
 TEST_F(StreamRoadTest, APrizeThatAVideoHasDoubledOutlastsAKill) {
