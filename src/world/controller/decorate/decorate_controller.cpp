@@ -3,6 +3,9 @@
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
+#include "content/texts/i_localisation_manager.h"
+#include "economy/model/i_reward_manager.h"
+#include "economy/model/rewards/reward_item_params.h"
 #include "engine/core/log/log.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
@@ -166,11 +169,9 @@ void DecorateController::OnNewFurnitureSelected(const FurnitureDefinition& row, 
   Vector2Int cell = _coordinateCalculator.ScreenToGridPosition(pressPosition);
   if (cell == Vector2Int()) cell.x = 1;
   if (!_gameServerData.FurnitureInventory.Increment(row.ID, -1)) return;
-  const auto select = [this, &row](const std::shared_ptr<FurnitureLocation>& piece) {
+  const auto select = [this](const std::shared_ptr<FurnitureLocation>& piece) {
     SelectFurniture(_mapFurnitureController.GetFurnitureController(*piece), true);
     RefreshGrid();
-    _questManager.ObserveInteraction(InteractionIDs::PLACE_FURNITURE, 1);
-    _questManager.ObserveInteraction(InteractionIDs::PLACE_FURNITURE_ID(row.ID), 1);
   };
   _mapManager.AddFurnitureAtLocation({}, row.ID, cell, {*this, select});
 }
@@ -228,6 +229,8 @@ void DecorateController::HandleTouchUp(Vector2) {
 void DecorateController::Drop(const Item& item) {
   using enum MapManager::LocationValidity;
   const MapManager::LocationValidity validity = item->Validity();
+  if (validity == Valid && IsNew()) ReportPlaced(item->Location().FurnitureID);
+  if (validity == PartiallyOutOfBounds || validity == Blocked) SayThatItDoesNotFit(item->Definition());
   if (validity == FullyOutOfBounds || (validity != Valid && IsNew()))
     DeleteFurniture(item);
   else if (validity != Valid)
@@ -236,6 +239,19 @@ void DecorateController::Drop(const Item& item) {
                               : validity == FullyOutOfBounds ? "event:/SFX/UI/ItemTrashed"
                                                              : "event:/SFX/UI/ItemError");
   _gameServerData.SaveState(false);
+}
+
+void DecorateController::ReportPlaced(const std::string& furnitureID) const {
+  _questManager.ObserveInteraction(InteractionIDs::PLACE_FURNITURE, 1);
+  _questManager.ObserveInteraction(InteractionIDs::PLACE_FURNITURE_ID(furnitureID), 1);
+}
+
+void DecorateController::SayThatItDoesNotFit(const FurnitureDefinition& piece) const {
+  const auto notice = std::make_shared<RewardItemNotificationParams>();
+  notice->ItemID = _container.Get<ILocalisationManager>().GetString("FURNITURE_NO_ROOM");
+  RewardDisplayParams display = RewardDisplayParams::DefaultParams();
+  display.SetIconID(piece.GetIconBundle(), piece.Icon);
+  _container.Get<IRewardManager>().GiveReward(notice, display);
 }
 
 void DecorateController::DeleteFurniture(const Item& item) {

@@ -65,6 +65,8 @@ class DecorateController : public ControllerBase {
   bool IsNew() const { return _startMovePosition.x < 0; }
   bool IsUnsettled() const { return _selectedFurnitureItemController && (_isDragging || IsNew()); }
   void Drop(const Item& item);
+  void ReportPlaced(const std::string& furnitureID) const;
+  void SayThatItDoesNotFit(const FurnitureDefinition& piece) const;
   void DeleteFurniture(const Item& item);
 
   void OnFurnitureListItemSelected(const std::string& itemID);

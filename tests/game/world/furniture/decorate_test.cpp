@@ -98,7 +98,9 @@ TEST_F(DecorateTest, APieceThatCantStandGoesBackToWhereItCameFrom) {
   PullOut("Bed_Tyre3x2", {4, 7});
   LetGo();
   EXPECT_EQ(Inventory()["Bed_Tyre3x2"], 1);
-  EXPECT_THAT(TakeReported(), testing::Contains("PLACE_FURNITURE_Bed_Tyre3x2"));
+  EXPECT_THAT(TakeReported(), testing::Not(testing::Contains("PLACE_FURNITURE_Bed_Tyre3x2")));
+  EXPECT_THAT(Play("until RewardSmallCanvas", "seconds 0.5", "tree RewardSmallCanvas"),
+              HasSubstr("No room just there"));
 
   PullOut("Carpet_Used4x3", {4, 7});
   EXPECT_FALSE(IsTinted({5, 7})) << "a rug goes under furniture";
