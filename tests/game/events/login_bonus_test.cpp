@@ -92,6 +92,14 @@ TEST_F(LoginBonusTest, AfterAClockThatWasFastTheNextGiftIsADayAway) {
   EXPECT_EQ(Bonus().SaveData().DaysCollected, 5);
 }
 
+TEST_F(LoginBonusTest, ShowsNoParcelThatCanNoLongerBeHad) {
+  HearTheGuide();
+  WatchTheClaim(true);
+  ComeBackAfter(Bonus().GetRemainingTime() - TimeSpan::FromDays(5.5));
+  Play("until LoginBonusPanel", "seconds 1");
+  EXPECT_THAT(Day(0).Parent()->Children(), SizeIs(7)) << "the first, today's and five more";
+}
+
 TEST_F(LoginBonusTest, ADayCountsOnceWhateverItsRewardReports) {
   Bonus().TuningData().Rewards[0] = {"PACK_BAKER", 1, RewardTypes::Bundle};
   HearTheGuide();

@@ -21,6 +21,14 @@ void LoginBonusEvent::AwakeState(LTEventState state) {
   GetContainer().Get<IMasterGameController>().InitialiseChildController(*master);
 }
 
+int32_t LoginBonusEvent::DaysInReach() const {
+  const LoginBonusSaveData& save = SaveData();
+  const DateTime now = _timeManager->GetTime();
+  const DateTime next = save.DaysCollected == 0 ? now : std::max(now, save.LastCollectTime.DateTime().AddDays(1));
+  const int32_t toCome = next > GetEndTime() ? 0 : 1 + static_cast<int32_t>((GetEndTime() - next).TotalDays());
+  return std::min(save.DaysCollected + toCome, static_cast<int32_t>(Rewards().size()));
+}
+
 void LoginBonusEvent::ForceEnd(Callback<> onComplete) {
   DestroyMasterController();
   onComplete();

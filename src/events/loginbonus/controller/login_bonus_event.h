@@ -9,6 +9,7 @@ class ControllerBase;
 class LoginBonusEvent : public LTEvent<LoginBonusTuningData, LoginBonusSaveData> {
  public:
   const std::vector<RewardBundleItem>& Rewards() const { return TuningData().Rewards; }
+  int32_t DaysInReach() const;  // those that were had, and those that can still be had before the end
 
   bool DoShowEventBoardAlert() const override { return _state == LTEventState::Started && !SaveData().OpenedMenu; }
   void ForceEnd(Callback<> onComplete) override;

@@ -9,7 +9,8 @@ void LoginBonusPanelViewController::SetupViews() {
   _view = _viewFactory();
   _view->OnRequestCollectReward.Add(*this, [this](int32_t index) { OnRequestCollectReward(index); });
   _view->OnRewardSequenceFinished.Add(*this, [this] { OnRewardSequenceFinished(); });
-  _view->PopulateRewardDisplays(_event.Rewards());
+  const auto first = _event.Rewards().begin();
+  _view->PopulateRewardDisplays({first, first + _event.DaysInReach()});
 }
 
 void LoginBonusPanelViewController::SetViewParent(Object& parent) {
