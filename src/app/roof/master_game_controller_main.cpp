@@ -52,12 +52,13 @@
 #include "world/controller/cleanup/interaction_controller.h"
 #include "world/controller/navigation/navigation_controller.h"
 #include "world/controller/zone/zone_controller.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 void MasterGameController_Main::Initialise(Container&) {
   MakeSharedServices();
   MakeServices<StartableManager, ServerDLCSettingsManager, UnlockManager, LevelUpManager>();
   MakeServices<LiveStreamManager, LiveStreamPowerLevelManager>();
-  MakeServices<ZoneController, NavigationController, InteractionController, CleanupMasterController>();
+  MakeServices<ICameraDragger, ZoneController, NavigationController, InteractionController, CleanupMasterController>();
   MakeServices<DogListController, DogInfoUIController, DogItemManager, DogLoyaltyManager, DogInteractionManager>();
   MakeServices<InputController, BackButtonController, CooldownController, GuidanceController>();
   MakeServices<IQuestManager, RoutineQuestManager, MilestoneChecklistManager>();
@@ -104,6 +105,7 @@ void MasterGameController_Main::SetupItemServices() {
 }
 
 void MasterGameController_Main::ShowZone() {
+  _container.Get<DogListController>().ShowSomebody(_container.Get<ICameraDragger>());
   _loadingUI.ShowUI(false, false);
   _container.Get<AchievementManager>().DoSetup();
   _container.Get<LeaderboardManager>().DoSetup();

@@ -97,6 +97,10 @@ class DogModel : public Tracked, public IDBPopulator<DogDescription> {
   int32_t MaxPettingCharges() const;
   SerializableDateTime LastPettingChargeLoss = DateTime::MinValue();
   bool PettingDisabled = false;
+  struct {
+    float Share = 0;  // of one stroke
+    double LeftAt = 0;
+  } BegunStroke;  // when the hand was lifted
   SerializableDateTime NextGreetTime = DateTime::MinValue();
   ObservableBool GreetingInteractionRequested;
 

@@ -144,6 +144,38 @@ TEST_F(DogCare, AWideStrokeIsHeardAsOne) {
   EXPECT_THAT(Play("sounds"), Not(HasSubstr(PettingSound)));
 }
 
+TEST_F(DogCare, ShortStrokesAddUpWhileTheHandBesideTheDogIsShown) {
+  LoadMack();
+  const auto stroke = [&](int32_t times) {
+    const Vector2 back = Vector2(ViewOf(Mack).Owner().Position()) + Vector2{0, 70};
+    for (int32_t i = 0; i < times; ++i) {
+      Play("press " + OnScreen(back - Vector2{50, 0}));
+      for (float x = -30; x <= 150; x += 20) Play("move " + OnScreen(back + Vector2{x, 0}));
+      Play("release " + OnScreen(back + Vector2{150, 0}), "seconds 0.2");
+    }
+  };
+  const Object& hand = *ViewOf(Mack).Owner().FindDeep("Stroke");
+  stroke(10);
+  EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 0);
+  EXPECT_TRUE(hand.IsActive());
+  Play("seconds 10");
+  EXPECT_FALSE(hand.IsActive());
+  stroke(10);
+  EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 0) << "after a rest it begins anew";
+  stroke(10);
+  EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 1);
+  EXPECT_THAT(TakeDeeds(), Contains("PET_ANY"));
+}
+
+TEST_F(DogCare, TheSanctuaryOpensOnADogWhereverThePlayerHasLeftTheCamera) {
+  LoadMack();
+  Get<ICameraDragger>().SetCameraPosition({5000, 0}, 960);
+  Play("seconds 1");
+  ASSERT_FALSE(ViewOf(Mack).IsOnScreen());
+  Play("load {}");
+  EXPECT_TRUE(ViewOf(Mack).IsOnScreen());
+}
+
 TEST_F(DogCare, PettingLeavesNothingBehindHoweverItEnds) {
   LoadMack();
   AddBagelAt({14, 12});

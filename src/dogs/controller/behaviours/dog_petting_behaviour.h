@@ -17,8 +17,8 @@ struct IDogView;
 struct IDogViewInteract;
 struct Touch;
 
-// A dog under the player's hand, from the first move of the finger until it is lifted. Rubbing to and fro adds up, and
-// each time it is enough the dog has had one stroke.
+// A dog under the player's hand, from the first move of the finger until it is lifted. Rubbing adds up, to and fro or
+// in short strokes with the finger lifted in between, and each time it is enough the dog has had one stroke.
 class DogPettingBehaviour : public IDogBehaviour {
  public:
   struct Factory : std::function<std::shared_ptr<DogPettingBehaviour>()> {
@@ -43,20 +43,21 @@ class DogPettingBehaviour : public IDogBehaviour {
   Handle<DogAnimationController> _dogAnimationController;
 
   // Rubbing is measured in diagonals of the petting area.
-  float _rate = 0;  // for each move, smoothed
+  float _rate = 0;  // for each move, smoothed: how lively it looks
   float _accumedPetting = 0;
   float _minPettingDistance = 2;  // for a stroke
   float _lastPet = 0;             // what the last stroke was worth
 
  private:
   std::optional<Rect> GetPettingArea() const;
+  void RecallStroke();
   void Rub(Vector2 finger, const Rect& area);
   void StopSound();
 
   DogFocusController& _dogFocusController;
   IAudioInterface& _audioInterface;
   const ICameraDragger& _cameraDragger;
-  Vector2 _pettingCurrentPos;  // on the screen
+  std::optional<Vector2> _pettingCurrentPos;  // on the screen
   std::optional<SoundInstance> _loopingAudio;
   std::optional<double> _leftAt;  // when the finger left the dog, if it hasn't come back
 };

@@ -5,7 +5,9 @@
 #include "dogs/controller/life/dog_focus_controller.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "dogs/view/interfaces/i_dog_view_world.h"
+#include "engine/scene/drawing/camera.h"
 #include "engine/scene/objects/object.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 DogListController::DogListController(Container& container)
     : _gameServerData(container.Get<GameServerData>()),
@@ -99,6 +101,18 @@ Handle<DogController> DogListController::GetClosest(Vector2 target, Vector2 (*pl
     least = distance;
   }
   return closest;
+}
+
+void DogListController::ShowSomebody(ICameraDragger& camera) const {
+  std::vector<const DogController*> dogs;
+  for (const auto& controller : CurrentDogs)
+    if (controller->DogViewWorld()) dogs.push_back(controller.get());
+  if (dogs.empty() || std::ranges::any_of(dogs, [](const auto& dog) { return dog->DogViewWorld()->IsOnScreen(); }))
+    return;
+  const auto wanting = std::ranges::find_if(
+      dogs, [](const auto& dog) { return dog->Dog().CalcCurrentDesire() != DogDesireState::None; });
+  const DogController& shown = wanting == dogs.end() ? *dogs.front() : **wanting;
+  camera.SetCameraPosition(shown.DogViewInteract()->GetTransform().Position(), Camera::Main()->Size);
 }
 
 // Focus

@@ -10,6 +10,7 @@
 
 class GameLocalData;
 class GameServerData;
+struct ICameraDragger;
 
 // The dogs of the zone on the screen, one controller each. It follows the saved list as dogs come and go.
 //
@@ -32,6 +33,7 @@ class DogListController : public ControllerBase, public IHudDogs {
   void EnableInteractions(bool isEnabled) override;  // when not, touches pass through all dogs
   void CloseAnyDogUI() override;
   void CheckForStartDogZoom();
+  void ShowSomebody(ICameraDragger& camera) const;  // unless a dog is in sight: one that wants something, if any does
   void ClearAllDogs();
 
   void SetControllerFactory(DogController::Factory factory);  // for dogs from now on; an empty one: the scene's

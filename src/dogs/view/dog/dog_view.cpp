@@ -8,6 +8,7 @@
 #include "dogs/model/dog_favorites_data.h"
 #include "dogs/model/dog_interaction_manager.h"
 #include "dogs/model/dog_model.h"
+#include "dogs/view/needs/petting_charge_stub.h"
 #include "engine/core/log/log.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/alpha_group.h"
@@ -252,6 +253,12 @@ void DogView::SetDuringPettingParticlesRate(float rate) {
   if (rate <= 0) return _duringPettingParticles->Stop();
   if (!_duringPettingParticles->IsComing()) _duringPettingParticles->Play();
   _duringPettingParticles->Rate = rate;
+}
+
+void DogView::ShowStroke(float share, float seconds) {
+  if (!_stroke) return;
+  _stroke->Owner().GetInChildren<PettingChargeStub>()->SetTimerFrac(1 - share);
+  _stroke->ShowFor(seconds);
 }
 
 void DogView::HoldGuidesBack(float seconds) const {

@@ -48,6 +48,7 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   void PlayEmoteAt(std::string_view emoteName) override;
   void PlayPettingTutorial() override;
   void SetDuringPettingParticlesRate(float rate) override;
+  void ShowStroke(float share, float seconds) override;
   void PlayAffectionGainParticles(float strength) override;
   void PlayCrit(const std::vector<FavoriteMapItem>& crit) override;
   void PlayLoyaltyCollectionAnimation(float from, float to, float max) override;
@@ -97,6 +98,7 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   Handle<ParticleView> _affectionParticles, _loyaltyParticles;
   Handle<DogStateEmoteView> _dogStateEmoteView;
   Handle<ClipPlayer> _pettingTutorial;
+  Handle<ScaleInOutView> _stroke;
 
   Maybe<MapManager> _mapManager;
   Handle<ScreenEdgeMarker> _marker;
@@ -109,5 +111,5 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   DESCRIBE_MORE(DogViewBase, _thoughtBubbleParent, _desireBubble, _desireLoyaltyCollection, _desireStory, _desirePet,
                 _desireGreet, _desireItem, _desireFood, _headFollower, _crown, _gainValueText, _gainAnimation,
                 _duringPettingParticles, _audioEmitter, _attentionSortingGroup, _desireEventFood, _loyalty,
-                _affectionParticles, _loyaltyParticles, _dogStateEmoteView, _pettingTutorial)
+                _affectionParticles, _loyaltyParticles, _dogStateEmoteView, _pettingTutorial, _stroke)
 };

@@ -28,6 +28,7 @@ struct IDogViewInteract : virtual IDogView {
   virtual void PlayEmoteAt(std::string_view emoteName) = 0;  // "Nothanks", "Dislike", "Happy_1" to "Happy_3"
   virtual void PlayPettingTutorial() = 0;
   virtual void SetDuringPettingParticlesRate(float rate) = 0;  // a second; none at 0
+  virtual void ShowStroke(float share, float seconds) = 0;     // a hand that fills; it stays so long
   virtual void PlayAffectionGainParticles(float strength) = 0;
   virtual void PlayCrit(const std::vector<FavoriteMapItem>& crit) = 0;
   virtual void PlayLoyaltyCollectionAnimation(float from, float to, float max) = 0;

@@ -6,7 +6,7 @@
 
 DogPettingBehaviour_LS::DogPettingBehaviour_LS(Container& container)
     : DogPettingBehaviour(container), _executor(container.Get<LiveStreamExecutor>()) {
-  _minPettingDistance = 0.5f;
+  _minPettingDistance = 0.2f;
 }
 
 void DogPettingBehaviour_LS::GiveReward() {
@@ -16,6 +16,6 @@ void DogPettingBehaviour_LS::GiveReward() {
 }
 
 void DogPettingBehaviour_LS::Cleanup() {
-  _finished = false;
+  if (std::exchange(_finished, false)) _accumedPetting = 0;
   DogPettingBehaviour::Cleanup();
 }
