@@ -99,9 +99,9 @@ void TutorialFactory::BuildCareTutorials() {
   Tutorial("COLLECT_LOYALTY1")
       .AddStep("TriggerCollection")
       .AddOnSetupAction([this] {
+        FirstDog::Release(_mack.InZone());
+        _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, false);
         _guide.Avatar("AVATAR_COLLECT_LOYALTY", [this] {
-          FirstDog::Release(_mack.InZone());
-          _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, false);
           _guide.Point({HUD_CLOSE_BUTTON, DOG_VIEW_TAP});
           _guide.Text("TUTORIAL_COLLECT_LOYALTY");
         });

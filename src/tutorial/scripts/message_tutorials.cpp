@@ -75,5 +75,7 @@ void TutorialFactory::BuildToDoTutorials() {
         _guide.Text("TUTORIAL_CHECK_TODOS");
       })
       .AddSimpleObserveInteractionFunc(QUEST_COMPLETED_ANY)
-      .AddOnCompleteAction(ClearPointers());
+      .AddOnCompleteAction(ClearPointers())
+      .BuildStep()
+      .AddOnCompleteAction(Then("SECOND_DOG"));
 }

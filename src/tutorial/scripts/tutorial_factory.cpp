@@ -39,6 +39,7 @@ void TutorialFactory::BuildStartupTutorials() {
   BuildKitchenTutorials();
   BuildShopTutorials();
   BuildDonationTutorials();
+  BuildSecondDogTutorial();
   BuildMessageTutorials();
   BuildToDoTutorials();
   BuildWorkshopTutorials();

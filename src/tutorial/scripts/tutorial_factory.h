@@ -69,6 +69,9 @@ class TutorialFactory : public Tracked {
   void EndOfTutorialDemoReset();
   void PostFirstTutorialCleanup();
 
+  // --- second_dog_tutorial.cpp
+  void BuildSecondDogTutorial();
+
   // --- message_tutorials.cpp
   void BuildMessageTutorials();
   void BuildToDoTutorials();

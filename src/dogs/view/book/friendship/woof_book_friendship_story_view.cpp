@@ -4,6 +4,8 @@
 #include "engine/core/data/text.h"
 #include "engine/core/run/clock.h"
 #include "engine/motion/tween.h"
+#include "tutorial/model/guidance_target_name.h"
+#include "tutorial/model/i_guidable_object.h"
 
 namespace {
 
@@ -93,6 +95,10 @@ void WoofBookFriendshipStoryView::SetReward(int32_t rewardLevel, bool hasDog) {
   if (hasDog) _rewardImage->SetPicture(_dogReward);
   _rewardImage->Owner().SetActive(true);
   _buttonView->SetEnabled(true);
+  _rewardImage->Owner()
+      .Get<IGuidanceTargetCore>()
+      ->OverrideID(GuidanceTargetID(GuidanceTargetName::WOOFBOOK_GIFT, std::to_string(rewardLevel)))
+      .Register();
 }
 
 void WoofBookFriendshipStoryView::AnimateReward(bool animate) {

@@ -1,0 +1,42 @@
+// Without Bagel there are no streams, and he hides behind a small gift in Mack's journey. Whoever has found him by
+// themselves sees nothing of this.
+#include "app/state/game_server_data.h"
+#include "dogs/model/dog_model.h"
+#include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "tutorial/scripts/tutorial_factory.h"
+
+using enum GuidanceTargetName;
+
+namespace {
+
+constexpr const char *SecondDog = "DOG006", *HisLevel = "4";  // of Mack's friendship, whose gift he is
+constexpr float TimeToLookAround = 15;
+
+}  // namespace
+
+void TutorialFactory::BuildSecondDogTutorial() {
+  const auto bagel = [this] { return Maybe<DogModel>(_gameServerData.DogData.GetDog(SecondDog).get()); };
+  const auto isHere = [=] { return static_cast<bool>(bagel()); };
+  const auto isAtHome = [=] { return bagel() && bagel()->UnlockState == DogUnlockStates::InWorld; };
+
+  TutorialNode& tutorial = Tutorial("SECOND_DOG");
+  tutorial.AddDelayStep("Let them find him", TimeToLookAround).AddSkipIfFunc(isAtHome);
+  tutorial.AddStep("Take the gift")
+      .AddSkipIfFunc(isHere)
+      .AddOnSetupAction([this] {
+        _guide.Avatar("AVATAR_SECOND_DOG", [this] {
+          _guide.Point(
+              {{WOOFBOOK_GIFT, HisLevel}, WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON});
+          _guide.Text("TUTORIAL_SECOND_DOG");
+        });
+      })
+      .AddObserveInteractionFunc([=](std::string_view) { return isHere(); });
+  tutorial.AddStep("Open the crate")
+      .AddSkipIfFunc(isAtHome)
+      .AddOnSetupAction([=, this] {
+        _guide.Point({HUD_CLOSE_BUTTON, DOG_CRATE});  // it comes with his first story, once no window is open
+        if (bagel() && bagel()->UnlockState == DogUnlockStates::InCrate) _guide.Text("TUTORIAL_OPEN_CRATE");
+      })
+      .AddObserveInteractionFunc([=](std::string_view) { return isAtHome(); })
+      .AddOnCompleteAction(ClearPointers());
+}
