@@ -6,4 +6,5 @@ struct IInputTriggerable {
   virtual ~IInputTriggerable() = default;
   virtual void Open(const ContextualOpenParams& openParams) = 0;
   virtual void Close() = 0;
+  virtual bool IsOpen() const = 0;  // from the wish on, also while it is loading
 };

@@ -150,7 +150,7 @@ void InputController::TriggerButton(ButtonIDs buttonID, const ContextualOpenPara
   } else {
     if (!IsButtonAllowed(buttonID)) return;
     Report(InteractionIDs::BUTTON_TAP_ID(buttonID));
-    CurrentUI = Open(buttonID, openParams);
+    if (const ButtonIDs opened = Open(buttonID, openParams); IsOpen(opened)) CurrentUI = opened;
     OnMenuOpened(CurrentUI);
   }
   _audioController.PlayAudioForButton(buttonID);
@@ -165,6 +165,19 @@ void InputController::Report(std::string_view interaction) {
 }
 
 // --- closing
+
+// Windows end in many ways, and whoever waits until none is open must hear of each.
+void InputController::UpdateController() {
+  if (CurrentUI != EXIT && !IsOpen(CurrentUI)) ToggleCloseButton(false);
+}
+
+bool InputController::IsOpen(ButtonIDs buttonID) const {
+  if (buttonID == WOOF_BOOK) return _isWoofBookOpen;
+  if (_drawer && GetButtonIDFromDogItemType(_drawer->CurrentType()) == buttonID) return true;
+  const auto menu = std::ranges::find(_inputMap, buttonID, [](const auto& entry) { return entry.first; });
+  return menu == _inputMap.end() ? static_cast<bool>(GetControllerIfOpen(buttonID))
+                                 : menu->second && menu->second->IsOpen();
+}
 
 void InputController::CloseAllMenus() {
   const bool isAnyOpen = CurrentUI != EXIT;

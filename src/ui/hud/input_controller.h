@@ -31,7 +31,7 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   static constexpr ButtonIDs AlwaysAllowedButtons =
       ButtonIDs::DEBUG | ButtonIDs::SETTINGS | ButtonIDs::ABOUT | ButtonIDs::SHELF;
 
-  ButtonIDs CurrentUI = ButtonIDs::EXIT;  // the window that was asked for last; EXIT once it is closed
+  ButtonIDs CurrentUI = ButtonIDs::EXIT;  // the window that was asked for last; EXIT once it is closed, by whomever
 
   Event<> OnLoadingComplete;
   Event<ButtonIDs> OnMenuOpened;
@@ -71,6 +71,8 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void GoOnline() override;
   void GoOffline() override;
 
+  void UpdateController() override;
+
  protected:
   void SetupController() override;
   void SetupViews() override;
@@ -86,6 +88,7 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   ButtonIDs ButtonsWithWindows() const;
   void PlaceCloseButton(ButtonIDs buttonID);
   void RaiseCloseEvent();
+  bool IsOpen(ButtonIDs buttonID) const;
   void Report(std::string_view interaction);
   void HideDogInfo();
   void ShowAlert(ButtonIDs buttonID, bool isDueBySavedGame);

@@ -49,10 +49,20 @@ struct Drawer : HudDrawer {
 
 struct Menu : Tracked, IInputTriggerable {
   Menu(std::string name, std::vector<std::string>& calls) : Name(std::move(name)), Calls(calls) {}
-  void Open(const ContextualOpenParams& openParams) override { Calls.push_back(Name + " at " + openParams.SubMenu); }
-  void Close() override { Calls.push_back(Name + " closes"); }
+  void Open(const ContextualOpenParams& openParams) override {
+    Calls.push_back(Name + " at " + openParams.SubMenu);
+    _isOpen = true;
+  }
+  void Close() override {
+    Calls.push_back(Name + " closes");
+    _isOpen = false;
+  }
+  bool IsOpen() const override { return _isOpen; }
   std::string Name;
   std::vector<std::string>& Calls;
+
+ private:
+  bool _isOpen = false;
 };
 
 class RouterTest : public HudTest {
@@ -168,18 +178,25 @@ TEST_F(RouterTest, NothingHappensWhileAWindowLoadsOrAButtonIsLocked) {
   EXPECT_EQ(Router().CurrentUI, SETTINGS);
 }
 
-TEST_F(RouterTest, SomeTriggersLeaveTheirNameWithoutAWindow) {
+TEST_F(RouterTest, NoWindowIsNamedThatIsNotOpen) {
   Router().TriggerButton(EXIT);
   EXPECT_THAT(TakeReports(), ElementsAre("BUTTON_TAP_EXIT"));
 
   Router().TriggerButton(LIVESTREAM);  // not unlocked
   EXPECT_FALSE(Window(LIVESTREAM));
-  EXPECT_EQ(Router().CurrentUI, LIVESTREAM);
+  EXPECT_EQ(Router().CurrentUI, EXIT);
 
   Open(FURN_INVENTORY);
   Router().TriggerButton(FURN_INVENTORY);
   EXPECT_FALSE(Router().IsInDecorateMode());
-  EXPECT_EQ(Router().CurrentUI, FURN_INVENTORY);
+  EXPECT_EQ(Router().CurrentUI, EXIT);
+
+  Open(SNAPSHOT);
+  Window(SNAPSHOT)->OnCloseRequested();
+  Play("frames 1");
+  EXPECT_EQ(Router().CurrentUI, EXIT);
+  TakeReports();
+
   EXPECT_THROW(Router().TriggerButton(WARDROBE), OutOfRangeError);
 }
 

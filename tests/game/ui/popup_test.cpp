@@ -60,6 +60,7 @@ struct DialogView : Component, virtual IPopupView, virtual IPopupVideoCatView {
 struct ShopMenu : Tracked, IInputTriggerable {
   void Open(const ContextualOpenParams& openParams) override { Sections.push_back(openParams.SubMenu); }
   void Close() override { Sections.push_back("closed"); }
+  bool IsOpen() const override { return !Sections.empty() && Sections.back() != "closed"; }
   std::vector<std::string> Sections;
 };
 

@@ -21,6 +21,7 @@ class NoticeBoardController : public ControllerBase, public INoticeBoardControll
 
   void Open(const ContextualOpenParams& openParams) override;
   void Close() override;
+  bool IsOpen() const override { return static_cast<bool>(_noticeboardUIController); }
   void Hide();  // and the router knows that nothing is open
 
   void Tick();

@@ -18,6 +18,7 @@ class ShopWindowController : public Tracked, public IInputTriggerable {
 
   void Open(const ContextualOpenParams& openParams) override;  // an open window only scrolls
   void Close() override;
+  bool IsOpen() const override { return _isWanted; }
 
  private:
   void TakeView(const Handle<IShopWindowView>& view, const std::string& section);
