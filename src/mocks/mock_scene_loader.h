@@ -12,6 +12,7 @@ class MockSceneLoader : public Tracked, public ISceneLoader {
   void ToggleUIAsync(UIScene, Callback<bool> onDone = {}) override { onDone(true); }
   void LockCamera(bool) override {}
   bool IsUILoaded(UIScene) const override { return false; }
+  bool IsCameraLocked() const override { return false; }
 
   void LoadSceneAsync(std::string, Callback<> onLoad = {}) override {
     OnSceneUnloading();

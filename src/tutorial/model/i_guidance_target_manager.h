@@ -16,7 +16,8 @@ class IGuidanceTargetManager {
   virtual ~IGuidanceTargetManager() = default;
 
   Event<const std::vector<std::string>&, const std::vector<GuidanceType>&> OnTargetsChanged;
-  bool HideGuidance = false;  // while a guide speaks
+  Event<const std::string&> OnTargetTouched;  // by a finger that came down on what the hand points at
+  bool HideGuidance = false;                  // while a guide speaks
 
   virtual bool HasTarget() const = 0;
   virtual std::vector<std::string> CurrentTargets() const = 0;

@@ -8,9 +8,12 @@
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/i_guidance_blackout_manager.h"
+#include "tutorial/model/i_guidance_target_manager.h"
 #include "tutorial/model/tutorial_event_bus.h"
 #include "tutorial/runner/tutorial_log.h"
 #include "tutorial/runner/tutorial_node.h"
+#include "ui/hud/input_controller.h"
 
 namespace {
 
@@ -26,7 +29,14 @@ TutorialManager::TutorialManager(Container& container)
       _unlockManager(container.Get<UnlockManager>()),
       _analytics(container.Get<IAnalytics>()) {}
 
-void TutorialManager::Initialise(Container& container) { _guidanceController = container.Find<GuidanceController>(); }
+void TutorialManager::Initialise(Container& container) {
+  _guidanceController = container.Find<GuidanceController>();
+  _inputController = container.Find<InputController>();
+  if (!_inputController) return;
+  _pointer = container.Find<IGuidanceTargetManager>();
+  _blackout = container.Find<IGuidanceBlackoutManager>();
+  if (_pointer) _pointer->OnTargetTouched.Add<&VainTouches::Add>(_vainTouches);
+}
 
 void TutorialManager::AddTutorial(std::shared_ptr<TutorialNode> tutorial) {
   if (std::erase_if(_tutorials, [&](const auto& other) { return other->ID == tutorial->ID; }) > 0)
@@ -90,7 +100,14 @@ void TutorialManager::StartTutorialNode(const std::shared_ptr<TutorialNode>& tut
 
 void TutorialManager::SetCurrentTutorial(const std::shared_ptr<TutorialNode>& tutorial) {
   _currentTutorial = tutorial;
-  if (_guidanceController) _guidanceController->KeepVisitorsWaiting(tutorial && tutorial->KeepsVisitorsWaiting());
+  ClearPointers();
+  if (_guidanceController) _guidanceController->KeepVisitorsWaiting(static_cast<bool>(tutorial));
+}
+
+// What another step has left would lead astray.
+void TutorialManager::ClearPointers() const {
+  if (_pointer) _pointer->ClearGuidanceTargets();
+  if (_blackout) _blackout->ClearGuidanceTargets();
 }
 
 // --- running
@@ -100,12 +117,29 @@ void TutorialManager::HandleInteraction(std::string_view interactionID, int32_t)
 }
 
 void TutorialManager::Tick() {
-  if (const auto tutorial = _currentTutorial) tutorial->CheckAutoCompleteTimer();
+  const auto tutorial = _currentTutorial;
+  if (!tutorial || tutorial->CheckAutoCompleteTimer() || tutorial->CheckIfDone()) return;
+  if (_vainTouches.AreEnough()) HelpOn(*tutorial);
+}
+
+// First everything is put as the step needs it. Where that doesn't help either, the step is passed over.
+void TutorialManager::HelpOn(TutorialNode& tutorial) {
+  _vainTouches.Clear();
+  if (std::exchange(_wasSetUpAnew, true) && tutorial.MayPassOverSteps()) return tutorial.ForceCompleteStep();
+  const auto step = tutorial.CurrentStep();
+  _inputController->CloseAllMenus();
+  if (_currentTutorial.get() != &tutorial || tutorial.CurrentStep().Get() != step.Get()) return;
+  ClearPointers();
+  tutorial.SetUpAnew();
 }
 
 void TutorialManager::BubbleTutorialStepStarted(TutorialStep& step) {
   const auto tutorial = _currentTutorial;
   if (!tutorial) return;
+  ClearPointers();
+  _vainTouches.Clear();
+  _wasSetUpAnew = false;
+  if (_guidanceController) _guidanceController->KeepVisitorsWaiting(!step.AwaitsVisitor());
   OnTutorialStepStarted(*tutorial, step);
   _tutorialEventBus.InvokeOnTutorialStepStarted(tutorial->ID, step.StepName);
 }

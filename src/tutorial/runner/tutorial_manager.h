@@ -5,17 +5,21 @@
 
 #include "engine/core/run/container.h"
 #include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/runner/vain_touches.h"
 
 class GameServerData;
 class GuidanceController;
 class IAnalytics;
+class IGuidanceBlackoutManager;
+class IGuidanceTargetManager;
+class InputController;
 class InteractionEventManager;
 class TutorialEventBus;
 class UnlockManager;
 struct TutorialData;
 
 // Holds the scene's tutorials and hands every deed and every frame to the one that runs. Deeds that are reported
-// while none runs are dropped.
+// while none runs are dropped. Whoever follows the hand in vain is helped on: no step can hold up a player for good.
 class TutorialManager : public Tracked, public ITutorialManager {
  public:
   explicit TutorialManager(Container& container);
@@ -42,6 +46,8 @@ class TutorialManager : public Tracked, public ITutorialManager {
   void StartTutorialNode(const std::shared_ptr<TutorialNode>& tutorial);
   void SetCurrentTutorial(const std::shared_ptr<TutorialNode>& tutorial);
   void RecordCompletion(const std::string& tutorialID);
+  void ClearPointers() const;
+  void HelpOn(TutorialNode& tutorial);
   void HandleInteraction(std::string_view interactionID, int32_t count);
 
   GameServerData& _gameServerData;
@@ -51,8 +57,13 @@ class TutorialManager : public Tracked, public ITutorialManager {
   UnlockManager& _unlockManager;
   IAnalytics& _analytics;
   Maybe<GuidanceController> _guidanceController;
+  Maybe<InputController> _inputController;  // only at home: the studio's hand is the stream's own
+  Maybe<IGuidanceTargetManager> _pointer;
+  Maybe<IGuidanceBlackoutManager> _blackout;
 
   std::vector<std::shared_ptr<TutorialNode>> _tutorials;
   std::shared_ptr<TutorialNode> _currentTutorial;
-  bool _initialized = false;  // it listens to deeds
+  VainTouches _vainTouches;    // in the running step
+  bool _wasSetUpAnew = false;  // likewise
+  bool _initialized = false;   // it listens to deeds
 };

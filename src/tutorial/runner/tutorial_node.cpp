@@ -30,7 +30,13 @@ TutorialStep& TutorialNode::AddDelayStep(std::string name, float delaySeconds) {
 TutorialStep& TutorialNode::AddWaitForMenusClosedStep(std::string stepName,
                                                       Maybe<InteractionEventManager> interactionEventManager,
                                                       Maybe<InputController> inputController) {
-  return AddStep(std::move(stepName))
+  const auto isNothingOpen = [=, this] {
+    return inputController && inputController->CurrentUI == ButtonIDs::EXIT &&
+           !(_guidanceController && _guidanceController->IsGuidanceVisible());
+  };
+  TutorialStep& step = AddStep(std::move(stepName));
+  step.DoneFunc = isNothingOpen;
+  return step
       .AddOnSetupAction([=] {
         Log::Plain(Format("Starting AddWaitForMenusClosedStep (Current={0})",
                           {inputController ? NameOf(inputController->CurrentUI) : "NULL"}));
@@ -38,8 +44,7 @@ TutorialStep& TutorialNode::AddWaitForMenusClosedStep(std::string stepName,
       })
       .AddObserveInteractionFunc([=](std::string_view id) {
         Log::Plain("Checking AddWaitForMenusClosedStep " + (inputController ? NameOf(inputController->CurrentUI) : ""));
-        return id == InteractionIDs::BUTTON_TAP_CLOSE ||
-               (inputController && inputController->CurrentUI == ButtonIDs::EXIT);
+        return id == InteractionIDs::BUTTON_TAP_CLOSE || isNothingOpen();
       });
 }
 
@@ -53,8 +58,8 @@ TutorialNode& TutorialNode::AddOnCompleteAction(TutorialStep::Action onCompleteA
   return *this;
 }
 
-TutorialNode& TutorialNode::KeepVisitorsWaiting() {
-  _keepsVisitorsWaiting = true;
+TutorialNode& TutorialNode::MustBeFinished() {
+  _mayPassOverSteps = false;
   return *this;
 }
 
@@ -78,6 +83,14 @@ bool TutorialNode::CheckAutoCompleteTimer() {
   const auto step = GetCurrentStep();
   if (!step || !step->CheckAutoCompleteTimer()) return false;
   LogTutorial(step->ToString() + " Timer was observed");
+  GetNextStep();
+  return true;
+}
+
+bool TutorialNode::CheckIfDone() {
+  const auto step = _currentStep;
+  if (!step || !step->DoneFunc || !step->DoneFunc()) return false;
+  LogTutorial(step->ToString() + " is done already");
   GetNextStep();
   return true;
 }
@@ -113,11 +126,21 @@ Maybe<TutorialStep> TutorialNode::StartStep(Maybe<TutorialStep> step) {
   if (step) {
     LogTutorial(Format("Starting Tutorial Step <b>{0}</b>:{1}", {ToString(), step->StepName}));
     if (_tutorialManager) _tutorialManager->BubbleTutorialStepStarted(*step);
-    Run(step->OnSetupAction);
+    SetUp(*step);
   } else {
     ForceComplete();
   }
   return _currentStep;
+}
+
+void TutorialNode::SetUpAnew() {
+  LogTutorial("Setting up anew " + _currentStep->ToString());
+  SetUp(*_currentStep);
+}
+
+void TutorialNode::SetUp(TutorialStep& step) {
+  Run(step.Supplies);
+  if (_currentStep.Get() == &step) Run(step.OnSetupAction);  // a gift may have led on already
 }
 
 void TutorialNode::ForceComplete() {

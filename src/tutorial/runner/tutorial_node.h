@@ -28,19 +28,21 @@ class TutorialNode {
   // --- building
   TutorialStep& AddStep(std::string name);
   TutorialStep& AddDelayStep(std::string name, float delaySeconds);
-  // Ends with the next tap on a close button, or with any deed while no window is open. Its own set-up reports one.
+  // Ends with the next tap on a close button, or as soon as no window is open and no guide speaks.
   TutorialStep& AddWaitForMenusClosedStep(std::string stepName, Maybe<InteractionEventManager> interactionEventManager,
                                           Maybe<InputController> inputController);
   TutorialNode& AddForceCompleteInteraction(std::string interactionID);      // ends the whole node; compared exactly
   TutorialNode& AddOnCompleteAction(TutorialStep::Action onCompleteAction);  // after the manager has gone on
-  TutorialNode& KeepVisitorsWaiting();  // while it runs: popups that come unasked, and new dogs
+  TutorialNode& MustBeFinished();  // a player who gets nowhere is helped again and again, but no step is passed over
 
   // --- running
   void RegisterManagers(Maybe<GuidanceController> guidanceController) { _guidanceController = guidanceController; }
   void StartTutorial(ITutorialManager& tutorialManager) { _tutorialManager = &tutorialManager; }  // starts no step
-  bool KeepsVisitorsWaiting() const { return _keepsVisitorsWaiting; }
+  bool MayPassOverSteps() const { return _mayPassOverSteps; }
   bool ObserveInteraction(std::string_view interactionID);  // true when it led on
   bool CheckAutoCompleteTimer();                            // once a frame; the same
+  bool CheckIfDone();                                       // likewise
+  void SetUpAnew();                                         // the running step
   void TriggerNextStep();                                   // starts the first step, or ends a tap-to-continue one
   void ForceCompleteStep() { GetNextStep(); }
   void ForceComplete();  // the step that ran stays, and another run of this node goes on from it
@@ -54,12 +56,13 @@ class TutorialNode {
   Maybe<TutorialStep> GetNextStep();
   Maybe<TutorialStep> FindStepToStart();
   Maybe<TutorialStep> StartStep(Maybe<TutorialStep> step);
+  void SetUp(TutorialStep& step);
   void TriggerOnComplete();
 
   std::list<TutorialStep> _stepList;
   std::vector<std::string> _forceCompleteInteractionIDs;
   TutorialStep::Action _onCompleteAction;
-  bool _keepsVisitorsWaiting = false;
+  bool _mayPassOverSteps = true;
   Maybe<TutorialStep> _currentStep;
   Maybe<ITutorialManager> _tutorialManager;
   Maybe<GuidanceController> _guidanceController;

@@ -29,7 +29,12 @@ TutorialStep& TutorialStep::AddTapToContinue() {
 }
 
 TutorialStep& TutorialStep::AddSkipIfFunc(std::function<bool()> skipFunc) {
-  SkipFunc = std::move(skipFunc);
+  SkipFunc = DoneFunc = std::move(skipFunc);
+  return *this;
+}
+
+TutorialStep& TutorialStep::AddSupplies(Action supplies) {
+  Supplies = std::move(supplies);
   return *this;
 }
 
@@ -40,6 +45,11 @@ TutorialStep& TutorialStep::AddOnSetupAction(Action setupAction) {
 
 TutorialStep& TutorialStep::AddOnCompleteAction(Action completeAction) {
   OnCompleteAction = std::move(completeAction);
+  return *this;
+}
+
+TutorialStep& TutorialStep::AwaitVisitor() {
+  _awaitsVisitor = true;
   return *this;
 }
 

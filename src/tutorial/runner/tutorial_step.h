@@ -23,13 +23,17 @@ class TutorialStep {
   TutorialStep& AddSimpleObserveInteractionFunc(std::string_view watchInteractionID);  // letter case is ignored
   TutorialStep& AddMultiObserveInterationFunc(std::vector<std::string> watchInteractionIDs);
   TutorialStep& AddObserveInteractionFunc(ObserveInteractionHandler func);
-  TutorialStep& AddTapToContinue();                             // only TriggerNextStep of the node leads on
-  TutorialStep& AddSkipIfFunc(std::function<bool()> skipFunc);  // asked when the node gets here
+  TutorialStep& AddTapToContinue();  // only TriggerNextStep of the node leads on
+  // The player has done it already, or can't any more: asked when the node gets here, and in every frame from then on.
+  TutorialStep& AddSkipIfFunc(std::function<bool()> skipFunc);
+  TutorialStep& AddSupplies(Action supplies);  // what the player needs for it, before each set-up
   TutorialStep& AddOnSetupAction(Action setupAction);
   TutorialStep& AddOnCompleteAction(Action completeAction);
+  TutorialStep& AwaitVisitor();  // somebody who comes unasked, and would else wait for the end of the tutorial
   void SetAutoCompleteTimer(float delaySeconds);
   TutorialNode& BuildStep() const { return _parentTutorial; }
 
+  bool AwaitsVisitor() const { return _awaitsVisitor; }
   std::string ToString() const { return "TutorialStep(" + StepName + ")"; }
 
  private:
@@ -37,9 +41,9 @@ class TutorialStep {
   bool CheckAutoCompleteTimer();
 
   TutorialNode& _parentTutorial;
-  bool TapToContinue = false, IsAutoCompleteTimed = false;
+  bool TapToContinue = false, IsAutoCompleteTimed = false, _awaitsVisitor = false;
   float _completeTimer = 0;  // seconds left; never wound up again
   ObserveInteractionHandler ObserveInteractionFunc;
-  Action OnSetupAction, OnCompleteAction;
-  std::function<bool()> SkipFunc;
+  Action Supplies, OnSetupAction, OnCompleteAction;
+  std::function<bool()> SkipFunc, DoneFunc;  // asked before it starts, and while it runs
 };

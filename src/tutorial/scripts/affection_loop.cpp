@@ -9,20 +9,19 @@ using namespace InteractionIDs;
 
 void TutorialFactory::BuildAffectionLoopNode(std::string nodeID, std::string nextTutorial) {
   TutorialNode& loop = Tutorial(std::move(nodeID));
-  WaitForMenus(loop, "Wait For Menus to close").AddOnSetupAction([this] {
-    _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE, CLOSE_DOG_INV});
-  });
+  WaitForMenus(loop, "Wait For Menus to close");
   loop.AddStep("Wait for Affection Loop")
       .AddOnSetupAction([this] { SetupAffectionLoopWatcher(); })
       .AddObserveInteractionFunc([this](std::string_view id) { return AffectionLoopWatcher(id); });
   loop.AddStep("Wait for Loyalty Collection")
       .AddOnSetupAction([this] {
         _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, true);
+        _guide.Point({KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON}, true);
         _guide.Text("TUTORIAL_COLLECT_LOYALTY");
       })
       .AddSimpleObserveInteractionFunc(COLLECT_LOYALTY)
       .AddOnCompleteAction([this, nextTutorial] {
-        if (nextTutorial.empty()) return _guide.ClearPointers();
+        if (nextTutorial.empty()) return;
         FirstDog::Lock(_mack.InZone());
         Start(nextTutorial);
       });

@@ -14,9 +14,9 @@ using namespace InteractionIDs;
 void TutorialFactory::BuildWorkshopTutorials() {
   Tutorial("CRAFTING")
       .AddStep("Unlock Crafting")
+      .AddSupplies([this] { _supplies.EnsureWeHaveMaterials(); })
       .AddOnSetupAction([this] {
         if (!IsInSanctuary()) return;
-        _supplies.EnsureWeHaveMaterials();
         SetWorkshopHurriesFree(true);
         UnlockButton(ButtonIDs::TOYDESK);
         UnlockButton(ButtonIDs::WORKSHOP);
@@ -32,6 +32,10 @@ void TutorialFactory::BuildWorkshopTutorials() {
         Start("TUTORIAL_UNLOCK_CRAFTING");
       });
 
+  const auto isBenchInUse = [this] {
+    const auto& bench = _container.Get<WorkshopRecipeManager>();
+    return !bench.IsQueueEmpty() || bench.AnyItemsAwaitingCollection();
+  };
   static const Pointer Plan{WORKSHOP_RECIPE, WORKSHOP_RECIPE_ID};
   const auto showWay = [this](std::initializer_list<Pointer> pointers) {
     SetWorkshopHurriesFree(true);
@@ -41,9 +45,8 @@ void TutorialFactory::BuildWorkshopTutorials() {
 
   Tutorial("TUTORIAL_UNLOCK_CRAFTING")
       .AddStep("UnlockBluePrint")
-      .AddSkipIfFunc([this] {  // while another tutorial had its turn; there may be no second plan to buy
-        return _gameServerData.RecipeData.IsRecipePurchased(WORKSHOP_RECIPE_ID);
-      })
+      .AddSkipIfFunc([this] { return _gameServerData.RecipeData.IsRecipePurchased(WORKSHOP_RECIPE_ID); })
+      .AddSupplies([this] { _supplies.EnsureWeCanBuy(WORKSHOP_RECIPE_ID); })
       .AddOnSetupAction([=] {
         Log::Plain("#Tutorial# Setting up unlock");
         showWay({Plan, WORKSHOP_DOOR});
@@ -54,6 +57,7 @@ void TutorialFactory::BuildWorkshopTutorials() {
 
   Tutorial("TUTORIAL_SELECT_CRAFTING")
       .AddStep("SelectBluePrint")
+      .AddSkipIfFunc(isBenchInUse)
       .AddOnSetupAction([=] {
         Log::Plain("#Tutorial# Setting up Select");
         showWay({Plan, WORKSHOP_DOOR});
@@ -64,6 +68,11 @@ void TutorialFactory::BuildWorkshopTutorials() {
 
   Tutorial("TUTORIAL_CRAFTING_CRAFT")
       .AddStep("Craft")
+      .AddSkipIfFunc(isBenchInUse)
+      .AddSupplies([this] {
+        _supplies.EnsureWeHaveMaterials(WORKSHOP_RECIPE_ID);
+        _supplies.EnsureWeHaveCoins("TUTORIAL_CRAFTING_CRAFT", 5);
+      })
       .AddOnSetupAction([=, this] {
         showWay({WORKSHOP_CRAFT, Plan, WORKSHOP_DOOR});  // a workshop opens with no plan
         _gameServerData.TutorialData.FreeSpeedupInteraction = TutorialData::FreeAdSpeedupInteractions::WorkShopCrafting;
@@ -77,9 +86,9 @@ void TutorialFactory::BuildWorkshopTutorials() {
 
   Tutorial("TUTORIAL_CRAFTING_HURRY")
       .AddStep("Hurry Crafting")
+      .AddSkipIfFunc([=] { return !isBenchInUse(); })
       .AddOnSetupAction([=] { showWay({WORKSHOP_HURRY, WORKSHOP_DOOR}); })
       .AddSimpleObserveInteractionFunc(WORKSHOP_CRAFT_ANY)
-      .AddOnCompleteAction(ClearPointers())
       .BuildStep()
       .AddOnCompleteAction([this] {
         SetWorkshopHurriesFree(false);
@@ -104,6 +113,7 @@ void TutorialFactory::BuildBedTutorials() {
 
   Tutorial("TUTORIAL_PLACE_FURNITURE_BED")
       .AddStep("Place bed")
+      .AddSupplies([this] { _supplies.EnsureWeHaveFurniture(); })
       .AddOnSetupAction([this] {
         _guide.Point({{FURN_INV_STUB, DRAG}, HUD_FURNITURE_INV});
         _guide.Text("TUTORIAL_ADD_FURNITURE");
@@ -144,16 +154,13 @@ void TutorialFactory::BuildDressingTutorials() {
       .AddStep("Press Wardrobe")
       .AddOnSetupAction(
           [=] { showWay({WOOFBOOK_WARDROBE, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
-      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::ACCESSORIES))
-      .AddOnCompleteAction(ClearPointers());
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::ACCESSORIES));
 }
 
 void TutorialFactory::BuildChecklistTutorial() {
   Tutorial("TUTORIAL_MILESTONECHECKLIST")
       .AddStep("OpenChecklist")
-      .AddOnSetupAction([this] {
-        _guide.Avatar("AVATAR_MILESTONECHECKLIST_COMPLETE",
-                      [this] { _container.Get<IPopupController>().ShowCerificate(); });
-      })
-      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
+      .AddOnSetupAction([this] { _guide.Avatar("AVATAR_MILESTONECHECKLIST_COMPLETE"); })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED)
+      .AddOnCompleteAction([this] { _container.Get<IPopupController>().ShowCerificate(); });
 }

@@ -1,5 +1,6 @@
 // The first biscuits, the first purchase and the first donations, with which a new player's guided start ends.
 #include "app/state/game_server_data.h"
+#include "crafting/model/kitchen_recipe_manager.h"
 #include "debug/controller/reset/demo_reset_controller.h"
 #include "dogs/model/dog_model.h"
 #include "quests/model/interaction_ids.h"
@@ -16,9 +17,11 @@ void TutorialFactory::BuildKitchenTutorials() {
   TutorialNode& kitchen = Tutorial("KITCHEN").AddOnCompleteAction(Then("TUTORIAL_UNLOCK_BISCUIT"));
   WaitForMenus(kitchen, "WaitForMenuClosed");
   kitchen.AddStep("UnlockKitchen")
-      .AddOnSetupAction([this] {
+      .AddSupplies([this] {
         _supplies.GiveOnce("KITCHEN", RewardTypes::SC, "", 50);
         _supplies.EnsureWeHaveMaterials(TreatRecipeID);
+      })
+      .AddOnSetupAction([this] {
         _kitchen.SetFreeHurries(true);
         _guide.Avatar("AVATAR_KITCHEN", [this] {
           FirstDog::Lock(_mack.Saved());
@@ -29,6 +32,10 @@ void TutorialFactory::BuildKitchenTutorials() {
       })
       .AddSimpleObserveInteractionFunc(KITCHEN_OPEN);
 
+  const auto isOvenOn = [this] {
+    const auto& oven = _container.Get<KitchenRecipeManager>();
+    return !oven.IsQueueEmpty() || oven.AnyItemsAwaitingCollection();
+  };
   const auto keepToKitchen = [this] {
     FirstDog::Lock(_mack.Saved());
     _kitchen.SetFreeHurries(true);
@@ -37,6 +44,8 @@ void TutorialFactory::BuildKitchenTutorials() {
 
   Tutorial("TUTORIAL_UNLOCK_BISCUIT")
       .AddStep("UnlockBiscuit")
+      .AddSkipIfFunc([this] { return _gameServerData.RecipeData.IsRecipePurchased(TreatRecipeID); })
+      .AddSupplies([this] { _supplies.EnsureWeCanBuy(TreatRecipeID); })
       .AddOnSetupAction([=, this] {
         keepToKitchen();
         _guide.Point({{KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});
@@ -48,6 +57,7 @@ void TutorialFactory::BuildKitchenTutorials() {
 
   Tutorial("TUTORIAL_SELECT_BISCUIT")
       .AddStep("SelectBiscuit")
+      .AddSkipIfFunc(isOvenOn)
       .AddOnSetupAction([=, this] {
         keepToKitchen();
         _guide.Point({{KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});
@@ -58,6 +68,8 @@ void TutorialFactory::BuildKitchenTutorials() {
 
   Tutorial("TUTORIAL_COOK_BISCUIT")
       .AddStep("CookBiscuit")
+      .AddSkipIfFunc(isOvenOn)
+      .AddSupplies([this] { _supplies.EnsureWeHaveMaterials(TreatRecipeID); })
       .AddOnSetupAction([=, this] {
         keepToKitchen();
         _guide.Point({KITCHEN_BAKE, {KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});  // a kitchen opens with no recipe
@@ -69,6 +81,7 @@ void TutorialFactory::BuildKitchenTutorials() {
 
   Tutorial("TUTORIAL_HURRY_BISCUIT")
       .AddStep("HurryBiscuit")
+      .AddSkipIfFunc([=] { return !isOvenOn(); })
       .AddOnSetupAction([=, this] {
         keepToKitchen();
         _guide.Point({BISCUIT_HURRY, KITCHEN_DOOR});
@@ -100,6 +113,7 @@ void TutorialFactory::BuildShopTutorials() {
 
   Tutorial("TUTORIAL_BUY_ITEM")
       .AddStep("Buy Item")
+      .AddSupplies([this] { _supplies.EnsureWeHaveCoins("TUTORIAL_BUY_ITEM", 50); })
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::SHOP);
         FirstDog::Lock(_mack.Saved());
@@ -107,7 +121,6 @@ void TutorialFactory::BuildShopTutorials() {
         _guide.Help("TUTORIAL_BUY_FROM_STORE", "Buy Item");
       })
       .AddSimpleObserveInteractionFunc(SHOP_BUY_ANY)
-      .AddOnCompleteAction(ClearPointers())
       .BuildStep()
       .AddOnCompleteAction([this] {
         _supplies.Give(RewardTypes::Item, "FOOD_CAN", 1);
@@ -120,8 +133,7 @@ void TutorialFactory::BuildShopTutorials() {
 }
 
 void TutorialFactory::BuildDonationTutorials() {
-  // A new dog may be on its way by now, and its story would have the lesson begin anew.
-  TutorialNode& donations = Tutorial("COLLECT_DONATIONS").KeepVisitorsWaiting().AddOnCompleteAction([this] {
+  TutorialNode& donations = Tutorial("COLLECT_DONATIONS").AddOnCompleteAction([this] {
     Log::Plain("<color=cyan>All Tutorials Completed</color>");
     EndOfTutorialDemoReset();
     using enum ButtonIDs;
@@ -129,23 +141,28 @@ void TutorialFactory::BuildDonationTutorials() {
     _gameServerData.GameplayData.ShouldLetTheDogsOut = true;
   });
   WaitForMenus(donations, "CollectDonationsWaitForClose");
-  donations.AddStep("Unlock Sanctuary")
-      .AddOnSetupAction([this, &donations] {
+  donations.AddStep("Explain Donations")
+      .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::DONATION);
-        _guide.Avatar("AVATAR_DONATIONS", [this, &donations] {
-          _supplies.EnsureWeHaveDonations();
-          _supplies.GiveOnce("COLLECT_DONATIONS", RewardTypes::Item, ToyItemID, 4);
-          // The box can't be emptied into a full purse, and nobody should have to waste coins to go on.
-          if (_gameServerData.Currencies.RemainingSCSpace() == 0) return donations.ForceCompleteStep();
-          _guide.Point({DONATION_WORLD});
-          _guide.Help("TUTORIAL_COLLECT_DONATIONS", "Unlock Sanctuary");
-        });
+        _guide.Avatar("AVATAR_DONATIONS");
+      })
+      .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED)
+      .AddOnCompleteAction([this] {
+        _supplies.EnsureWeHaveDonations();
+        _supplies.GiveOnce("COLLECT_DONATIONS", RewardTypes::Item, ToyItemID, 4);
+      });
+  donations.AddStep("Unlock Sanctuary")
+      .AddSkipIfFunc([this] {  // the box can't be emptied into a full purse, and nobody should have to waste coins
+        return _gameServerData.Currencies.RemainingSCSpace() == 0;
+      })
+      .AddOnSetupAction([this] {
+        _guide.Point({DONATION_WORLD});
+        _guide.Help("TUTORIAL_COLLECT_DONATIONS", "Unlock Sanctuary");
       })
       .AddSimpleObserveInteractionFunc(COLLECT_DONATIONS);
   WaitForMenus(donations, "EndTutorialWaitForClose");
   donations.AddStep("Show Wrenna")
       .AddOnSetupAction([this] {
-        _guide.ClearPointers();
         UnlockButton(ButtonIDs::COMPUTER);
         _guide.Avatar("AVATAR_MILESTONECHECKLIST");
       })

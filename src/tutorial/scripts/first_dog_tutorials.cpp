@@ -25,6 +25,7 @@ void TutorialFactory::BuildArrivalTutorials() {
 
   Tutorial("FIRST_DOG")
       .AddStep("StartingYarn")  // a new dog starts it by himself
+      .AwaitVisitor()
       .AddOnSetupAction([this] { AddFirstDog(); })
       .AddSimpleObserveInteractionFunc(YARN_FINISH_ANY)
       .AddOnCompleteAction([this] {
@@ -52,6 +53,7 @@ void TutorialFactory::AddFirstDog() {
 void TutorialFactory::BuildCareTutorials() {
   Tutorial("FIRST_PETTING")
       .AddStep("WaitForPetting")
+      .AddSupplies([this] { FirstDog::AllowStroke(_mack.Saved()); })
       .AddOnSetupAction([this] {
         SetDesire(_mack.Saved(), DogDesireState::WantsPetting);
         _guide.Avatar("AVATAR_PET_MACK", [this] {
@@ -68,9 +70,12 @@ void TutorialFactory::BuildCareTutorials() {
 
   Tutorial("FIRST_FEEDING")
       .AddStep("Wait For Feeding")
+      .AddSupplies([this] {
+        _supplies.EnsureWeHaveFood();
+        FirstDog::AllowMeal(_mack.Saved());
+      })
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::FOOD_INVENTORY);
-        _supplies.EnsureWeHaveFood();
         _guide.Avatar("AVATAR_FEED_MACK", [this] {
           _guide.Point({{SOME_INV_STUB, "Food", DRAG}, HUD_CLOSE_BUTTON, HUD_FOOD_INV});
           _guide.Help("TUTORIAL_FEED_MACK", "Wait For Feeding");
@@ -82,14 +87,15 @@ void TutorialFactory::BuildCareTutorials() {
 
   TutorialNode& toy = Tutorial("FIRST_TOY").AddOnCompleteAction(Then("COLLECT_LOYALTY1"));
   toy.AddStep("UnlockToys")
+      .AddSupplies([this] { EnsureWeHaveAToy(); })
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::TOY_INVENTORY);
-        EnsureWeHaveAToy();
         _guide.Point({HUD_TOY_INV, HUD_CLOSE_BUTTON});
         _guide.Help("TUTORIAL_TOY_MACK", "UnlockToys");
       })
       .AddSimpleObserveInteractionFunc(TOY_INV_OPENED);
   toy.AddStep("Wait for Toy")
+      .AddSupplies([this] { EnsureWeHaveAToy(); })
       .AddOnSetupAction([this] {
         _guide.Point({{SOME_INV_STUB, "Toy", DRAG}, HUD_TOY_INV, HUD_CLOSE_BUTTON});
         _guide.Help("TUTORIAL_TOY_MACK", "Wait for Toy");
@@ -141,9 +147,7 @@ void TutorialFactory::BuildWoofBookTutorials() {
   select.AddStep("Show Loyalty Collection Avatar")
       .AddOnSetupAction([this] { _guide.Avatar("AVATAR_COLLECT_LOYALTY2"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
-  select.AddStep("Wait for close")
-      .AddOnSetupAction([this] { _guide.Point({HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })  // one covers the other
-      .AddSimpleObserveInteractionFunc(BUTTON_TAP_CLOSE);
+  WaitForMenus(select, "Wait for close");
 }
 
 // A side road that no tutorial takes; a story may.
@@ -190,6 +194,8 @@ void TutorialFactory::BuildSecondStoryTutorials() {
 
   Tutorial("START_NEXT_STORY")
       .AddStep("Click Mack for story")
+      .AddSkipIfFunc([this] { return _mack.Saved() && _mack.Saved()->IsQuestYarnCompleted("MackC1P2"); })
+      .AddSupplies([this] { _mack.BringStory("MackC1P2"); })
       .AddOnSetupAction([this] {
         if (const auto mack = _mack.Controller()) _guide.PointAt(mack->DogViewInteract().Get());
         _guide.Help("TUTORIAL_START_STORY", "Click Mack for story");

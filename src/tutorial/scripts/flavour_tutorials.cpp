@@ -1,5 +1,5 @@
 // Tobin's two lessons: a chicken pupcake for Mack, and red honey biscuits for Bagel. The finished dish ends a lesson
-// at whatever step, so each takes its own pointers away.
+// at whatever step.
 #include "app/state/game_server_data.h"
 #include "dogs/model/dog_model.h"
 #include "economy/model/inventory_manager.h"
@@ -24,13 +24,6 @@ InventoryItem Dish(const char* food, const char* flavour, const char* color) {
   dish.SetProperty("color", color);
   dish.SetProperty("flavor", flavour);
   return dish;
-}
-
-// A lesson can't wait for hours until a full dog is hungry again.
-void MakeRoomInStomach(const DogData& dogs, const std::string& dogID) {
-  const auto dog = dogs.GetDog(dogID);
-  if (dog && dog->FeedChargesRemaining() <= 0 && !dog->StomachItems().empty())
-    dog->RemoveStomachItem(dog->StomachItems().front());
 }
 
 // Any dog may have it. The deed that names the dog is reported first.
@@ -59,8 +52,7 @@ void TutorialFactory::AddTobinsInvitation(TutorialNode& tutorial, std::string st
         _kitchen.SetFreeHurries(true);
         _guide.Point({KITCHEN_DOOR});
       })
-      .AddSimpleObserveInteractionFunc(KITCHEN_OPEN)
-      .AddOnCompleteAction(ClearPointers());
+      .AddSimpleObserveInteractionFunc(KITCHEN_OPEN);
 }
 
 // Only the sanctuary is sure to know the recipes.
@@ -81,17 +73,19 @@ void TutorialFactory::BuildFlavourTutorials() {
   AddTobinsInvitation(bake, "Tobin Show Flavours", FLAVOUR_MILESTONE_ID, "AVATAR_TOBIN_BAKE_FLAVOR",
                       "TUTORIAL_BAKE_FLAVOR");
   bake.AddStep("Show Flavour Popup")
+      .AddSupplies([this] {
+        _supplies.EnsureWeCanBuy(FLAVOUR_RECIPE_ID);
+        _supplies.EnsureWeHaveHC(1);
+        _supplies.EnsureWeHaveMaterials(FLAVOUR_RECIPE_ID);
+        _supplies.EnsureWeHaveItem(FLAVOUR_ID, 1);
+      })
       .AddOnSetupAction([=, this] {
         _guide.Text("TUTORIAL_BAKE_FLAVOR");
         _kitchen.SetBakeButton(false);
         gate();
         _guide.Point({BISCUIT_HURRY, KITCHEN_FLAVOUR, Card, Arrow, KITCHEN_DOOR});
-        _supplies.EnsureWeHaveHC(1);
-        _supplies.EnsureWeHaveMaterials(FLAVOUR_RECIPE_ID);
-        _supplies.EnsureWeHaveItem(FLAVOUR_ID, 1);
       })
-      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == KITCHEN_SELECT_FLAVOURS; })
-      .AddOnCompleteAction(ClearPointers());
+      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == KITCHEN_SELECT_FLAVOURS; });
   bake.AddStep("Tobin Explain Flavours")
       .AddOnSetupAction([this] { _guide.Avatar("AVATAR_TOBIN_EXPLAIN_FLAVOR"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
@@ -107,17 +101,14 @@ void TutorialFactory::BuildFlavourTutorials() {
                       Arrow,
                       KITCHEN_DOOR});
       })
-      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == baked; })
-      .AddOnCompleteAction(ClearPointers());
+      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == baked; });
 
   TutorialNode& feed = Tutorial("FLAVOURS_FEED");
   WaitForMenus(feed, "Feed Flavour ensure menus closed");
   feed.AddStep("Feed Mack Flavor")
       .AddSkipIfFunc([this] { return LacksInAllTiers(Dish(FOOD_ID, FLAVOUR_ID, "")); })
-      .AddOnSetupAction([this] {
-        _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor");
-        MakeRoomInStomach(_gameServerData.DogData, TUTORIAL_DOG);
-      })
+      .AddSupplies([this] { FirstDog::AllowMeal(_mack.Saved()); })
+      .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor"); })
       .AddObserveInteractionFunc(WatchFeeding(dish, TUTORIAL_DOG, _flavorFedMackFood));
   feed.AddStep("Tobin Response")
       .AddOnSetupAction(
@@ -137,6 +128,12 @@ void TutorialFactory::BuildColorTutorials() {
   });
   AddTobinsInvitation(bake, "Tobin Show Colors", COLOR_MILESTONE_ID, "AVATAR_TOBIN_BAKE_COLOR", "TUTORIAL_BAKE_COLOR");
   bake.AddStep("Select Food Properties and bake")
+      .AddSupplies([this] {
+        _supplies.EnsureWeHaveHC(1);
+        _supplies.EnsureWeHaveMaterials(COLOR_RECIPE_ID);
+        _supplies.EnsureWeHaveItem(COLOR_FLAVOUR_ID, 1);
+        _supplies.EnsureWeHaveItem(COLOR_ID, 1);
+      })
       .AddOnSetupAction([=, this] {
         _guide.Text("TUTORIAL_BAKE_COLOR");
         gate();
@@ -149,20 +146,14 @@ void TutorialFactory::BuildColorTutorials() {
                       {KITCHEN_RECIPE, COLOR_RECIPE_ID},
                       {CAROUSEL_LEFT, COLOR_RECIPE_ID},
                       KITCHEN_DOOR});
-        _supplies.EnsureWeHaveHC(1);
-        _supplies.EnsureWeHaveMaterials(COLOR_RECIPE_ID);
-        _supplies.EnsureWeHaveItem(COLOR_FLAVOUR_ID, 1);
-        _supplies.EnsureWeHaveItem(COLOR_ID, 1);
       })
-      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == inOven; })
-      .AddOnCompleteAction(ClearPointers());
+      .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == inOven; });
   bake.AddStep("Speedup color baking")
       .AddOnSetupAction([this] {
         _kitchen.SetFreeHurries(true);
         _guide.Point({BISCUIT_HURRY, KITCHEN_BAKE, KITCHEN_DOOR});
       })
-      .AddSimpleObserveInteractionFunc(baked)
-      .AddOnCompleteAction(ClearPointers());
+      .AddSimpleObserveInteractionFunc(baked);
 
   const InventoryItem biscuit = Dish(COLOR_FOOD_ID, COLOR_FLAVOUR_ID, COLOR_ID);
   TutorialNode& feed = Tutorial("COLORS_FEED");
@@ -173,10 +164,10 @@ void TutorialFactory::BuildColorTutorials() {
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
   feed.AddStep("Feed Mack Color")
       .AddSkipIfFunc([=, this] { return LacksInAllTiers(biscuit); })
-      .AddOnSetupAction([this] {
-        _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color");
-        MakeRoomInStomach(_gameServerData.DogData, ColorDog);
+      .AddSupplies([this] {
+        for (const char* dog : {ColorDog, TUTORIAL_DOG}) FirstDog::AllowMeal(_gameServerData.DogData.GetDog(dog).get());
       })
+      .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color"); })
       .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood));
   feed.AddStep("Tobin Response")
       .AddOnSetupAction(

@@ -18,17 +18,25 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
     return [this, choice] { _container.Get<IAnalytics>().LogAnalytic(AnalyticsEvent::TutorialCompletedID(choice)); };
   };
   const auto pointInside = [this](const char* itemID, GuidanceTargetName slot) {
-    _guide.Point({{LIVESTREAM_ITEMSELECT_BUTTON, itemID}, slot, LIVESTREAM_GRIND_BUTTON, HUD_LIVESTREAM_BUTTON});
+    _guide.Point({LIVESTREAM_START_STREAM_BUTTON,
+                  {LIVESTREAM_ITEMSELECT_BUTTON, itemID},
+                  slot,
+                  LIVESTREAM_GRIND_BUTTON,
+                  HUD_LIVESTREAM_BUTTON});
   };
 
-  TutorialNode& open = Tutorial("OPEN_LIVESTREAM").AddOnCompleteAction(Then("TUTORIAL_LIVESTREAM_IN_GAME"));
+  // The items may be taken in any order, and the stream be started at any step.
+  TutorialNode& open = Tutorial("OPEN_LIVESTREAM")
+                           .MustBeFinished()
+                           .AddForceCompleteInteraction(std::string(LIVESTREAM_START_STREAM))
+                           .AddOnCompleteAction(Then("TUTORIAL_LIVESTREAM_IN_GAME"));
   WaitForMenus(open, "Wait for menus before opening Livestream");
   open.AddStep("Wait for the cast")  // whose story starts this before it is told, and may be broken off
       .AddSkipIfFunc([this] {
         const auto bagel = _gameServerData.DogData.GetDog("DOG006");
         return !bagel || bagel->UnlockState == DogUnlockStates::InWorld;
       })
-      .AddObserveInteractionFunc([](std::string_view) { return false; });
+      .AwaitVisitor();
   open.AddStep("OpenLiveStream")
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::LIVESTREAM);
@@ -49,15 +57,15 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
       .AddSimpleObserveInteractionFunc(LIVESTREAM_LEVEL_SELECTED)
       .AddOnCompleteAction(logCompletion(LIVESTREAM_LEVEL_SELECTED));
   open.AddStep("SelectLiveStreamTreats")
+      .AddSupplies([this] { EnsureWeHaveStreamItems(2, 2); })
       .AddOnSetupAction([=, this] {
-        EnsureWeHaveStreamItems(2, 2);
         _guide.Avatar("AVATAR_LIVESTREAMITEMSELECT", [=] { pointInside(TreatItemID, LIVESTREAM_TREATS_BUTTON); });
       })
       .AddSimpleObserveInteractionFunc(LIVESTREAM_TREAT_SELECTED)
       .AddOnCompleteAction(logCompletion(LIVESTREAM_TREAT_SELECTED));
   open.AddStep("SelectLiveStreamToys")
+      .AddSupplies([this] { EnsureWeHaveStreamItems(1, 2); })
       .AddOnSetupAction([=, this] {
-        EnsureWeHaveStreamItems(1, 2);
         _guide.Blackout(GuidanceBlackoutTargetName::LS_FOLLOWERS_DOGS);
         _guide.Avatar("LS_INFO_EXPLAIN", [=, this] {
           _guide.ClearBlackout();
@@ -66,19 +74,16 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
       })
       .AddSimpleObserveInteractionFunc(LIVESTREAM_TOY_SELECTED)
       .AddOnCompleteAction(logCompletion(LIVESTREAM_TOY_SELECTED));
-  open.AddStep("StartStream")
-      .AddOnSetupAction([this] {
-        EnsureWeHaveStreamItems(1, 1);
-        _guide.Avatar("LS_START_STREAMING");
-        PointToStart();
-      })
-      .AddSimpleObserveInteractionFunc(LIVESTREAM_START_STREAM);
+  open.AddStep("StartStream").AddSupplies([this] { EnsureWeHaveStreamItems(1, 1); }).AddOnSetupAction([this] {
+    _guide.Avatar("LS_START_STREAMING");
+    PointToStart();
+  });
 }
 
 void TutorialFactory::BuildLiveStreamEndTutorials() {
   constexpr int32_t LevelUpPanel = 2;  // of the summary
 
-  TutorialNode& inGame = Tutorial("TUTORIAL_LIVESTREAM_IN_GAME").AddOnCompleteAction([this] {
+  TutorialNode& inGame = Tutorial("TUTORIAL_LIVESTREAM_IN_GAME").MustBeFinished().AddOnCompleteAction([this] {
     _guide.Avatar("LS_LEVELUP_EXPLAIN");
     Start("TUTORIAL_LEVELUP_PART2");
     SetForceFirstLevels(false);
@@ -87,9 +92,9 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
     _container.Get<PersistenceManager>().SaveGame();
   });
   inGame.AddStep("FinishTut")
+      .AddSupplies([this] { EnsureWeHaveStreamItems(1, 1); })
       .AddOnSetupAction([this] {
         SetForceFirstLevels(true);
-        EnsureWeHaveStreamItems(1, 1);
         PointToStart();
       })
       .AddSimpleObserveInteractionFunc(LIVESTREAM_MAINTUT_COMPLETE);
@@ -99,8 +104,7 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
   score.AddStep("WaitForLevelSelect")
       .AddOnSetupAction(
           [this] { _guide.Point({GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, HUD_LIVESTREAM_BUTTON}); })
-      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::LIVESTREAM))
-      .AddOnCompleteAction(ClearPointers());
+      .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::LIVESTREAM));
   score.AddStep("Show Guidance")
       .AddOnSetupAction([this] { _guide.Avatar("LS_SCORE_DESC"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);

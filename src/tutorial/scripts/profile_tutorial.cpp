@@ -50,9 +50,7 @@ void TutorialFactory::BuildProfileTutorial() {
       .AddSkipIfFunc([&saved] { return saved.Avatar.Count() > 0; })
       .AddObserveInteractionFunc(inWindow(UPDATE_PROFILE_IMAGE));
 
-  profile.AddStep("Close Profile")
-      .AddOnSetupAction([this] { _guide.Point({ClosePost, HUD_CLOSE_BUTTON}); })
-      .AddSimpleObserveInteractionFunc(BUTTON_TAP_CLOSE);
+  WaitForMenus(profile, "Close Profile").AddSupplies([this] { _guide.Point({ClosePost, HUD_CLOSE_BUTTON}); });
 }
 
 bool TutorialFactory::IsProfileOpen() const { return _container.Get<ISceneLoader>().IsUILoaded(UIScene::ProfileUI); }

@@ -20,23 +20,16 @@ void TutorialFactory::BuildSecondDogTutorial() {
   const auto isAtHome = [=] { return bagel() && bagel()->UnlockState == DogUnlockStates::InWorld; };
 
   TutorialNode& tutorial = Tutorial("SECOND_DOG");
-  tutorial.AddDelayStep("Let them find him", TimeToLookAround).AddSkipIfFunc(isAtHome);
-  tutorial.AddStep("Take the gift")
-      .AddSkipIfFunc(isHere)
-      .AddOnSetupAction([this] {
-        _guide.Avatar("AVATAR_SECOND_DOG", [this] {
-          _guide.Point(
-              {{WOOFBOOK_GIFT, HisLevel}, WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON});
-          _guide.Text("TUTORIAL_SECOND_DOG");
-        });
-      })
-      .AddObserveInteractionFunc([=](std::string_view) { return isHere(); });
-  tutorial.AddStep("Open the crate")
-      .AddSkipIfFunc(isAtHome)
-      .AddOnSetupAction([=, this] {
-        _guide.Point({HUD_CLOSE_BUTTON, DOG_CRATE});  // it comes with his first story, once no window is open
-        if (bagel() && bagel()->UnlockState == DogUnlockStates::InCrate) _guide.Text("TUTORIAL_OPEN_CRATE");
-      })
-      .AddObserveInteractionFunc([=](std::string_view) { return isAtHome(); })
-      .AddOnCompleteAction(ClearPointers());
+  tutorial.AddDelayStep("Let them find him", TimeToLookAround).AddSkipIfFunc(isAtHome).AwaitVisitor();
+  tutorial.AddStep("Take the gift").AddSkipIfFunc(isHere).AwaitVisitor().AddOnSetupAction([this] {
+    _guide.Avatar("AVATAR_SECOND_DOG", [this] {
+      _guide.Point(
+          {{WOOFBOOK_GIFT, HisLevel}, WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON});
+      _guide.Text("TUTORIAL_SECOND_DOG");
+    });
+  });
+  tutorial.AddStep("Open the crate").AddSkipIfFunc(isAtHome).AwaitVisitor().AddOnSetupAction([=, this] {
+    _guide.Point({HUD_CLOSE_BUTTON, DOG_CRATE});  // it comes with his first story, once no window is open
+    if (bagel() && bagel()->UnlockState == DogUnlockStates::InCrate) _guide.Text("TUTORIAL_OPEN_CRATE");
+  });
 }

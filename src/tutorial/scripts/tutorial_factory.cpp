@@ -57,19 +57,17 @@ TutorialNode& TutorialFactory::Tutorial(std::string id) {
 }
 
 TutorialStep& TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName) const {
-  return tutorial.AddWaitForMenusClosedStep(std::move(stepName), &_container.Get<InteractionEventManager>(),
-                                            _container.Find<InputController>());
+  using enum GuidanceTargetName;
+  return tutorial
+      .AddWaitForMenusClosedStep(std::move(stepName), &_container.Get<InteractionEventManager>(),
+                                 _container.Find<InputController>())
+      .AddSupplies([this] { _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, WORKSHOP_CLOSE}); });
 }
 
 void TutorialFactory::Start(std::string_view tutorialID) const { _tutorialManager.StartTutorial(tutorialID, true); }
 
 TutorialStep::Action TutorialFactory::Then(const char* tutorialID) const {
   return [this, tutorialID] { Start(tutorialID); };
-}
-
-// For a last step: the next tutorial of the queue has set its own pointers before a node's completion action runs.
-TutorialStep::Action TutorialFactory::ClearPointers() const {
-  return [this] { _guide.ClearPointers(); };
 }
 
 void TutorialFactory::UnlockButton(ButtonIDs button) const {

@@ -37,7 +37,6 @@ class TutorialFactory : public Tracked {
   TutorialStep& WaitForMenus(TutorialNode& tutorial, std::string stepName) const;
   void Start(std::string_view tutorialID) const;
   TutorialStep::Action Then(const char* tutorialID) const;  // starts it
-  TutorialStep::Action ClearPointers() const;
   void UnlockButton(ButtonIDs button) const;
   void UnlockMilestone(const std::string& milestone) const;
   void Report(std::string_view interactionID) const;
@@ -73,6 +72,7 @@ class TutorialFactory : public Tracked {
   void BuildSecondDogTutorial();
 
   // --- message_tutorials.cpp
+  bool IsAnswered(std::string_view letter) const;
   void BuildMessageTutorials();
   void BuildToDoTutorials();
 

@@ -29,20 +29,21 @@ void TutorialFactory::BuildUnpackingTutorials() {
     Start("POST_FURNITURE");
   });
   furniture.AddStep("Unlock Furniture")
+      .AddSkipIfFunc([this] { return _boxes.IsGiftPlaced(); })
+      .AddSupplies([this] { _supplies.EnsureWeHaveFurniture(); })
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::FURN_INVENTORY);
-        if (_gameServerData.FurnitureInventory.TotalItemCount() == 0)
-          _supplies.Give(RewardTypes::Furniture, "Sofa_Used3x2", 1);
         _guide.Point({{FURN_INV_STUB, "0", DRAG}, HUD_FURNITURE_INV});
         _guide.Help("TUTORIAL_ADD_FURNITURE", "Unlock Furniture");
       })
       .AddSimpleObserveInteractionFunc(PLACE_FURNITURE);
-  WaitForMenus(furniture, "Close Furniture Menu").AddOnSetupAction([this] { _guide.Point({CLOSE_DOG_INV}); });
+  WaitForMenus(furniture, "Close Furniture Menu");
 
   BuildAffectionLoopNode("POST_FURNITURE", "STORY2_POST");
 
   Tutorial("STORY2_POST")
       .AddStep("Wait For Story MackC1P3")
+      .AddSupplies([this] { _mack.BringStory("MackC1P3"); })
       .AddOnSetupAction([this] {
         FirstDog::Release(_mack.InZone());
         _guide.Point({HUD_CLOSE_BUTTON});  // he tells it in the house, and not behind a window

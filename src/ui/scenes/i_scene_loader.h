@@ -40,6 +40,7 @@ class ISceneLoader {
   virtual void LockCamera(bool isLocked) = 0;                              // whatever the windows want
 
   virtual bool IsUILoaded(UIScene ui) const = 0;  // not while it is on its way, in or out
+  virtual bool IsCameraLocked() const = 0;        // by any window
   template <class T>
   Handle<T> GetIfLoaded(UIScene ui, std::string_view objectPath) const {
     const Handle<Object> object = FindInUI(ui, objectPath);

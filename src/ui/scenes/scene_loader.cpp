@@ -32,6 +32,10 @@ bool SceneLoader::IsUILoaded(UIScene ui) const {
   return window != _windows.end() && window->second.state == State::Open;
 }
 
+bool SceneLoader::IsCameraLocked() const {
+  return std::ranges::any_of(_windows, [](const auto& window) { return window.second.locksCamera; });
+}
+
 void SceneLoader::LoadUI(UIScene ui, std::string objectPath, bool lockCamera, TakeObject onLoad) {
   WhenOpen(ui, [=, this] {
     if (!IsUILoaded(ui)) return onLoad(nullptr);
@@ -125,8 +129,7 @@ void SceneLoader::LockCamera(bool isLocked) { _container.Get<ICameraDragger>().L
 
 void SceneLoader::LockCameraForUI(UIScene ui, bool isLocked) {
   if (std::exchange(_windows[ui].locksCamera, isLocked) == isLocked) return;
-  const auto locks = [](const auto& window) { return window.second.locksCamera; };
-  if (!isLocked && std::ranges::any_of(_windows, locks)) return;
+  if (!isLocked && IsCameraLocked()) return;
   if (const auto camera = _container.Find<ICameraDragger>()) camera->LockCamera(isLocked);
 }
 

@@ -19,6 +19,7 @@ class SceneLoader : public Tracked, public ISceneLoader {
   void ToggleUIAsync(UIScene ui, Callback<bool> onDone = {}) override;
   void LockCamera(bool isLocked) override;
   bool IsUILoaded(UIScene ui) const override;
+  bool IsCameraLocked() const override;
   void LoadSceneAsync(std::string sceneName, Callback<> onLoad = {}) override;
   bool IsDestroyed() const override { return _laterScenes != nullptr; }
   std::string CurrentScene() const override { return Scenes::Current().Name(); }

@@ -231,6 +231,7 @@ TEST_F(StartupScreensTest, InPlaceOfAnErrorWindowThatDoesNotComeAMessageAsksToSt
   struct Loader : Tracked, ISceneLoader {
     void UnloadUIAsync(UIScene, Handle<IView>, Callback<>) override {}
     bool IsUILoaded(UIScene) const override { return false; }
+    bool IsCameraLocked() const override { return false; }
     void LoadSceneAsync(std::string, Callback<>) override {}
     bool IsDestroyed() const override { return false; }
     std::string CurrentScene() const override { return ""; }

@@ -90,6 +90,18 @@ TEST_F(GuidanceTest, DelayedHelpComesOnlyWhileItsStepIsUndone) {
   EXPECT_TRUE(Guidance().IsGuidanceVisible());
 }
 
+TEST_F(GuidanceTest, DelayedHelpWaitsForOpenWindowsAndForTheFinger) {
+  Guidance().ShowGuidanceDelayed("TUTORIAL_PET_MACK", "Pet");
+  Play("hud SETTINGS", "seconds 14");
+  EXPECT_FALSE(Guidance().IsGuidanceVisible());
+  Play("key Escape", "seconds 1", "press 300,900", "seconds 3");
+  EXPECT_FALSE(Guidance().IsGuidanceVisible());
+  Play("release 300,900", "seconds 1.5");
+  EXPECT_FALSE(Guidance().IsGuidanceVisible()) << "it may come down again";
+  Play("seconds 1");
+  EXPECT_TRUE(Guidance().IsGuidanceVisible());
+}
+
 TEST_F(GuidanceTest, TheLineOpensItsPageAndLetsOtherTouchesThrough) {
   Play("hud", "guidance line TUTORIAL_PET_MACK", "seconds 1", "guidance line TUTORIAL_FEED_MACK", "seconds 1");
   EXPECT_EQ(Play("text Backing/Words"), "Drag a treat to Mack.");

@@ -5,6 +5,7 @@
 #include "tutorial/model/tutorial_event_bus.h"
 #include "tutorial/runner/tutorial_manager.h"
 #include "tutorial/runner/tutorial_node.h"
+#include "ui/hud/input_controller.h"
 
 using namespace testing;
 
@@ -88,6 +89,47 @@ TEST_F(TutorialRunner, AStepEndsByItsTimerOnlyOnceAndANodeByForce) {
   Manager().ForceCompleteTutorial("A");
   EXPECT_EQ(Play("tutorial"), "none");
   EXPECT_EQ(Play("tutorial A"), "A: last");
+}
+
+TEST_F(TutorialRunner, WhoFollowsTheHandInVainIsHelpedOn) {
+  const auto touch = [this](int32_t times) {
+    for (; times > 0; --times) Play("seconds 0.6", "touch HUD_SHOP_BUTTON");
+    Play("seconds 2");
+  };
+  const auto addStep = [this](TutorialNode& node) {
+    node.AddStep("vain").AddSupplies(Note("supplies")).AddOnSetupAction([this] {
+      Note("set-up")();
+      Play("point HUD_SHOP_BUTTON");
+    });
+  };
+  addStep(Add("A").AddOnCompleteAction(Note("A's action")));
+  addStep(Add("B").MustBeFinished());
+  Play("hud", "tutorial A", "seconds 1");
+  Heard();
+  touch(5);
+  EXPECT_THAT(Heard(), IsEmpty());
+  touch(1);
+  EXPECT_THAT(Heard(), ElementsAre("supplies", "set-up"));
+  EXPECT_EQ(Get<InputController>().CurrentUI, ButtonIDs::EXIT);
+  touch(6);
+  EXPECT_THAT(Heard(), ElementsAre("<vain", "A done", "A's action"));
+
+  Play("tutorial B", "seconds 1");
+  Heard();
+  touch(6);
+  touch(6);
+  EXPECT_THAT(Heard(), ElementsAre("supplies", "set-up", "supplies", "set-up"));
+}
+
+TEST_F(TutorialRunner, WhatIsDoneAlreadyIsNotWaitedFor) {
+  bool isDone = false;
+  AddWaitingFor("A", "X");
+  Add("B").AddStep("b").AddSkipIfFunc([&] { return isDone; }).AddOnCompleteAction(Note("b's action"));
+  Play("tutorial B", "frames 2", "tutorial A");
+  EXPECT_EQ(Play("tutorial"), "B: b");
+  isDone = true;
+  EXPECT_EQ(Play("frames 1", "tutorial"), "A: a");
+  EXPECT_THAT(Heard(), Contains("b's action"));
 }
 
 TEST_F(TutorialRunner, WaitingForWindowsEndsAtOnceOrWithTheCloseButton) {

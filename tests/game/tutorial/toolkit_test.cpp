@@ -1,49 +1,13 @@
 #include "crafting/model/kitchen_recipe_manager.h"
-#include "tests/game/dogs/dog_life_fixture.h"
-#include "tools/drive/guided/guided_player.h"
-#include "tutorial/model/i_guidance_target_manager.h"
+#include "tests/game/tutorial/tutorial_fixture.h"
 #include "tutorial/runner/tutorial_manager.h"
 #include "tutorial/runner/tutorial_node.h"
 #include "tutorial/scripts/toolkit/packing_boxes.h"
 #include "tutorial/scripts/toolkit/tutorial_supplies.h"
-#include "world/controller/furniture/map_furniture_controller.h"
-#include "world/controller/furniture/map_furniture_item_controller.h"
 
 using namespace testing;
 
 namespace {
-
-// Single tutorials, begun in the middle of a game.
-class TutorialScripts : public DogLifeTest {
- protected:
-  void LoadHouse(const std::string& furniture = "") {
-    Play(R"(load {"ZoneData": {"CurrentZone": "ZONE_INDOOR", "ZoneMaps": [{"ZoneID": "ZONE_INDOOR",
-                  "Furniture": {"_items": [)" +
-         furniture + "]}}]}}");
-  }
-  void LoadMack() {
-    LoadHouse();
-    LoadGame("mack");
-    Dog("DOG001").SetGridPosition(Vector2{12, 7});
-  }
-
-  static GameServerData& Saved() { return Get<GameServerData>(); }
-  static std::vector<std::string> Pointers() { return Get<IGuidanceTargetManager>().CurrentTargets(); }
-  static std::vector<std::string> Placed() {
-    std::vector<std::string> ids;
-    for (const auto& piece : Get<MapFurnitureController>().FurnitureControllers)
-      ids.push_back(piece->Location().FurnitureID);
-    return ids;
-  }
-
-  void FollowTo(const std::string& tutorialID) {
-    GuidedPlayer player(*Player);
-    player.OnActing.Add(*this, [this](const std::string& deed) { Deeds.push_back(deed); });
-    player.FinishTutorial(tutorialID);
-  }
-
-  std::vector<std::string> Deeds;
-};
 
 TEST_F(TutorialScripts, SuppliesAreOnlyToppedUp) {
   Play("enter");
@@ -93,7 +57,8 @@ TEST_F(TutorialScripts, MackTakesAFreeCellWhenHisSeatIsTaken) {
 TEST_F(TutorialScripts, TheRoundOfCareTakesAnyOrderAndLeavesNoHandBehind) {
   LoadMack();
   DogModel& mack = Dog("DOG001");
-  Play("tutorial POST_KITCHEN", "deed ANY", "deed FEED_ANY_ANY");
+  EXPECT_EQ(Play("tutorial POST_KITCHEN"), "POST_KITCHEN: Wait for Affection Loop") << "also right after a start";
+  Play("deed FEED_ANY_ANY");
   EXPECT_EQ(mack.CurrentDesire(), DogDesireState::WantsPetting);
   Play("deed PET_ANY");
   EXPECT_EQ(mack.CurrentDesire(), DogDesireState::WantsToy);
@@ -137,6 +102,13 @@ TEST_F(TutorialScripts, AFullPurseDoesNotHoldUpTheDonations) {
   EXPECT_GE(Saved().DonationData.AccumulatedCoins, 17);
 }
 
+TEST_F(TutorialScripts, APurseThatFillsUpMeanwhileEndsTheWaitForDonations) {
+  LoadMack();
+  EXPECT_EQ(Play("tutorial COLLECT_DONATIONS", "seconds 2", "nod", "tutorial"), "COLLECT_DONATIONS: Unlock Sanctuary");
+  Play("command givesc 100000", "seconds 1");
+  EXPECT_NE(Play("tutorial"), "COLLECT_DONATIONS: Unlock Sanctuary");
+}
+
 TEST_F(TutorialScripts, ColoursAreLearntChoiceByChoiceWithoutFlavoursAndWithoutBagel) {
   LoadMack();
   Play("command givesc 500", "tutorial COLORS");
@@ -162,6 +134,8 @@ TEST_F(TutorialScripts, AFullMackHasRoomForTheChickenPupcake) {
   while (mack.FeedChargesRemaining() > 0) mack.AddStomachItem({"FOOD_BISCUITS_T0", 1});
   Play("tutorial FLAVOURS", "follow FLAVOURS");
   EXPECT_FALSE(Finger::FindShown("Flavour/Blank").empty()) << "whoever stays may bake what they like";
+  Play("until GuidanceAvatarUI", "seconds 1", "nod", "tap CloseUIButton", "seconds 1", "tap FoodButton", "seconds 1");
+  EXPECT_THAT(Pointers(), IsEmpty()) << "and not out of the drawer";
   Play("follow FLAVOURS_FEED");
   EXPECT_EQ(mack.StomachItems().back().InventoryItem.GetPropertyValueOrDefault("flavor", ""), "FLAV_CHICKEN");
 }

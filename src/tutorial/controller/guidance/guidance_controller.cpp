@@ -5,13 +5,17 @@
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
 #include "engine/core/run/clock.h"
+#include "engine/scene/touch/touch.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "tutorial/controller/guidance/guidance_avatar_controller.h"
 #include "tutorial/controller/guidance/guidance_text_controller.h"
 #include "tutorial/controller/guidance/guidance_window_controller.h"
 #include "tutorial/model/i_guidance_target_manager.h"
+#include "ui/hud/input_controller.h"
+#include "ui/ongoing_show.h"
 #include "ui/popups/popup_controller.h"
+#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -85,8 +89,18 @@ void GuidanceController::HandleOnTutorialStepCompleted(std::string_view stepName
 void GuidanceController::UpdateController() {
   _popupController.KeepVisitorsWaiting(_areVisitorsKept || IsGuidanceVisible());
   if (!_delayed) return;
+  constexpr float Rest = 2;  // a finger that is about to touch something is left to it
   _delayed->secondsLeft -= Clock::Delta();
+  if (IsPlayerBusy()) _delayed->secondsLeft = std::max(_delayed->secondsLeft, Rest);
   if (_delayed->secondsLeft <= 0) ShowGuidance(std::exchange(_delayed, std::nullopt)->guidanceID);
+}
+
+bool GuidanceController::IsPlayerBusy() const {
+  const auto& windows = _container.Get<ISceneLoader>();
+  const auto router = _container.Find<InputController>();
+  return IsGuidanceVisible() || !Touches::All().empty() || windows.IsCameraLocked() ||
+         windows.IsUILoaded(UIScene::DogInfoUI) || (router && router->CurrentUI != ButtonIDs::EXIT) ||
+         !_container.Get<OngoingShow>().IsOver();
 }
 
 // --- the line

@@ -31,7 +31,8 @@ class GuidanceController : public ControllerBase {
   void ShowGuidance(std::string_view guidanceID, Callback<> onCloseCallback = {});
   void ShowGuidanceIfUnseen(std::string_view guidanceID);
   void ShowGuidanceItem(Maybe<const GuidanceData> guidanceItem, Callback<> onCloseCallback = {});
-  // The same in a while, unless the player has got through that step by then. Replaces an earlier wish.
+  // The same in a while, unless the player has got through that step by then. Replaces an earlier wish. It waits until
+  // nothing else is open and the finger rests.
   void ShowGuidanceDelayed(std::string guidanceID, std::string tutorialStepID);
   void HandleOnTutorialStepCompleted(std::string_view stepName);
 
@@ -57,6 +58,7 @@ class GuidanceController : public ControllerBase {
   };
 
   void SetupController() override;
+  bool IsPlayerBusy() const;
   void MarkSeen(const std::string& guidanceID);
   void ShowAvatarItem(Maybe<const GuidanceData> guidanceItem, const Callback<>& onCloseCallback);
   void EndAvatar(const Callback<>& onCloseCallback);

@@ -39,6 +39,15 @@ void FirstDog::Release(Maybe<DogModel> dog) {
   if (dog) dog->SetInteractionDisabled(false);
 }
 
+void FirstDog::AllowStroke(Maybe<DogModel> dog) {
+  if (dog) dog->SetCurrentPettingCharges(std::min(dog->CurrentPettingCharges(), dog->MaxPettingCharges() - 1));
+}
+
+void FirstDog::AllowMeal(Maybe<DogModel> dog) {
+  if (dog && dog->FeedChargesRemaining() <= 0 && !dog->StomachItems().empty())
+    dog->RemoveStomachItem(dog->StomachItems().front());
+}
+
 // What waits already counts, or a restart would give it twice. With nothing to collect the step would never end.
 void FirstDog::BoostLoyaltyCollectionForDog(std::string_view dogID, bool boostToLevel) const {
   const auto controller = ControllerOf(dogID);
@@ -46,4 +55,10 @@ void FirstDog::BoostLoyaltyCollectionForDog(std::string_view dogID, bool boostTo
   DogModel& dog = controller->Dog();
   const int32_t missing = dog.CurrentLevelXPLimit() / (boostToLevel ? 1 : 2) - dog.LevelXP;
   dog.GiveDogTutorialLoyalty(static_cast<float>(std::max(missing, 1)) - dog.AccumulatedLoyaltyToClaim);
+}
+
+void FirstDog::BringStory(std::string_view storyID) const {
+  const auto mack = InZone();
+  if (mack && !mack->IsQuestYarnCompleted(storyID) && !mack->GetWaitingYarn())
+    BoostLoyaltyCollectionForDog(TUTORIAL_DOG, true);
 }

@@ -22,8 +22,13 @@ class FirstDog {
   static void Lock(Maybe<DogModel> dog);
   static void Release(Maybe<DogModel> dog);
 
+  // A lesson can't wait for hours until a dog who has had enough takes more.
+  static void AllowStroke(Maybe<DogModel> dog);
+  static void AllowMeal(Maybe<DogModel> dog);
+
   // So much waits to be collected from then on that it fills the dog's level, or half of it.
   void BoostLoyaltyCollectionForDog(std::string_view dogID, bool boostToLevel) const;
+  void BringStory(std::string_view storyID) const;  // within reach: it comes with his next level
 
  private:
   Handle<DogController> ControllerOf(std::string_view dogID) const;

@@ -1,5 +1,7 @@
 #include "tutorial/scripts/toolkit/packing_boxes.h"
 
+#include <algorithm>
+
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
 #include "dogs/model/dog_model.h"
@@ -143,6 +145,14 @@ void PackingBoxes::GiveNextGift() {
       return rewards.GiveReward(RewardTypes::Furniture, gift, 1);
   if (IsUnpacked()) return;
   for (const char* gift : LastGift) rewards.GiveReward(RewardTypes::Furniture, gift, 1);
+}
+
+bool PackingBoxes::IsGiftPlaced() const {
+  const auto isGift = [](const auto& piece) {
+    return std::ranges::count(FirstGifts, piece->FurnitureID) > 0 || piece->FurnitureID == LastGift[0];
+  };
+  return std::ranges::any_of(_gameServerData.ZoneData.ZoneMaps,
+                             [&](const ZoneMap& map) { return std::ranges::any_of(map.Furniture, isGift); });
 }
 
 bool PackingBoxes::IsUnpacked() const { return _gameServerData.FurnitureInventory.GetCount(LastGift[0]) > 0; }

@@ -22,6 +22,7 @@ class PackingBoxes : public Tracked {
 
   void ChangeFurnitureToUnpackables();  // each holds the next of four gifts that the player lacks
   bool IsUnpacked() const;
+  bool IsGiftPlaced() const;                               // any piece of furniture out of the boxes
   void RemovePackingFurniture(const std::string& zoneID);  // and whatever else stands on their cells
 
  private:

@@ -3,14 +3,22 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_guidance_blackout_manager.h"
 #include "tutorial/model/i_guidance_target_manager.h"
+#include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/runner/tutorial_node.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "ui/hud/input_controller.h"
+
+template <class Service>
+Maybe<Service> TutorialGuide::FindAtHome() const {
+  return _container.Find<InputController>() ? _container.Find<Service>() : nullptr;
+}
 
 // All lessons are given in the house: whoever has strayed into the garden is shown the door back. While the player
 // decorates, neither dogs nor the room's spots can be touched, and any drawer lies on the HUD's lower buttons.
 void TutorialGuide::Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded) const {
   using enum GuidanceTargetName;
   static const Pointer EndDecorating{CLOSE_DOG_INV, "DECORATE"}, WayHome{KITCHEN_DOOR, TUTORIAL_END_ZONE};
-  const auto hand = _container.Find<IGuidanceTargetManager>();
+  const auto hand = FindAtHome<IGuidanceTargetManager>();
   if (!hand) return;
   const auto add = [&](const Pointer& pointer) { hand->AddGuidanceTarget(pointer.Target, pointer.Type); };
   hand->StartNewGuidanceSet();
@@ -22,36 +30,41 @@ void TutorialGuide::Point(std::initializer_list<Pointer> pointers, bool isDrawer
 }
 
 void TutorialGuide::PointAt(Maybe<const IGuidableObject> view) const {
-  if (const auto hand = _container.Find<IGuidanceTargetManager>()) hand->SetHint(view);
-}
-
-void TutorialGuide::ClearPointers() const {
-  if (const auto hand = _container.Find<IGuidanceTargetManager>()) hand->ClearGuidanceTargets();
+  if (const auto hand = FindAtHome<IGuidanceTargetManager>()) hand->SetHint(view);
 }
 
 void TutorialGuide::Text(std::string_view guidanceID) const {
-  if (const auto guidance = _container.Find<GuidanceController>()) guidance->ShowGuidanceText(guidanceID);
+  if (const auto guidance = FindAtHome<GuidanceController>()) guidance->ShowGuidanceText(guidanceID);
 }
 
 void TutorialGuide::Help(const std::string& guidanceID, std::string stepName) const {
   Text(guidanceID);
-  if (const auto guidance = _container.Find<GuidanceController>())
+  if (const auto guidance = FindAtHome<GuidanceController>())
     guidance->ShowGuidanceDelayed(guidanceID, std::move(stepName));
 }
 
 void TutorialGuide::Window(std::string_view guidanceID) const {
-  if (const auto guidance = _container.Find<GuidanceController>()) guidance->ShowGuidance(guidanceID);
+  if (const auto guidance = FindAtHome<GuidanceController>()) guidance->ShowGuidance(guidanceID);
 }
 
 void TutorialGuide::Avatar(std::string_view guidanceID, std::function<void()> then) {
-  if (const auto guidance = _container.Find<GuidanceController>())
-    guidance->ShowGuidanceAvatar(guidanceID, {*this, std::move(then)});
+  const auto guidance = _container.Find<GuidanceController>();
+  if (!guidance) return;
+  const auto goOn = [this, step = RunningStep().Get(), then = std::move(then)] {
+    if (RunningStep().Get() == step) then();
+  };
+  guidance->ShowGuidanceAvatar(guidanceID, {*this, goOn});
+}
+
+Maybe<TutorialStep> TutorialGuide::RunningStep() const {
+  const auto tutorial = _container.Get<ITutorialManager>().CurrentTutorial();
+  return tutorial ? tutorial->CurrentStep() : nullptr;
 }
 
 void TutorialGuide::Blackout(std::string_view target) const {
-  if (const auto blackout = _container.Find<IGuidanceBlackoutManager>()) blackout->SetGuidanceTarget(target);
+  if (const auto blackout = FindAtHome<IGuidanceBlackoutManager>()) blackout->SetGuidanceTarget(target);
 }
 
 void TutorialGuide::ClearBlackout() const {
-  if (const auto blackout = _container.Find<IGuidanceBlackoutManager>()) blackout->ClearGuidanceTargets();
+  if (const auto blackout = FindAtHome<IGuidanceBlackoutManager>()) blackout->ClearGuidanceTargets();
 }

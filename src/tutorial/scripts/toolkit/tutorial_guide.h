@@ -7,6 +7,7 @@
 #include "engine/core/run/container.h"
 #include "tutorial/model/guidance_target_name.h"
 
+class TutorialStep;
 struct IGuidableObject;
 
 // What the hand may point at, and with which gesture: KITCHEN_DOOR, {SOME_INV_STUB, DRAG}, {SHOP_ITEM, "FOOD_CAN"}.
@@ -20,7 +21,7 @@ struct Pointer {
 };
 
 // How tutorials show things: the hand, the line and the pages of help, the guides, the blackout. In a scene without
-// guidance all of it does nothing.
+// guidance all of it does nothing, and in the studio only guides speak: the rest belongs to the stream.
 //
 //   _guide.Avatar("AVATAR_KITCHEN", [this] { _guide.Point({KITCHEN_DOOR}); _guide.Text("TUTORIAL_BAKE_BISCUIT"); });
 class TutorialGuide : public Tracked {
@@ -30,16 +31,19 @@ class TutorialGuide : public Tracked {
   // At the first of them that can be seen, or else at the way to them.
   void Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded = false) const;
   void PointAt(Maybe<const IGuidableObject> view) const;
-  void ClearPointers() const;
 
   void Text(std::string_view guidanceID) const;
   void Help(const std::string& guidanceID, std::string stepName) const;  // the line, and its page if the step lasts
   void Window(std::string_view guidanceID) const;
-  void Avatar(std::string_view guidanceID, std::function<void()> then = [] {});
+  void Avatar(std::string_view guidanceID, std::function<void()> then = [] {});  // then: if the step still runs
 
   void Blackout(std::string_view target) const;
   void ClearBlackout() const;
 
  private:
+  template <class Service>
+  Maybe<Service> FindAtHome() const;
+  Maybe<TutorialStep> RunningStep() const;
+
   Container& _container;
 };

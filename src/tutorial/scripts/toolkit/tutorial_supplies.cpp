@@ -7,6 +7,7 @@
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "economy/model/i_reward_manager.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "world/model/furniture_categories.h"
 
 namespace {
 
@@ -55,6 +56,30 @@ void TutorialSupplies::EnsureWeHaveIngredients(Maybe<const Recipe> recipe) const
   if (!recipe) return;
   for (const RecipeIngredient& ingredient : recipe->Ingredients)
     EnsureWeHaveItem(ingredient.DogItemID, ingredient.ItemCount);
+}
+
+void TutorialSupplies::EnsureWeCanBuy(const std::string& recipeID) const {
+  const auto give = [this](Maybe<const Recipe> recipe) {
+    if (recipe && !_gameServerData.RecipeData.IsRecipePurchased(recipe->ID) &&
+        _gameServerData.Currencies.SoftCurrency() < recipe->Price)
+      Give(RewardTypes::UnlockRecipe, recipe->ID, 1);
+  };
+  _container.Get<DatabaseManager>().Recipes.GetItemAsync(recipeID, {*this, give});
+}
+
+void TutorialSupplies::EnsureWeHaveCoins(const std::string& tutorialID, int32_t amount) const {
+  const int32_t missing = amount - _gameServerData.Currencies.SoftCurrency();
+  if (missing > 0) GiveOnce(tutorialID, RewardTypes::SC, "", missing);
+}
+
+void TutorialSupplies::EnsureWeHaveFurniture() const {
+  const auto& rows = _container.Get<DatabaseManager>().FurnitureDefinitions;
+  const auto canStand = [&](const auto& piece) {
+    const auto row = rows.GetItemSynchronous(piece.K);
+    return row && !FurnitureCategories::IsWallpaper(row->Category);
+  };
+  if (std::ranges::none_of(_gameServerData.FurnitureInventory, canStand))
+    Give(RewardTypes::Furniture, "Sofa_Used3x2", 1);
 }
 
 void TutorialSupplies::EnsureWeHaveHC(int32_t amount) const {

@@ -22,7 +22,13 @@ class TutorialSupplies : public Tracked {
   void EnsureWeHaveItem(const std::string& itemID, int32_t count) const;
   void EnsureWeHaveMaterials(const std::string& recipeID);  // a kitchen's chain stands for the tier that is owned
   void EnsureWeHaveMaterials();                             // for the first settee and the first biscuits
+  void EnsureWeHaveFurniture() const;                       // that stands on the floor
   void EnsureWeHaveHC(int32_t amount) const;
+
+  // Coins could be saved up by one restart after another. So who can't pay for a recipe gets it as a present, and a
+  // tutorial helps out with coins once.
+  void EnsureWeCanBuy(const std::string& recipeID) const;
+  void EnsureWeHaveCoins(const std::string& tutorialID, int32_t amount) const;
   void EnsureWeHaveDonations() const;
 
  private:

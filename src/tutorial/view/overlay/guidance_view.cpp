@@ -6,6 +6,7 @@
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/object_life.h"
 #include "engine/scene/objects/surroundings.h"
+#include "engine/scene/touch/touch.h"
 #include "tutorial/model/i_guidance_target_manager.h"
 #include "utility/values/math_extensions.h"
 
@@ -43,6 +44,24 @@ void GuidanceView::OnCreate() {
 
 Handle<IGuidanceTarget> GuidanceView::PointedAt() const {
   return _currentGuidance && _currentGuidance->IsActive() && IsValid(_currentTarget) ? _currentTarget : nullptr;
+}
+
+// --- touches
+
+void GuidanceView::OnUpdate() {
+  for (const Touch& touch : Touches::All()) {
+    if (touch.PressedAt <= _lastPress) continue;
+    _lastPress = touch.PressedAt;
+    if (PointedAt() && IsPointedAt(touch)) _manager->OnTargetTouched(_targetString);
+  }
+}
+
+// Something else may lie over it and take the touch.
+bool GuidanceView::IsPointedAt(const Touch& touch) const {
+  constexpr float Near = 100;
+  const Object& target = _currentTarget->GetTransform();
+  return (touch.PressedObject && target.IsIn(*touch.PressedObject)) ||
+         Distance(OnCanvas(touch.World()), OnCanvas(target.Position())) < Near;
 }
 
 // --- choosing

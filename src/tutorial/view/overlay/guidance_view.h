@@ -4,6 +4,7 @@
 #include "tutorial/view/overlay/guidance_overlay.h"
 
 class IGuidanceTargetManager;
+struct Touch;
 
 // The guiding hand. It lies just above the window that it points into, and is turned as its target is. At something in
 // the world that is out of sight it points from the screen's edge. A pointer's template has the fingertip at its
@@ -15,6 +16,7 @@ class GuidanceView : public GuidanceOverlay {
 
   void Initialise(Container& container) override;
   void OnCreate() override;
+  void OnUpdate() override;
 
  private:
   struct Pose {
@@ -24,6 +26,7 @@ class GuidanceView : public GuidanceOverlay {
   };
 
   void HandleTargetsChanged(const std::vector<std::string>& ids, const std::vector<GuidanceType>& types);
+  bool IsPointedAt(const Touch& touch) const;
   void Recheck() override;
   void RemovePointer();
   const Template& TemplateOf(GuidanceType type) const;
@@ -44,5 +47,6 @@ class GuidanceView : public GuidanceOverlay {
   Handle<IGuidanceTarget> _currentTarget;
   std::string _targetString;
   GuidanceType _currentType = GuidanceType::TAP;
+  double _lastPress = 0;
   DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab)
 };

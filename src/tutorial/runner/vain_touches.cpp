@@ -1,0 +1,22 @@
+#include "tutorial/runner/vain_touches.h"
+
+#include <algorithm>
+
+#include "engine/core/run/clock.h"
+#include "engine/scene/touch/touch.h"
+
+namespace {
+
+constexpr int32_t Enough = 6;
+constexpr double Pause = 0.5;  // seconds: a nervous finger counts once, and each touch has the time to do something
+
+}  // namespace
+
+void VainTouches::Add(const std::string& target) {
+  if (Clock::Time() - std::exchange(_last, Clock::Time()) >= Pause) ++_counts[target];
+}
+
+bool VainTouches::AreEnough() const {
+  return std::ranges::any_of(_counts, [](const auto& touched) { return touched.second >= Enough; }) &&
+         Touches::All().empty() && Clock::Time() - _last >= Pause;
+}

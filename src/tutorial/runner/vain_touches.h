@@ -1,0 +1,20 @@
+#pragma once
+#include <cstdint>
+#include <map>
+#include <string>
+
+// How often the player has touched the same thing that the hand points at, since the step began. Who gets on does so
+// with four touches at most.
+//
+//   _pointer->OnTargetTouched.Add<&VainTouches::Add>(_vainTouches);
+//   if (_vainTouches.AreEnough()) HelpOn();
+class VainTouches : public Tracked {
+ public:
+  void Add(const std::string& target);
+  bool AreEnough() const;  // once the last one has had the time to do something
+  void Clear() { _counts.clear(); }
+
+ private:
+  std::map<std::string, int32_t> _counts;
+  double _last = 0;
+};

@@ -1,0 +1,103 @@
+#include "dogs/model/dog_interaction_manager.h"
+#include "quests/model/letters/email_chain_manager.h"
+#include "quests/model/letters/i_quest_manager.h"
+#include "quests/model/unlock_manager.h"
+#include "tests/game/tutorial/tutorial_fixture.h"
+#include "tutorial/model/i_tutorial_manager.h"
+
+using namespace testing;
+
+namespace {
+
+// Who does the next sensible thing before being asked, or leaves at a bad moment, is led on all the same.
+struct Detour {
+  std::string Name, Lesson;
+  std::function<void(GameServerData&)> Before;
+  std::string End;
+  friend void PrintTo(const Detour& detour, std::ostream* out) { *out << detour.Name; }
+};
+struct LostPlayer : TutorialScripts, testing::WithParamInterface<Detour> {};
+
+TEST_P(LostPlayer, IsLedOn) {
+  const auto& [name, lesson, before, end] = GetParam();
+  LoadMack();
+  Get<UnlockManager>().UnlockMilestoneTemp("Lvl2");  // the settee's plan
+  before(Saved());
+  Play("tutorial " + lesson);
+  FollowTo(end);
+  EXPECT_LT(std::ranges::count(Deeds, "close"), 6) << Join(Deeds, "; ");
+}
+
+void Spend(GameServerData& game) {
+  game.Currencies.IncrementSC(-game.Currencies.SoftCurrency());
+  game.Inventory.Clear();
+}
+
+void PlaceEverything(GameServerData& game) {
+  game.FurnitureInventory.Clear();
+  game.FurnitureInventory.Increment("Wall_Shiba_Small", 1);
+}
+
+void Fill(GameServerData& game) {
+  DogModel& mack = *game.DogData.GetDog("DOG001");
+  while (Scenes::Current().GetContainer().Get<DogInteractionManager>().PetDog(mack) > 0) {
+  }
+  while (mack.FeedChargesRemaining() > 0) mack.AddStomachItem({"FOOD_BISCUITS_T0", 1});
+}
+
+void Build(GameServerData& game) { game.RecipeData.WorkshopQueueInvItems = {{"RECIPE_SOFA_USED3X2", 1}}; }
+
+void AnswerLetter(GameServerData& game) {
+  game.ComputerData.RoutineQuestData.ForcedQuestsShown = 1;
+  for (const char* letter : {"DailyTaskMessage", "MackC1P1Email1"}) {
+    Scenes::Current().GetContainer().Get<IQuestManager>().LoadBespokeQuest(letter);
+    Scenes::Current().GetContainer().Get<EmailChainManager>().ActivateNextEntry(letter);
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Detours, LostPlayer,
+    Values(Detour{"HasPlacedEverything", "FURNITURE", PlaceEverything, "FURNITURE"},
+           Detour{"HasNoPieceForTheSecondLesson", "TUTORIAL_PLACE_FURNITURE_BED", PlaceEverything,
+                  "TUTORIAL_PLACE_FURNITURE_BED"},
+           Detour{"HasSpentTheCoinsForThePlan", "TUTORIAL_UNLOCK_CRAFTING", Spend, "TUTORIAL_CRAFTING_HURRY"},
+           Detour{"HasSpentTheCoinsForThePupcake", "FLAVOURS", Spend, "FLAVOURS_FEED"},
+           Detour{"HasSpentTheCoinsForTheCan", "TUTORIAL_BUY_ITEM", Spend, "TUTORIAL_BUY_ITEM"},
+           Detour{"IsBuildingTheSetteeAlready", "TUTORIAL_CRAFTING_CRAFT", Build, "TUTORIAL_CRAFTING_HURRY"},
+           Detour{"HasCollectedTheSettee", "TUTORIAL_CRAFTING_HURRY", Spend, "TUTORIAL_CRAFTING_HURRY"},
+           Detour{"HasStrokedEnough", "TODO", Fill, "TODO"},
+           Detour{"HasFedEnough", "FIRST_FEEDING", Fill, "FIRST_FEEDING"},
+           Detour{"HasAnsweredTheRequest", "TUTORIAL_READ_REQUEST", AnswerLetter, "TUTORIAL_REPLY_MESSAGE_2"},
+           Detour{"HasAnsweredTheLetter", "MESSAGES", AnswerLetter, "TUTORIAL_REPLY_MESSAGE"}),
+    [](const auto& detour) { return detour.param.Name; });
+
+// --- the way into the first stream
+
+struct StreamDetour : TutorialScripts {
+  void PlayTo(const std::string& step) {
+    LoadHouse();
+    LoadGame("dogs");
+    Play("tutorial OPEN_LIVESTREAM");
+    GuidedPlayer(*Player).PlayUntil([&] { return Play("tutorial") == "OPEN_LIVESTREAM: " + step; });
+    Play("nod");
+  }
+  void Touch(const char* target) { Play(std::string("touch ") + target, "seconds 0.8"); }
+};
+
+TEST_F(StreamDetour, TheItemsMayBeTakenInAnyOrder) {
+  PlayTo("SelectLiveStreamTreats");
+  for (const char* target : {"LIVESTREAM_TOY_BUTTON", "LIVESTREAM_ITEMSELECT_BUTTON_TOY_BALL_T0",
+                             "LIVESTREAM_TREATS_BUTTON", "LIVESTREAM_ITEMSELECT_BUTTON_FOOD_BISCUITS_T0"})
+    Touch(target);
+  Play("nod");
+  Touch("LIVESTREAM_START_STREAM_BUTTON");
+  EXPECT_THAT(Saved().TutorialData.ActiveTutorials, ElementsAre("TUTORIAL_LIVESTREAM_IN_GAME"));
+}
+
+TEST_F(StreamDetour, TreatsThatWereFedAwayComeBack) {
+  PlayTo("SelectLiveStreamTreats");
+  Saved().Inventory.Clear();
+  FollowTo("OPEN_LIVESTREAM");
+}
+
+}  // namespace
