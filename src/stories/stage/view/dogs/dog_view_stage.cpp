@@ -4,6 +4,7 @@
 
 #include "app/audio/dog_sounds.h"
 #include "dogs/model/dog_animation_mapping.h"
+#include "dogs/model/dog_model.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/sound/sound_emitter.h"
