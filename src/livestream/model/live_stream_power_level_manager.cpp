@@ -65,6 +65,7 @@ void LiveStreamPowerLevelManager::GameStarted() {
   dogs.OnItemAdded.Add<&LiveStreamPowerLevelManager::HookDog>(*this);
   for (const auto& dog : dogs) HookDog(dog);
   if (std::exchange(_gameServerData.LiveStreamData.DoSanityCheckXP, false)) SanityCheckXP();
+  CountWhatHasWaited();
 }
 
 void LiveStreamPowerLevelManager::HookDog(const std::shared_ptr<DogModel>& dog) {
@@ -84,4 +85,12 @@ void LiveStreamPowerLevelManager::SanityCheckXP() {
   if (least <= TotalLoyaltyToPowerLevel(TotalCollectedLoyalty())) return;
   SetTotalCollectedLoyalty(TotalLoyaltyFromPowerLevel(least));
   Log::Plain("LiveStreamPowerLevelManager Fixing XP");
+}
+
+// A level is won in the studio, so the sanctuary starts anew with the next mark.
+void LiveStreamPowerLevelManager::CountWhatHasWaited() {
+  if (TotalCollectedLoyalty() == 0) return;  // this is still to be seeded
+  const float earned = GetTotalCombinedDogLoyalty() - _tuning.LoyaltyFromLessons;
+  const float mark = TotalLoyaltyFromPowerLevel(GetAutoCompleteLevel());
+  SetTotalCollectedLoyalty(std::max(TotalCollectedLoyalty(), std::min(earned, mark)));
 }

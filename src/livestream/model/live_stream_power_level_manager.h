@@ -10,7 +10,8 @@ class LiveStreamLevelManager;
 struct SanctuaryPowerLevelTuningConstants;
 
 // How much loyalty the player's dogs have earned, as one number. It grows until it has reached the mark of the
-// level's boss stream, and goes on when that is won.
+// level's boss stream, and goes on when that is won. What the dogs earn meanwhile waits for the next level: they can
+// take only so much in all, so none of it may be lost.
 //
 //   const bool isReady = _levelManager.IsRequiredScoreForCurrentBossMet(_power.CalculateTotalPowerLevel());
 class LiveStreamPowerLevelManager : public Tracked, public ILiveStreamNotificationSource, public IDisposable {
@@ -35,6 +36,7 @@ class LiveStreamPowerLevelManager : public Tracked, public ILiveStreamNotificati
   void HookDog(const std::shared_ptr<DogModel>& dog);
   void HandleXPAdded(DogModel& dog, int32_t amount);
   void SanityCheckXP();
+  void CountWhatHasWaited();
 
   GameServerData& _gameServerData;
   const LiveStreamLevelManager& _levelManager;

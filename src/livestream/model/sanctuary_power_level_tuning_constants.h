@@ -6,5 +6,6 @@ struct SanctuaryPowerLevelTuningConstants {
   float Multiplier = 1.1f;
   float StaticPassiveSpeed = 1;
   float LoyaltyDivideConst = 1;
-  DESCRIBE(Multiplier, StaticPassiveSpeed, LoyaltyDivideConst)
+  float LoyaltyFromLessons = 0;  // no level is reached sooner by what the tutorials give
+  DESCRIBE(Multiplier, StaticPassiveSpeed, LoyaltyDivideConst, LoyaltyFromLessons)
 };

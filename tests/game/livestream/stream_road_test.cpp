@@ -165,7 +165,9 @@ TEST_F(StreamRoadTest, TheKeepersLedgerTellsWhatAStreamHasUsedUpFromWhatIsLost) 
   HaveShortVideos();
   Restart();
   const Ledger ledger;
-  Play("step 33", "enter", "stream boss", "onair");
+  Play("step 33", "enter");
+  SetStanding(4, 20);
+  Play("stream boss", "onair");
   EndStream();
   EXPECT_THAT(TakeExceptions(), testing::IsEmpty()) << "a failed stream pays nothing";
 

@@ -282,11 +282,31 @@ TEST_F(StreamRulesTest, PowerGrowsWithLoyaltyUpToTheMarkOfTheBoss) {
   for (int gain = 0; gain < 3; ++gain) Dog(Leo).OnXPAdded(Dog(Leo), 500);
   EXPECT_FLOAT_EQ(power.CalculateTotalPowerLevel(), 10.6f);  // the last gain carries it past the 9
 
+  for (const auto& dog : Saved().DogData.ActiveDogs) {
+    dog->Level = 1;
+    dog->LevelXP = 0;
+    dog->CalculateLoyaltyCollected(true);
+  }
   Saved().SanctuaryData.Level = 6;
   Saved().LiveStreamData.DoSanityCheckXP = true;
   Power().GameStarted();
   EXPECT_FLOAT_EQ(power.CalculateTotalPowerLevel(), 0.8f * 130);  // what the boss of level 4 is meant for
   EXPECT_FALSE(Saved().LiveStreamData.DoSanityCheckXP);
+}
+
+// Dogs that are full give no more, so whoever rarely goes live would otherwise never see the last levels.
+TEST_F(StreamRulesTest, WhatTheDogsEarnWhileThePowerStandsCountsForTheNextLevels) {
+  SetPower(9);
+  const auto powerAt = [&](int32_t level) {
+    Saved().SanctuaryData.Level = level;
+    Power().GameStarted();
+    return Power().CalculateTotalPowerLevel();
+  };
+  EXPECT_FLOAT_EQ(powerAt(2), 9);
+  EXPECT_FLOAT_EQ(powerAt(3), 45);
+  const float all = Power().TotalLoyaltyToPowerLevel(Power().GetTotalCombinedDogLoyalty());
+  EXPECT_FLOAT_EQ(powerAt(29), all - 90.85f);  // the lessons' part doesn't count
+  EXPECT_FLOAT_EQ(powerAt(29), all - 90.85f);
 }
 
 }  // namespace

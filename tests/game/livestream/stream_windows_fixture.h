@@ -2,6 +2,7 @@
 #include "app/state/game_server_data.h"
 #include "livestream/model/live_stream_manager.h"
 #include "livestream/model/live_stream_power_level_manager.h"
+#include "livestream/model/sanctuary_power_level_tuning_constants.h"
 #include "tests/game/economy/is_shown.h"
 #include "tests/game/game_fixture.h"
 
@@ -17,6 +18,7 @@ class StreamWindowsTest : public GameTest, public Tracked {
     Saved().SanctuaryData.Level = level;
     auto& powers = Get<LiveStreamPowerLevelManager>();
     powers.SetTotalCollectedLoyalty(powers.TotalLoyaltyFromPowerLevel(power));
+    Get<SanctuaryPowerLevelTuningConstants>().LoyaltyFromLessons = 1e9f;  // or all that these dogs have earned counts
   }
 
   void Tap(const std::string& path) { Play("tap " + path, "seconds 0.7"); }

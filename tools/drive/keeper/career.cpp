@@ -23,6 +23,7 @@ Career::Career(Program::Options options, std::ostream& report) : _options(std::m
 
 void Career::PlayTo(int32_t level) {
   Diary diary = Diary::Read();
+  if (IsLiveWeekly && !std::exchange(diary.IsLiveWeekly, true)) diary.Write();
   for (; diary.Level() < level || (level == Diary::HighestLevel && diary.Untold > 0); diary = Diary::Read())
     PlayVisit();
   _report << '\n' << diary.Table() << "\n\n";

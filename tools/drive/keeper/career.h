@@ -13,6 +13,7 @@ class Career : public Tracked {
   Career(Program::Options options, std::ostream& report);
 
   bool HasOutages = false;
+  bool IsLiveWeekly = false;  // streams on one day of the week only; its data folder remembers that
 
   // Reports each visit, then the levels' table and what the game has complained of. At the highest level it stays until
   // the dogs have told all their stories. Throws where the keeper is stuck.

@@ -24,7 +24,8 @@ struct Diary {
     DESCRIBE(Level, Visits, Dogs, Stories, Until)
   };
 
-  int32_t Visits = 0;  // that were begun
+  bool IsLiveWeekly = false;  // big and small streams on one day of the week only
+  int32_t Visits = 0;         // that were begun
   Totals SoFar;
   int32_t CareBudget = 0;  // what is left of half of the coins
   int32_t Untold = 0;      // stories that the dogs who live there still have to tell
@@ -39,5 +40,5 @@ struct Diary {
   static int32_t DayOf(int32_t visits) { return (visits - 1) / VisitsADay + 1; }
   std::string Table() const;  // in Markdown, a row for each level
 
-  DESCRIBE(Visits, SoFar, CareBudget, Untold, Levels)
+  DESCRIBE(IsLiveWeekly, Visits, SoFar, CareBudget, Untold, Levels)
 };

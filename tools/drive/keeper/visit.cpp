@@ -134,6 +134,11 @@ bool Visit::Reach(const Handle<Object>& object) {
     Hand.ScrollTo(object, list->Owner());
   }
   if (!object) return false;
+  if (!Finger::FreePlaceOn(*object) && Scenes::Find("DogInfoUI")) {  // a dog's card, which goes when the floor is moved
+    Hand.PanTo(Sight::BodyOf(*DogsFromNearest().back()));
+    Pause();
+    if (!object) return false;
+  }
   if (Finger::FreePlaceOn(*object)) return true;
   _deeds.push_back("(" + object->Name + " is out of reach)");
   return false;

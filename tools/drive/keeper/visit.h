@@ -41,6 +41,7 @@ class Visit : public Tracked {
   int32_t Number() const { return _diary.Visits; }
   bool IsFirstOfDay() const { return Number() % Diary::VisitsADay == 1; }
   bool IsLastOfDay() const { return Number() % Diary::VisitsADay == 0; }
+  bool IsDayForStreams() const { return !_diary.IsLiveWeekly || Diary::DayOf(Number()) % 7 == 1; }
 
   // --- coins: half of what comes in is for treats and toys, the rest for recipes and the house
   int32_t CareBudget() const;

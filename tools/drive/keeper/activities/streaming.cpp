@@ -36,7 +36,7 @@ bool Streaming::Do() {
   const auto levels = Find<LiveStreamLevelManager>();
   const bool isBoss = IsReadyForBoss();
   const std::string deed = isBoss ? Format("stream for level {0}", {Visit::Game().SanctuaryData.Level + 1}) : "stream";
-  const bool isDue = isBoss || _visit.IsLastOfDay();
+  const bool isDue = _visit.IsDayForStreams() && (isBoss || _visit.IsLastOfDay());
   _visit.Reserved.clear();
   if (!isDue || _visit.HasDone(deed)) return false;
   const auto streams = isBoss ? std::vector{levels->GetAvailableBossLevel()} : levels->GetAvailableGrindLevels();
