@@ -26,10 +26,12 @@ InventoryItem Dish(const char* food, const char* flavour, const char* color) {
   return dish;
 }
 
-// Any dog may have it. The deed that names the dog is reported first.
-TutorialStep::ObserveInteractionHandler WatchFeeding(const std::string& dish, const char* dogID, bool& isRightDog) {
-  return [right = FEED_ID_ID(dish, dogID), any = FEED_ID_ANY(dish), &isRightDog](std::string_view id) {
-    if (id != right && id != any) return false;
+// Any dog may have it. The deed that names the dog is reported first. Whoever gives the dogs something else meanwhile
+// may have left no room for it.
+TutorialStep::ObserveInteractionHandler WatchFeeding(const std::string& dish, const char* dogID, bool& isRightDog,
+                                                     const TutorialStep::Action& makeRoom) {
+  return [=, right = FEED_ID_ID(dish, dogID), any = FEED_ID_ANY(dish), &isRightDog](std::string_view id) {
+    if (id != right && id != any) return makeRoom(), false;
     isRightDog = id == right;
     return true;
   };
@@ -103,13 +105,14 @@ void TutorialFactory::BuildFlavourTutorials() {
       })
       .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == baked; });
 
+  const auto makeRoom = [this] { FirstDog::AllowMeal(_mack.Saved()); };
   TutorialNode& feed = Tutorial("FLAVOURS_FEED");
   WaitForMenus(feed, "Feed Flavour ensure menus closed");
   feed.AddStep("Feed Mack Flavor")
       .AddSkipIfFunc([this] { return LacksInAllTiers(Dish(FOOD_ID, FLAVOUR_ID, "")); })
-      .AddSupplies([this] { FirstDog::AllowMeal(_mack.Saved()); })
+      .AddSupplies(makeRoom)
       .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor"); })
-      .AddObserveInteractionFunc(WatchFeeding(dish, TUTORIAL_DOG, _flavorFedMackFood));
+      .AddObserveInteractionFunc(WatchFeeding(dish, TUTORIAL_DOG, _flavorFedMackFood, makeRoom));
   feed.AddStep("Tobin Response")
       .AddOnSetupAction(
           [this] { _guide.Avatar(_flavorFedMackFood ? "AVATAR_TOBIN_END_FLAVOR" : "AVATAR_TOBIN_END_BAD_FLAVOR"); })
@@ -156,6 +159,9 @@ void TutorialFactory::BuildColorTutorials() {
       .AddSimpleObserveInteractionFunc(baked);
 
   const InventoryItem biscuit = Dish(COLOR_FOOD_ID, COLOR_FLAVOUR_ID, COLOR_ID);
+  const auto makeRoom = [this] {
+    for (const char* dog : {ColorDog, TUTORIAL_DOG}) FirstDog::AllowMeal(_gameServerData.DogData.GetDog(dog).get());
+  };
   TutorialNode& feed = Tutorial("COLORS_FEED");
   WaitForMenus(feed, "Feed Color ensure menus closed");
   feed.AddStep("Tobin Guidance Color")
@@ -164,11 +170,9 @@ void TutorialFactory::BuildColorTutorials() {
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
   feed.AddStep("Feed Mack Color")
       .AddSkipIfFunc([=, this] { return LacksInAllTiers(biscuit); })
-      .AddSupplies([this] {
-        for (const char* dog : {ColorDog, TUTORIAL_DOG}) FirstDog::AllowMeal(_gameServerData.DogData.GetDog(dog).get());
-      })
+      .AddSupplies(makeRoom)
       .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color"); })
-      .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood));
+      .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood, makeRoom));
   feed.AddStep("Tobin Response")
       .AddOnSetupAction(
           [this] { _guide.Avatar(_colorFedMackFood ? "AVATAR_TOBIN_END_COLOR" : "AVATAR_TOBIN_END_BAD_COLOR"); })

@@ -12,6 +12,7 @@
 #include "tools/drive/contrary/character.h"
 #include "tools/drive/keeper/activities/daily_round.h"
 #include "tools/drive/script.h"
+#include "ui/hud/input_controller.h"
 
 namespace {
 
@@ -77,7 +78,8 @@ void ContraryPlayer::DoAsTheyLike() {
   BeginAnew();
   _visit->Say("UNASKED, " + habit.Name);
   habit.Indulge({_script, *_visit, _character.Chance});
-  _visit->IsLeaving |= _character.IsRestless();
+  constexpr int32_t MostEscapes = 20;  // in the end everybody stays for a lesson, or it wouldn't be the game's fault
+  _visit->IsLeaving = (_visit->IsLeaving || _character.IsRestless()) && _diary.Visits < MostEscapes;
   _visit->Say("AS SHOWN");
 }
 
@@ -129,8 +131,9 @@ std::string ContraryPlayer::Describe() {
   const std::vector latest(_deeds.end() - std::min(Told, std::ssize(_deeds)), _deeds.end());
   BeginAnew();
   Files::Write(Files::DataFolder() + "/deeds.txt", Join(_deeds, "\n"));
-  return Format("{0}\nThe queue: {1}\nLast deeds: {2}\nThen in vain: {3}\nThe screen: {4}",
+  const auto router = Sight::Find<InputController>();
+  return Format("{0}\nThe queue: {1}, open: {5}\nLast deeds: {2}\nThen in vain: {3}\nThe screen: {4}",
                 {_character.ToString(), Join(Lessons().ActiveTutorials, ", "), Join(latest, "; "),
                  Join(std::vector(inVain.begin(), inVain.end()), "; "),
-                 _script.Do("shot " + Files::DataFolder() + "/stuck.png")});
+                 _script.Do("shot " + Files::DataFolder() + "/stuck.png"), router ? NameOf(router->CurrentUI) : ""});
 }
