@@ -218,7 +218,8 @@ bool GuidedPlayer::CloseWindow() {
   const auto router = Find<InputController>();
   if (!router || (router->CurrentUI == ButtonIDs::EXIT && IsWorldAt(MiddleOfScreen()))) return false;
   Say("close");
-  if (_finger.TapIfReachable("CloseUIButton") || _finger.TapIfReachable("CloseButton")) return true;
+  for (const char* button : {"CloseUIButton", "CloseButton", "DogInventoryUI/Stage/MainPanel/BackButton"})
+    if (_finger.TapIfReachable(button)) return true;
   const auto choices = Finger::FindShown(Choices);
   if (!choices.empty() && !choices.front()->Children().empty())
     _finger.Tap(Finger::PlaceOf(*choices.front()->Children().front()));  // the one that declines
