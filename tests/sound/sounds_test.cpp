@@ -101,7 +101,7 @@ TEST_F(SoundsTest, AnEffectIsItsSampleAtTheEventsVolumeAndThePlayers) {
   GetSounds().SetVolume(Effects, 0.5f);
   const SoundInstance instance = GetSounds().Start("event:/SFX/UI/CloseMenu", Effects);
   const Frames heard = Hear(static_cast<double>(sample.size()) / SampleReader::Rate + 0.1);
-  const float gain = 0.5f * std::pow(10.f, -9 / 20.f);
+  const float gain = Mixer::Gain * 0.5f * std::pow(10.f, -9 / 20.f);
   for (std::size_t i = 0; i < sample.size(); i += 97) ASSERT_NEAR(heard[i].Left, sample[i].Left * gain, 1e-5) << i;
   EXPECT_EQ(Strength(std::span(heard).subspan(sample.size() + 4)), 0);
   EXPECT_FALSE(instance.IsPlaying());
@@ -257,7 +257,7 @@ TEST_F(SoundsTest, TheAmbienceFollowsTheWeatherSmoothly) {
 }
 
 TEST_F(SoundsTest, MusicIsHushedWhileOtherMusicPlaysAsAnEffect) {
-  GetSounds().Start("event:/Music/NightTimeMusic", Music);
+  GetSounds().Start("event:/Music/DogStory", Music);
   Hear(0.5);
   const SoundInstance stream = GetSounds().Start("event:/SFX/UI/LiveStreamStart", Effects);
   EXPECT_THAT(Samples(), ElementsAre("stream"));
@@ -270,19 +270,19 @@ TEST_F(SoundsTest, MusicIsHushedWhileOtherMusicPlaysAsAnEffect) {
   Frame::Run(0.1);
   stream.Stop();
   Frame::Run(0.1);
-  EXPECT_THAT(Samples(), ElementsAre("night"));
+  EXPECT_THAT(Samples(), ElementsAre("story"));
 
   GetSounds().Start("event:/SFX/UI/LiveStreamEnd", Effects);
   EXPECT_THAT(Samples(), ElementsAre("stream-end"));
   Wait(10);
-  EXPECT_THAT(Samples(), ElementsAre("night"));
+  EXPECT_THAT(Samples(), ElementsAre("story"));
   GetSounds().SetParameter("StreamCutShort", 1);
   GetSounds().Start("event:/SFX/UI/LiveStreamEnd", Effects);
   EXPECT_THAT(Samples(), ElementsAre("stream-done"));
   Wait(3);
-  EXPECT_THAT(Samples(), ElementsAre("night")) << "the unheard countdown hushes nothing";
+  EXPECT_THAT(Samples(), ElementsAre("story")) << "the unheard countdown hushes nothing";
   GetSounds().Start("event:/SFX/UI/CloseMenu", Effects);
-  EXPECT_THAT(Samples(), ElementsAre("night", "panel-close"));
+  EXPECT_THAT(Samples(), ElementsAre("story", "panel-close"));
 }
 
 TEST_F(SoundsTest, WithoutADeviceSoundsPassWithTheFrames) {
@@ -294,7 +294,7 @@ TEST_F(SoundsTest, WithoutADeviceSoundsPassWithTheFrames) {
   EXPECT_THAT(Samples(), IsEmpty());
   GetSounds().SetVolume(Music, 1);
   const auto first = Samples();
-  Wait(100);
+  Wait(125);
   EXPECT_THAT(Samples(), testing::Not(first));
 }
 

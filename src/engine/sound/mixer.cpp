@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr float Gain = 1.6f;  // the samples leave room for many at once
-
 // Many sounds at once stay below the device's limit: what is very loud is pressed together.
 float Limit(float level) {
   constexpr float Loud = 0.8f;

@@ -9,6 +9,8 @@
 // Adds up what sounds. A device, or a test, takes the mix on a thread of its own.
 class Mixer {
  public:
+  static constexpr float Gain = 1.6f;  // the samples leave room for many at once
+
   void Add(std::shared_ptr<Voice> voice);
 
   void Mix(std::span<StereoFrame> mix);

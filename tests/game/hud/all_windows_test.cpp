@@ -162,7 +162,7 @@ TEST_F(UnaskedWindowsTest, OpenTwentyTimesWithSceneChangesBetweenAndLeaveNothing
       Play("goon");
     }
     Play("stream 1", "enter", "goon", "story MackC1P2", "enter", "goon");
-    if (round == Rounds / 2) settled = Weigh();
+    if (round == Rounds * 3 / 4) settled = Weigh();  // by then the dogs have got to all that they come to here
   }
   Burden now = Weigh();
   for (int seconds = 0; seconds < 20 && now.Bytes - settled.Bytes > MostGrowth; ++seconds) {

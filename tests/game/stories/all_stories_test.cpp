@@ -196,6 +196,7 @@ TEST_F(EveryWay, EndsAndDoesItsPartOfTheChainOnceAlsoWhenToldTwice) {
     if (!UsedCommands.contains(std::string(command.Name))) unused.emplace_back(command.Name);
   EXPECT_THAT(unused, UnorderedElementsAreArray({"ShowOutroScreen", "ShowFriendship", "SetFontSpacing", "SetFontAsset",
                                                  "SetFontAlignment", "SetPortrait",  // these have no effect
+                                                 "UnlockStoryElementSilent",         // all posts are announced
                                                  "UnlockEventStory", "UnlockEventStorySilent"}));  // for events' posts
 }
 
