@@ -31,5 +31,5 @@ MEASURE(counters) {
   scene.Get<MainCurrencyController>().ShowCurrencyView();
   for (const char* buff : {"BUFF_CLEANUP", "BUFF_MACK", "BUFF_DONATION", "BUFF_KITCHEN", "BUFF_WORKSHOP", "BUFF_QUEST"})
     scene.Get<IRewardManager>().GiveReward(RewardTypes::Buff, buff, 3000, RewardDisplayParams::None());
-  return {.ours = IdleFrame(game) - without, .reference = 0.05};
+  return {.ours = IdleFrame(game) - without, .limit = 0.05};
 }

@@ -35,5 +35,5 @@ MEASURE(crowd) {
   for (int32_t frame = 0; frame < Frames; ++frame) milliseconds += game.RunFrame();
   if (scene.Get<DogListController>().CurrentDogs.Count() != Dogs || strides.Count < Frames)
     throw std::logic_error("The dogs aren't all there, or hardly walk");
-  return {.ours = milliseconds / Frames, .reference = 1};
+  return {.ours = milliseconds / Frames, .limit = 1};
 }

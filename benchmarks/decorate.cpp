@@ -30,5 +30,5 @@ MEASURE(decorate) {
     for (int32_t x = 1; x <= Columns; ++x) move(grid.CoordToScreenPosition({x, 7 + x % 2}, true));
   });
   if (steps != Columns) throw InvalidOperationError("The sofa wasn't carried");
-  return {.ours = sweep / Columns, .reference = 1};
+  return {.ours = sweep / Columns, .limit = 1};
 }

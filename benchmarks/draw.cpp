@@ -164,5 +164,5 @@ MEASURE(frame) {
 // The engine's own share of that frame: the pictures' corners, sorted and in batches.
 MEASURE(list) {
   Room room;
-  return {.ours = MillisecondsOf([&] { room.Paint().Arrange(); }), .reference = 0.5};
+  return {.ours = MillisecondsOf([&] { room.Paint().Arrange(); }), .limit = 0.5};
 }

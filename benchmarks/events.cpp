@@ -17,5 +17,5 @@ MEASURE(eventsave) {
   entries.clear();
   const double milliseconds = MillisecondsOf([&] { persistence.OnPreSave(); });
   if (entries.size() != BusyCalendar::Kinds) throw std::logic_error("Not all kinds were written");
-  return {.ours = milliseconds, .reference = 0.5};
+  return {.ours = milliseconds, .limit = 0.5};
 }

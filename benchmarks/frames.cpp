@@ -36,7 +36,7 @@ MEASURE(tasks) {
             tasks.Update();
             tasks.EndFrame();
           }),
-          .reference = 0.016};
+          .limit = 0.016};
 }
 
 // 10,000 raises with one listener; the limit is a hundredth of a frame's time.
@@ -47,7 +47,7 @@ MEASURE(events) {
   return {.ours = MillisecondsOf([&] {
             for (int i = 0; i < 10000; ++i) event(i);
           }),
-          .reference = 0.16};
+          .limit = 0.16};
 }
 
 // A frame of 2,000 objects that all move; the limit is 1 ms.
@@ -56,5 +56,5 @@ MEASURE(objects) {
   for (int i = 0; i < 2000; ++i) Object::Create("walker", Scenes::Lasting()).Add<Walker>();
   const double milliseconds = MillisecondsOf([] { Frame::Run(0.016); });
   Scenes::End();
-  return {.ours = milliseconds, .reference = 1};
+  return {.ours = milliseconds, .limit = 1};
 }

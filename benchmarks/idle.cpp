@@ -16,19 +16,22 @@ double AllocatingFrames(PlayedGame& game) {
   return allocating;
 }
 
+constexpr int OwnFrames = 40;  // saves, the connection's probe and the mail check
+
 }  // namespace
 
-// The furnished room without dogs. Only saves, the connection's probe and the mail check may.
+// The furnished room without dogs.
 MEASURE(idle) {
   PlayedGame game;
   game.Do("load tests/data/games/furnished.json");
-  return {.ours = AllocatingFrames(game), .reference = 40, .unit = "frames"};
+  return {.ours = AllocatingFrames(game), .limit = OwnFrames, .unit = "frames"};
 }
 
-// The same with 14 dogs, who add the frames in which one barks, sets out or arrives.
+// The same with 14 dogs. Each turns to something else up to five times a minute, and what it does then, its way there
+// and its voice are new objects.
 MEASURE(idle_dogs) {
   PlayedGame game;
   game.Do("load tests/data/games/furnished.json");
   game.Do("load tests/data/games/dogs.json");
-  return {.ours = AllocatingFrames(game), .reference = 40, .unit = "frames"};
+  return {.ours = AllocatingFrames(game), .limit = OwnFrames + 14 * 5, .unit = "frames"};
 }

@@ -20,5 +20,5 @@ MEASURE(interactions) {
   });
   if (scene.Get<GameServerData>().ComputerData.ActiveTasks.at(19)->ObservedCount < 10)
     throw std::logic_error("Nothing was counted");
-  return {.ours = ours, .reference = 1};
+  return {.ours = ours, .limit = 1};
 }

@@ -50,7 +50,7 @@ MEASURE(kitchen) {
     while (pictures.size() < bundles.size()) game.Do("frames 1");
     return Open(game);
   };
-  return {.ours = LeastOfProcesses(5, longestFrame), .reference = 16};
+  return {.ours = LeastOfProcesses(5, longestFrame), .limit = 16};
 }
 
 // One bake with a flavour and a colour, up to the finished layout: the middle one of eight.
@@ -74,5 +74,5 @@ MEASURE(kitchen_bake) {
   }
   if (Get<KitchenRecipeManager>().GetQueueRecipeItems().size() != 8) throw InvalidOperationError("Nothing was baked");
   std::ranges::sort(bakes);
-  return {.ours = bakes[bakes.size() / 2], .reference = 2};
+  return {.ours = bakes[bakes.size() / 2], .limit = 2};
 }

@@ -20,7 +20,7 @@ MEASURE(streams) {
     };
     longest = std::max(longest, MillisecondsOf(generate));
   }
-  return {.ours = longest, .reference = 2};
+  return {.ours = longest, .limit = 2};
 }
 
 // A whole frame of a stream with five cards and four dogs, up to the draw list: the middle one of five seconds.
@@ -34,5 +34,5 @@ MEASURE(requests) {
   std::vector<double> frames(300);
   for (double& frame : frames) frame = game.RunFrame();
   std::ranges::sort(frames);
-  return {.ours = frames[frames.size() / 2], .reference = 0.3};
+  return {.ours = frames[frames.size() / 2], .limit = 0.3};
 }

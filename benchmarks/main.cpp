@@ -24,10 +24,16 @@ std::map<std::string_view, Measurement (*)()>& Measurements() {
 void Print(std::string_view name, const Measurement& measurement) {
   const std::string unit(measurement.unit);
   std::printf("%-12s %10.3f %s", std::string(name).c_str(), measurement.ours, unit.c_str());
-  if (measurement.reference) std::printf(" %10.3f %s", *measurement.reference, unit.c_str());
-  if (measurement.reference && measurement.ours > 0) std::printf(" %8.2f", *measurement.reference / measurement.ours);
+  if (measurement.limit) std::printf(" of %g", *measurement.limit);
+  if (measurement.reference)
+    std::printf(", the reference %.3f: %.2f", *measurement.reference, *measurement.reference / measurement.ours);
   std::printf("\n");
   std::fflush(stdout);
+}
+
+void CheckLimit(const Measurement& measurement) {
+  if (IsTakenOnce && measurement.unit == "ms") return;
+  if (measurement.limit && measurement.ours > *measurement.limit) throw std::runtime_error("It has passed its limit");
 }
 
 // False when it has failed.
@@ -63,6 +69,7 @@ Measurement ByTurns(const std::function<void()>& ours, const std::function<void(
   for (int runs = 0; runs < 10 || std::chrono::steady_clock::now() < end; ++runs) {
     leastOurs = std::min(leastOurs, MillisecondsOnce(ours));
     leastReference = std::min(leastReference, MillisecondsOnce(reference));
+    if (IsTakenOnce) break;
   }
   return {.ours = leastOurs, .reference = leastReference};
 }
@@ -75,14 +82,16 @@ double LeastOfProcesses(int count, const std::function<double()>& measure) {
   void* const shared = mmap(nullptr, sizeof(double), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
   if (shared == MAP_FAILED) throw std::bad_alloc();
   double& least = *new (shared) double(std::numeric_limits<double>::infinity());
-  for (int i = 0; i < count; ++i)
+  for (int i = 0; i < (IsTakenOnce ? 1 : count); ++i)
     if (!RunInProcess([&] { least = std::min(least, measure()); })) throw std::runtime_error("A run has failed");
   return least;
 }
 
-// ./bench [NAME...]: all measurements, or those named.
+// ./bench [--once] [NAME...]: all measurements, or those named.
 int main(int count, char** arguments) {
-  const std::span names(arguments + 1, arguments + count);
+  std::span names(arguments + 1, arguments + count);
+  IsTakenOnce = !names.empty() && names[0] == std::string_view("--once");
+  if (IsTakenOnce) names = names.subspan(1);
   for (const std::string_view name : names)
     if (!Measurements().contains(name))
       return std::fprintf(stderr, "There is no measurement %s\n", std::string(name).c_str()), 1;
@@ -90,7 +99,12 @@ int main(int count, char** arguments) {
   int failures = 0;
   for (const auto& known : Measurements()) {
     if (!names.empty() && std::ranges::find(names, known.first) == names.end()) continue;
-    if (RunInProcess([&] { Print(known.first, known.second()); })) continue;
+    const auto measure = [&] {
+      const Measurement measurement = known.second();
+      Print(known.first, measurement);
+      CheckLimit(measurement);
+    };
+    if (RunInProcess(measure)) continue;
     std::fprintf(stderr, "%s has failed\n", std::string(known.first).c_str());
     ++failures;
   }

@@ -31,7 +31,7 @@ MEASURE(avatar) {
     game.Do("frames 2");
   }
   std::ranges::sort(taps);
-  return {.ours = taps[taps.size() / 2], .reference = 2};
+  return {.ours = taps[taps.size() / 2], .limit = 2};
 }
 
 // From one dog's posts back to all 81.
@@ -48,7 +48,7 @@ MEASURE(posts) {
     least = std::min(least, UntilShown(game, [&] { filter.SetValue(0); }));
     game.Do("frames 5");
   }
-  return {.ours = least, .reference = 5};
+  return {.ours = least, .limit = 5};
 }
 
 // The longest frame from the tap on Save until a photo of the whole indoor zone lies in the gallery.
@@ -63,5 +63,5 @@ MEASURE(share) {
   double longest = MillisecondsOnce([&] { save.TriggerPointerClick(); });
   for (int frame = 0; frame < 30; ++frame) longest = std::max(longest, game.RunFrame());
   if (!Files::Exists(Files::DataFolder() + "/gallery")) throw std::logic_error("Nothing was saved");
-  return {.ours = longest, .reference = 16};
+  return {.ours = longest, .limit = 16};
 }

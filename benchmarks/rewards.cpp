@@ -8,8 +8,8 @@
 #include "content/texts/localisation_manager.h"
 #include "economy/model/rewards/reward_display_bus.h"
 #include "economy/model/rewards/reward_manager.h"
-#include "quests/model/interaction_event_manager.h"
 #include "quests/model/unlock_manager.h"
+#include "tests/game/deeds.h"
 #include "ui/hud/button_manager.h"
 
 // Paying 100 items, those that lie last among 300 stacks, each with its lines in the log.
@@ -24,7 +24,7 @@ MEASURE(rewards) {
   scene.Bind<LocalisationManager, ILocalisationManager>();
   scene.Bind<GameServerData>();
   scene.BindMade<DatabaseManager>([] { return std::make_shared<DatabaseManager>(); });
-  scene.Bind<InteractionEventManager>();
+  BindDeeds(scene);
   scene.Bind<UnlockManager>();
   scene.Bind<ButtonManager>();
   scene.Bind<RewardDisplayBus>();
@@ -41,5 +41,5 @@ MEASURE(rewards) {
 
   const double ours = MillisecondsOf([&] { scene.Get<RewardManager>().GiveReward(bundle); });
   if (scene.Get<GameServerData>().Inventory.GetItemCount(named(299)) < 2) throw std::logic_error("Nothing was paid");
-  return {.ours = ours, .reference = 2};
+  return {.ours = ours, .limit = 2};
 }

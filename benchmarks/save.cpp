@@ -78,5 +78,5 @@ MEASURE(save) {
   }
   RunAnswers();  // the last save is still being marked as confirmed
   std::filesystem::remove_all(folder);
-  return {.ours = shortest, .reference = 2};
+  return {.ours = shortest, .limit = 2};
 }

@@ -37,7 +37,7 @@ MEASURE(achievements) {
     game.Do("frames 2");
   });
   if (Get<LocalGamesService>().GetPercent("biscuit-tin") < 20) throw InvalidOperationError("Nothing was reported");
-  return {.ours = all / Rewards, .reference = 0.1};
+  return {.ours = all / Rewards, .limit = 0.1};
 }
 
 // The whole pass of the notifications, with fourteen dogs and both queues full.
@@ -52,5 +52,5 @@ MEASURE(leave) {
   if (Get<GameServerData>().DogData.ActiveDogs.Count() != 14 ||
       Get<LocalNotificationService>().GetScheduled().size() < 2)
     throw InvalidOperationError("The pass had too little to do");
-  return {.ours = ours, .reference = 5};
+  return {.ours = ours, .limit = 5};
 }

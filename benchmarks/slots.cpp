@@ -56,5 +56,5 @@ MEASURE(slots) {
     milliseconds = ShowSlots(script, 200);
   }
   std::filesystem::remove_all(folder);
-  return {.ours = milliseconds, .reference = 16};
+  return {.ours = milliseconds, .limit = 16};
 }

@@ -83,7 +83,7 @@ double MillisecondsOfRestore(const BusyCalendar& server) {
 }  // namespace
 
 // The server's first answer is taken in the frame after the title's first picture.
-MEASURE(title) { return {.ours = ShortestUntil(Player(), "Got JSON Data:"), .reference = 500}; }
+MEASURE(title) { return {.ours = ShortestUntil(Player(), "Got JSON Data:"), .limit = 500}; }
 
 // Until the circle is fully open over the room and an event of each kind is back. It begins to open at the line in the
 // log. The frames from then on are taken from a scripted game: here they would mostly measure how long a processor
@@ -94,6 +94,5 @@ MEASURE(sanctuary) {
   const Player player("--server " + server.Address(),
                       Format("clock {0}\n{1}\nseconds 2\n", {now, BusyCalendar::LineForAll}));
   const double opening = ShortestUntil(player, Format("LTEVENT: Restoring {0} events", {BusyCalendar::Kinds}));
-  return {.ours = opening + std::max(1000.0 * LoadingUIView::FADETIME, MillisecondsOfRestore(server)),
-          .reference = 2000};
+  return {.ours = opening + std::max(1000.0 * LoadingUIView::FADETIME, MillisecondsOfRestore(server)), .limit = 2000};
 }

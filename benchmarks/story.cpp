@@ -64,7 +64,7 @@ MEASURE(story) {
     Leave(game);
     return MillisecondsOnce([&] { PlayToFirstLetter(game); });
   };
-  return {.ours = LeastOfProcesses(3, untilFirstLetter), .reference = 1000};
+  return {.ours = LeastOfProcesses(3, untilFirstLetter), .limit = 1000};
 }
 
 // How many frames allocate while a line is typed; laying it out again would. So does the connection's probe, which
@@ -75,7 +75,7 @@ MEASURE(story_typing) {
   auto& probe = Scenes::App().Get<ConnectivityChecker>();
   probe.CheckFrequency = 3600;
   probe.StartConnectionCheckingLoop();
-  return {.ours = static_cast<double>(AllocatingFrames(game, PlayToFirstLetter(game))), .unit = "frames"};
+  return {.ours = static_cast<double>(AllocatingFrames(game, PlayToFirstLetter(game))), .limit = 0, .unit = "frames"};
 }
 
 // Compiling and checking all scripts of the game.
@@ -85,5 +85,5 @@ MEASURE(story_check) {
     if (!CheckStories("assets/stories", {"assets", "stories", references}).empty())
       throw InvalidDataError("The stories have mistakes");
   };
-  return {.ours = MillisecondsOnce(check), .reference = 1000};
+  return {.ours = MillisecondsOnce(check), .limit = 1000};
 }

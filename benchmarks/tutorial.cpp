@@ -18,7 +18,7 @@ MEASURE(tutorial) {
     if (scene.Get<TutorialManager>().Tutorials().size() != 55) throw InvalidOperationError("They weren't built");
     return milliseconds;
   };
-  return {.ours = LeastOfProcesses(3, build), .reference = 2};
+  return {.ours = LeastOfProcesses(3, build), .limit = 2};
 }
 
 // How many frames of ten seconds allocate with a step waiting and the hand and the blackout showing, and how many do
@@ -43,5 +43,5 @@ MEASURE(tutorial_frame) {
     }
     return static_cast<double>(allocating);
   };
-  return {.ours = allocatingFrames(true), .reference = allocatingFrames(false), .unit = "frames"};
+  return {.ours = allocatingFrames(true), .limit = allocatingFrames(false), .unit = "frames"};
 }

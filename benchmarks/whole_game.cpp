@@ -131,14 +131,14 @@ MEASURE(logic) {
   std::vector<double> frames(600);
   std::ranges::generate(frames, [&] { return game.RunFrame(); });
   std::ranges::sort(frames);
-  return {.ours = frames[frames.size() / 2], .reference = 0.5};
+  return {.ours = frames[frames.size() / 2], .limit = 0.5};
 }
 
 // The longest frame at the first opening of the slowest of all windows, each in a game of its own. The slowest so far
 // gets another chance, as the machine may have been at fault.
 MEASURE(windows) {
   constexpr double Limit = 16;
-  constexpr int Chances = 3;
+  const int Chances = IsTakenOnce ? 1 : 3;
   struct Result {
     double Milliseconds = std::numeric_limits<double>::infinity();
     int Runs = 0;
@@ -146,7 +146,7 @@ MEASURE(windows) {
   std::array<Result, std::size(Openings)> results;
   for (;;) {
     const auto slowest = std::ranges::max_element(results, {}, &Result::Milliseconds);
-    if (slowest->Runs == Chances) return {.ours = slowest->Milliseconds, .reference = Limit};
+    if (slowest->Runs == Chances) return {.ours = slowest->Milliseconds, .limit = Limit};
     const Opening& opening = Openings[slowest - results.begin()];
     const double longest = LeastOfProcesses(1, [&] {
       PlayedGame game({}, opening.Events);
@@ -176,7 +176,7 @@ MEASURE(away) {
                                      if (!hasReplayed) throw InvalidOperationError("No time was replayed");
                                      return returning;
                                    }),
-          .reference = 50};
+          .limit = 50};
 }
 
 // The process's peak over every window, a story and a stream, all drawn. It holds the server too, and without a
@@ -198,5 +198,5 @@ MEASURE(memory) {
   }
   rusage usage{};
   getrusage(RUSAGE_SELF, &usage);
-  return {.ours = static_cast<double>(usage.ru_maxrss) / 1024, .reference = 500, .unit = "MB"};
+  return {.ours = static_cast<double>(usage.ru_maxrss) / 1024, .limit = 500, .unit = "MB"};
 }

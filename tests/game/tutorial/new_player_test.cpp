@@ -81,7 +81,7 @@ TEST_F(NewPlayer, GoesOnAfterAKillAtEveryStepAndGetsNothingTwice) {
   EXPECT_EQ(Saved().Inventory.GetItemCount("INGREDIENT_CARROT"), 5);
 }
 
-// It takes minutes: for whoever changes a later tutorial.
+// It takes long, so only .ci/run plays it.
 TEST_F(NewPlayer, DISABLED_GoesOnAfterAKillAtEveryLaterStep) {
   Follow("COLLECT_DONATIONS");
   KillsAtEveryStep = true;
