@@ -32,5 +32,5 @@ house_package(gumbo gumbo)
 house_package(deflate libdeflate)
 house_package(zip libzip)
 house_package(sqlite3 sqlite3)
-house_package(httplib cpp-httplib)
+house_package(httplib "cpp-httplib>=0.11;cpp-httplib<0.12")  # backend/server_listener relies on how it works inside
 house_package(librsvg librsvg-2.0)

@@ -123,9 +123,12 @@ TEST_F(DatabaseTableTest, ADownloadTakesThePlaceOfTheRowsButNotOfThoseHeld) {
   Load(table);
   const Maybe<const Snack> held = table.GetItemSynchronous("CAKE");
 
-  for (const std::string& unusable : {Table(""), std::string("{")}) {
+  const std::pair<std::string, std::string> unusables[] = {{Table(""), "Downloaded database invalid at Snacks"},
+                                                           {"{", "Unable to read the downloaded DB Table Snacks"}};
+  for (const auto& [unusable, error] : unusables) {
     Download({{"Snacks", unusable}});
     table.UpdateDatabaseFromDLC();
+    EXPECT_TRUE(log.Contains(LogLevel::Error, error)) << unusable;
     EXPECT_EQ(table.GetItemSynchronous("CAKE").Get(), held.Get());
   }
   Download({{"Snacks", Table(R"({"ID":"CAKE","Price":1})")}});

@@ -283,10 +283,12 @@ TEST_F(TextLayoutTest, TakesEachWordFromOneFace) {
 }
 
 TEST_F(TextLayoutTest, WarnsOnceOfAMissingFamilyAndLivesWithoutABrokenFile) {
+  static int32_t run = 0;  // once for as long as the program runs, however often this does
+  const std::string family = Format("Nowhere{0}", {++run});
   LogRecorder log;
-  const auto font = fonts.Get("Nowhere", "en");
+  const auto font = fonts.Get(family, "en");
   EXPECT_FLOAT_EQ(WidthOf("Gone", {.Family = font}), WidthOf("Gone", {.Family = fonts.Get("Main", "en")}));
-  fonts.Get("Nowhere", "en");
+  fonts.Get(family, "en");
   EXPECT_EQ(log.Lines().size(), 1u);
 
   Fonts broken({{{"Main", {{"nothing.ttf"}}}}}, [](const std::string&) { return SharedBytes(); });

@@ -33,6 +33,7 @@ const std::vector<Call>& AllCalls() {
       {"GetUser", [](auto& client, const Answer& answer) { client.GetUser(To<UserData>(answer)); }},
       {"SaveUser",
        [](auto& client, const Answer& answer) {
+         game = {};
          game.id = 1;
          client.SaveUser(game, "{\"a\":1}", To<UserData>(answer));
        }},

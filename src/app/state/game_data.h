@@ -9,7 +9,7 @@
 
 // What the game stores as one JSON text: the saved game and the device's settings. Whoever changes
 // something calls SaveState(false), as often as it likes. The settings then go to their file at the end of
-// the frame, the game with the next turn of the save loop.
+// the frame, or at once with SaveState(true); the game always goes with the next turn of the save loop.
 class GameData : public Tracked {
  public:
   virtual ~GameData() = default;

@@ -63,7 +63,7 @@ class GameServerData : public GameData, public IGameState {
   ::ActiveBuffData ActiveBuffData;
   bool ShouldResetStateOnLoad = false;  // stored by support, to let a game begin anew
 
-  void SaveState(bool forceImmediate) override { SaveQueued = true; }
+  void SaveState(bool) override { SaveQueued = true; }  // who can't wait asks the PersistenceManager
   void GenerateDefaultState() override;
   void ResetState() override;
   void ExpectLoad() override { DataValid = false; }

@@ -57,10 +57,10 @@ void DatabaseTableBase::UpdateDatabaseFromDLC() {
   if (!text) return;
   const std::string md5 = Crypto::Md5(*text);
   if (std::exchange(_downloadMd5, md5) == md5) return;
-  try {
-    if (!ReadRows(*text, 1)) return;
-  } catch (const InvalidDataError&) {
-    return;  // the rows that are there stay in use
+  try {  // the rows that are there stay in use unless there are better ones
+    if (!ReadRows(*text, 1)) return Log::Error("Downloaded database invalid at " + _assetName);
+  } catch (const InvalidDataError& error) {
+    return Log::Error(Format("Unable to read the downloaded DB Table {0}\n{1}", {_assetName, error.what()}));
   }
   Log::Plain(Format("{0} DLC loading found {1} items", {_assetName, Count()}));
   EndLoading(State::Loaded);

@@ -140,7 +140,7 @@ void SceneLoader::LoadSceneAsync(std::string sceneName, Callback<> onLoad) {
   if (_laterScenes) return _laterScenes->push_back({std::move(sceneName), std::move(onLoad)});
   const auto later = _laterScenes = std::make_shared<std::vector<LaterScene>>();
   OnSceneUnloading();
-  if (const auto gameServerData = _container.Find<GameServerData>()) gameServerData->SaveState(true);
+  if (const auto gameServerData = _container.Find<GameServerData>()) gameServerData->SaveState(false);
   const auto goOn = [later, sceneName, onLoad = std::move(onLoad)](Handle<Scene> scene) {
     if (!scene && sceneName != "SplashScene") Scenes::Change({.name = "SplashScene"});  // or the screen stays empty
     if (!scene) return;

@@ -69,7 +69,10 @@ void EmailView::OnEnable() {
 }
 
 void EmailView::OnDisable() {
-  if (IsAlive()) GetContainer().Get<BuffManager>().OnBuffsChanged.Remove<&EmailView::ShowReward>(*this);
+  if (!IsAlive()) return;
+  GetContainer().Get<BuffManager>().OnBuffsChanged.Remove<&EmailView::ShowReward>(*this);
+  for (Event<>* change : {&_rewardedVideoManager->OnAvailable, &_rewardedVideoManager->OnUnavailable})
+    change->Remove<&EmailView::ShowPlaceholderButton>(*this);
 }
 
 void EmailView::DestroySelf() {
@@ -85,7 +88,17 @@ void EmailView::ShowPlaceholder() {
   _timerHolder->SetActive(true);
   Backgrounds.front()->SetActive(true);
   _placeholderCost->SetText(ShownNumber(RoutineQuestManager::REFRESH_HC_COST));
+  ShowPlaceholderButton();
+  for (Event<>* change : {&_rewardedVideoManager->OnAvailable, &_rewardedVideoManager->OnUnavailable})
+    change->Add<&EmailView::ShowPlaceholderButton>(*this);
   ShowTimeUntil(*_timerText, _routineReadyTime);
+}
+
+// It says what the dialog will ask.
+void EmailView::ShowPlaceholderButton() {
+  const bool hasVideo = _rewardedVideoManager->IsVideoAvailable();
+  _placeholderVideoRefreshButton->SetVisible(hasVideo);
+  _placeholderCashRefreshButton->SetVisible(!hasVideo);
 }
 
 void EmailView::ShowKind() {
@@ -147,9 +160,6 @@ void EmailView::OnUpdate() {
     return;
   }
   ShowTimeUntil(*_timerText, _routineReadyTime);
-  const bool hasVideo = _rewardedVideoManager->IsVideoAvailable();  // the button says what the dialog will ask
-  _placeholderVideoRefreshButton->SetVisible(hasVideo);
-  _placeholderCashRefreshButton->SetVisible(!hasVideo);
   if (_routineReadyTime < _timeManager->GetTime()) OnPlaceHolderExpiredHandler();
 }
 

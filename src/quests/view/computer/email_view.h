@@ -44,6 +44,7 @@ class EmailView : public Component, public virtual IEmailView {
 
  private:
   void ShowPlaceholder();
+  void ShowPlaceholderButton();
   void ShowKind();
   void ShowBadge();
   void ShowSender(Maybe<const QuestCharacter> sender);
