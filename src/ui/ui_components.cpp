@@ -6,6 +6,7 @@
 #include "ui/buttons/downstateable_button.h"
 #include "ui/buttons/drag_consuming_button_view.h"
 #include "ui/buttons/multi_image_button.h"
+#include "ui/buttons/silent_button_view.h"
 #include "ui/buttons/text_button_view.h"
 #include "ui/elements/localised_text.h"
 #include "ui/elements/notify_text_view.h"
@@ -48,8 +49,9 @@ void AddUiComponents() {
   ComponentTypes::Add<GameButtonPanelView, ExtensibleHUDSectionView, OffscreenIndicatorUI, HUDPanelCloseView, HudCover,
                       KeptReadable, NoticeList, PopupBackKey, CanvasParticleSetupView>();
   AddWidgetComponents();
-  ComponentTypes::Add<ButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView, DownstateableButton,
-                      MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator, InputButtonController>();
+  ComponentTypes::Add<ButtonView, SilentButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView,
+                      DownstateableButton, MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator,
+                      InputButtonController>();
   ComponentTypes::Add<LocalisedText, NotifyTextView, SoundCue, RendererAdapter, SafeAreaFitter, StretchyGridLayout,
                       RotationDetector, UIImageAutoUV, UiTemplates>();
   AddItemSlotComponents();

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "app/audio/audio_interface.h"
+#include "app/audio/dog_sounds.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/canvas.h"
@@ -76,6 +77,7 @@ class UiTest : public SceneTest {
       container.BindInstance<OwnTexts, ILocalisationManager>(Texts);
       container.BindInstance<SoundAssets, AssetSource>(Assets);
       container.Bind<Sounds>();
+      container.Bind<DogSounds>();
       container.Bind<AudioInterface, IAudioInterface>();
       Install(container);
     });

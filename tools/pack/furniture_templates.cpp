@@ -71,6 +71,7 @@ class PieceTemplate {
     Add(_view, "_renderData", {{"Renderer", path}, {"SortingOrder", std::to_string(OrderOf(layer))}});
     if (IsOn(layer)) _onLayers.push_back(path);
     if (layer == "back") return;
+    if (layer == "shadow") Add(Add(_layers, "at", {{"path", "back"}}), "FurnitureCollider", {{"_shadow", path}});
     Add(_layers, "furnitureLayer",
         {{"name", layer},
          {"picture", _pictures + layer},

@@ -8,7 +8,8 @@
 #include "engine/sound/sound_emitter.h"
 #include "engine/sound/sounds.h"
 
-AudioInterface::AudioInterface(Container& container) : _sounds(container.Get<Sounds>()) {}
+AudioInterface::AudioInterface(Container& container)
+    : _sounds(container.Get<Sounds>()), _dogSounds(container.Get<DogSounds>()) {}
 
 SoundInstance AudioInterface::PlayEvent(std::string_view eventID) {
   if (std::exchange(_frame, Clock::FrameNumber()) != Clock::FrameNumber()) _startedInFrame.clear();
@@ -66,7 +67,7 @@ void AudioInterface::SetGlobalParameter(std::string_view key, float value) {
 }
 
 void AudioInterface::PlayDogSFX(std::string_view dogID, DogAnimations animation, SoundEmitter& emitter) {
-  const std::string path = DogSoundPath(dogID, animation);
+  const std::string path = _dogSounds.PathOf(dogID, animation);
   if (!path.empty() && (animation != DogAnimations::Greet || MayBark())) emitter.Play(path);
 }
 

@@ -6,6 +6,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "engine/core/run/container.h"
 
+class DogSounds;
 class Sounds;
 
 // The game's one way to the engine's sounds. App-wide.
@@ -35,6 +36,7 @@ class AudioInterface : public Tracked, public IAudioInterface {
   bool MayBark();
 
   Sounds& _sounds;
+  const DogSounds& _dogSounds;
   std::optional<double> _barked;
   bool _isNight = false;
 

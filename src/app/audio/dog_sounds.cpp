@@ -1,6 +1,6 @@
 #include "app/audio/dog_sounds.h"
 
-#include <unordered_map>
+#include <algorithm>
 
 #include "content/rows/dogs/dog_animations.h"
 
@@ -47,21 +47,12 @@ std::string_view ActionOf(DogAnimations animation) {
   }
 }
 
-std::string_view BreedOf(std::string_view dogID) {
-  static const std::unordered_map<std::string_view, std::string_view> breeds = {
-      {"DOG001", "CockerSpaniel"}, {"DOG002", "Husky"},  {"DOG003", "Shihtzu"},   {"DOG004", "GreatPyrenees"},
-      {"DOG005", "BassetHound"},   {"DOG006", "Beagle"}, {"DOG007", "CattleDog"}, {"DOG008", "Dachshund"},
-      {"DOG009", "RottWieler"},    {"DOG0010", "Pug"}};
-  const auto found = breeds.find(dogID);
-  return found == breeds.end() ? "Generic" : found->second;
-}
-
 }  // namespace
 
-// Only barks differ from breed to breed.
-std::string DogSoundPath(std::string_view dogID, DogAnimations animation) {
+std::string DogSounds::PathOf(std::string_view dogID, DogAnimations animation) const {
   const std::string_view action = ActionOf(animation);
   if (dogID.empty() || action.empty()) return {};
-  const std::string_view breed = animation == DogAnimations::Greet ? BreedOf(dogID) : "Generic";
-  return "event:/DogSFX/" + std::string(breed) + "/" + std::string(action);
+  const auto bark = std::ranges::find(_barks, dogID, &Bark::DogID);
+  const std::string breed = animation == DogAnimations::Greet && bark != _barks.end() ? bark->Breed : "Generic";
+  return "event:/DogSFX/" + breed + "/" + std::string(action);
 }

@@ -1,8 +1,22 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <vector>
+
+#include "engine/core/data/described.h"
 
 enum class DogAnimations : int32_t;
 
-// The path of what a dog is heard to do in an animation: "event:/DogSFX/Beagle/Bark". Empty when it is silent.
-std::string DogSoundPath(std::string_view dogID, DogAnimations animation);
+// What dogs are heard to do. Only barks differ from breed to breed, as assets/settings/dog_barks.json says.
+class DogSounds {
+ public:
+  std::string PathOf(std::string_view dogID, DogAnimations animation) const;  // "event:/DogSFX/Beagle/Bark"; or silence
+
+ private:
+  struct Bark {
+    std::string DogID, Breed;
+    DESCRIBE(DogID, Breed)
+  };
+  std::vector<Bark> _barks;
+  DESCRIBE_AS("Barks", _barks)
+};

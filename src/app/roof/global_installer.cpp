@@ -2,6 +2,7 @@
 
 #include "app/analytics/analytics_manager.h"
 #include "app/audio/audio_interface.h"
+#include "app/audio/dog_sounds.h"
 #include "app/commands/command_manager.h"
 #include "app/errors/log_handler_manager.h"
 #include "app/errors/server_error_logger.h"
@@ -180,5 +181,6 @@ void InstallApp(Container& app, const AppOptions& options) {
   GameConstants::MaxButtonSpamLimit = app.Get<ApplicationSettings>().MaxButtonSpamLimit;
   app.Bind<HelpshiftManager>(Container::When::Start);
   app.Bind<Sounds>();
+  BindSettings<DogSounds>(app, "dog_barks");
   app.Bind<AudioInterface, IAudioInterface>();
 }

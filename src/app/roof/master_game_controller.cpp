@@ -33,6 +33,7 @@
 #include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/scripts/tutorial_factory.h"
 #include "ui/popups/popup_controller.h"
+#include "ui/scenes/i_scene_loader.h"
 #include "world/model/map_manager.h"
 
 MasterGameController::MasterGameController(Container& container)
@@ -49,8 +50,8 @@ MasterGameController::MasterGameController(Container& container)
       _errorController(container.Get<ErrorController>()) {}
 
 void MasterGameController::MakeSharedServices() {
-  MakeServices<ApplicationSettings, TickManager, AssetBundleManager, ILocalisationManager, PlatformSettingsManager,
-               DLCRetriever, AnalyticsManager, SettingsManager, GameLoadController>();
+  MakeServices<ISceneLoader, ApplicationSettings, TickManager, AssetBundleManager, ILocalisationManager,
+               PlatformSettingsManager, DLCRetriever, AnalyticsManager, SettingsManager, GameLoadController>();
   MakeServices<MapManager, CurrencyCapManager, DonationCoinManager, CurrencyTrackerController, RewardManager,
                RewardDisplayController, QuestGachaBoxManager>();
   MakeServices<ITutorialManager, TutorialController, TutorialFactory>();

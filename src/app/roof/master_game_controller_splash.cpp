@@ -8,6 +8,8 @@
 #include "engine/scene/drawing/display.h"
 #include "ui/scenes/i_scene_loader.h"
 
+void MasterGameController_Splash::Initialise(Container&) { MakeServices<ServerDLCSettingsManager>(); }
+
 void MasterGameController_Splash::SetupController() {
   _container.Get<ILocalisationManager>().LoadSystemStrings();
   MasterGameController::SetupController();

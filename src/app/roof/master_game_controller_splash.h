@@ -6,6 +6,8 @@ class MasterGameController_Splash : public MasterGameController {
  public:
   using MasterGameController::MasterGameController;
 
+  void Initialise(Container& container);
+
  protected:
   void SetupController() override;
   void SetupViews() override;

@@ -44,7 +44,6 @@ class StoryRunner : public Tracked, public IStoryLineProvider {
   void AddFunction(std::string name, int32_t argumentCount, Body body);
   std::map<std::string, int32_t> ArgumentCounts() const;  // of all functions, by name
 
-  bool NodeExists(std::string_view scene) const { return static_cast<bool>(FindScene(scene)); }
   void StartDialogue(std::string_view scene);  // runs up to the first wait, in place of any story before
   void Stop();                                 // the presenter isn't told
   bool IsRunning() const { return !_frames.empty(); }

@@ -3,6 +3,7 @@
 #include "app/time/stored_dates.h"
 #include "app/time/tick_manager.h"
 #include "app/time/time_manager.h"
+#include "engine/core/log/errors.h"
 #include "events/core/i_event_data_access.h"
 #include "events/core/self_serializing_lt_event.h"
 

@@ -63,19 +63,9 @@ class ViewInstaller_JigsawAndRaffleEvent : public EventViewInstaller {
   DESCRIBE(_window, _stub, _cover, _prize, _done, _leftPanelButton, _toDoNotice)
 };
 
-// For a board without an event.
-class ViewInstaller_JigsawDisplay : public EventViewInstaller {
- public:
-  void Install(Container& scene) override { BindViewFactory<JigsawDisplayHiddenCellView>(scene, _cover); }
-
- private:
-  Template _cover;
-  DESCRIBE(_cover)
-};
-
 void AddJigsawComponents() {
   ComponentTypes::Add<ModelInstaller_JigsawAndRaffleEvent, JigsawAndRaffleControllerInstaller,
-                      ViewInstaller_JigsawAndRaffleEvent, ViewInstaller_JigsawDisplay>();
+                      ViewInstaller_JigsawAndRaffleEvent>();
   ComponentTypes::Add<JigsawAndRaffleEvent, JigsawNoticeBoardWindowView, JigsawDisplayView, JigsawDisplayHiddenCellView,
                       JigsawDisplayControllerMock, RaffleView, RaffleItemView, RaffleAnimationController>();
   AddEventTodoComponents();

@@ -4,6 +4,7 @@
 // Keeps its object between two others, wherever they are. A clip says how far along, for x and y apart:
 //
 //   <at path="Coin" PointToPointAnimationHelper._xyTime="0 0 0, 0.7 1 1"/>
+// Nothing in the game uses it yet.
 class PointToPointAnimationHelper : public Component {
  public:
   void OnLateUpdate() override {

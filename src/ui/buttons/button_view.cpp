@@ -28,12 +28,10 @@ TextButtonView& ButtonView::Factory::CreateTextButton(const std::string& text, O
 
 void ButtonView::Initialise(Container& container) { _audioInterface = &container.Get<IAudioInterface>(); }
 
-// One that covers the screen only waits for a touch anywhere, and is silent.
 void ButtonView::OnPointerClick() {
   if (!LimitClick()) return;
-  const bool isSilent = Owner().Name == "FullScreenButton";
   OnButtonTap(*this);
-  if (!isSilent) _audioInterface->PlayOneShot("event:/SFX/UI/GenericButton");
+  _audioInterface->PlayOneShot("event:/SFX/UI/GenericButton");
 }
 
 void ButtonView::SetSprite(SpriteRef sprite) { SetPictureOf(&Owner(), std::move(sprite)); }

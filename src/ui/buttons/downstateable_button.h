@@ -5,6 +5,7 @@
 #include "engine/scene/touch/touch.h"
 
 // Beside a button in the world: its pictures are darker while it is pressed.
+// Nothing in the game uses it yet.
 class DownstateableButton : public Component, public IPressHandler, public IHoverHandler {
  public:
   void OnDisable() override { Restore(); }

@@ -4,6 +4,7 @@
 #include "engine/scene/widgets/button.h"
 
 // A button whose state shows on several pictures.
+// Nothing in the game uses it yet.
 class MultiImageButton : public Button {
  protected:
   void ShowState(State state, bool isInstant) override {

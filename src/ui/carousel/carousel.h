@@ -40,9 +40,7 @@ class Carousel : public Component, public IDragHandler {
   int32_t IntendedWholeIndex() const { return WholeIndex(_intendedIndex); }
 
   bool Loop() const { return _loop && Count() > 3; }
-  void SetLoop(bool loop) { _loop = loop; }
   bool RelaxToWhole() const { return _relaxToWhole && !_dragging; }
-  void SetRelaxToWhole(bool relaxToWhole) { _relaxToWhole = relaxToWhole; }
 
   float GetItemScale(int32_t index) const { return _pages.at(index).rect->Owner().LocalScale().x; }
   float GetItemAlpha(int32_t index) const;

@@ -3,6 +3,7 @@
 #include "ui/carousel/carousel.h"
 
 // Turns the carousel beside it on by a page every few seconds, and from the last one back to the first.
+// Nothing in the game uses it yet.
 class CarouselAutoScroll : public Component {
  public:
   float showTime = 5;

@@ -3,6 +3,7 @@
 #include "engine/scene/drawing/image.h"
 
 // Lets the pattern of a tiled picture drift.
+// Nothing in the game uses it yet.
 class UIImageAutoUV : public Component {
  public:
   Vector2 Speed{0.2f, 0.2f};  // pictures a second

@@ -3,6 +3,7 @@
 #include "ui/hud/input_controller.h"
 
 // Lets a button of a scene file open a window of the HUD: OnClick="InputButtonController.TriggerButton".
+// Nothing in the game uses it yet.
 class InputButtonController : public Component {
  public:
   void TriggerButton() {

@@ -190,7 +190,8 @@ void InputController::CloseAllMenus() {
   for (const auto& [button, menu] : std::vector(_inputMap))
     if (menu) menu->Close();
   ToggleCloseButton(false);
-  RequestClose(MILESTONECHECKLIST);
+  for (const auto& [button, window] : std::map(_windows))
+    if (!HasAll(SHELF | ABOUT | SNAPSHOT, button)) RequestClose(button);
   if (isAnyOpen) _audioController.PlayOneShot("event:/SFX/UI/CloseMenu");
   RaiseCloseEvent();
 }

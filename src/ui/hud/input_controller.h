@@ -107,7 +107,7 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void OpenMilestoneChecklist(const ContextualOpenParams& openParams);
   void OpenAbout(const ContextualOpenParams& openParams);
   void OpenSnapshotMode(const ContextualOpenParams& openParams);
-  void OpenDebugOrShelf(ButtonIDs buttonID, const ContextualOpenParams& openParams);
+  void OpenWindow(ButtonIDs buttonID, const ContextualOpenParams& openParams);
   void OpenRegisteredMenu(ButtonIDs buttonID, const ContextualOpenParams& openParams);
   ButtonIDs HandleInventoryRequested(DogItemTypes type);
   void HandleInvClose();

@@ -7,6 +7,7 @@
 #include "engine/core/log/log.h"
 #include "quests/model/interaction_ids.h"
 #include "quests/model/unlock_manager.h"
+#include "ui/hud/button_masks.h"
 #include "ui/hud/hud_features.h"
 #include "ui/hud/input_controller.h"
 #include "ui/hud/panel/i_game_button_panel_view.h"
@@ -55,9 +56,10 @@ ButtonIDs InputController::Open(ButtonIDs buttonID, const ContextualOpenParams& 
     case MILESTONECHECKLIST: OpenMilestoneChecklist(openParams); break;
     case ABOUT:              OpenAbout(openParams); break;
     case SNAPSHOT:           OpenSnapshotMode(openParams); break;
-    case DEBUG: case SHELF:  OpenDebugOrShelf(buttonID, openParams); break;
     case CAMERA:             Log::Plain("Camera not yet implemented"); break;
-    default:                 OpenRegisteredMenu(buttonID, openParams);
+    default:
+      if (HasAll(_features.Buttons(), buttonID)) OpenWindow(buttonID, openParams);
+      else OpenRegisteredMenu(buttonID, openParams);
   }
   // clang-format on
   return buttonID;
@@ -196,7 +198,8 @@ void InputController::OpenSnapshotMode(const ContextualOpenParams& openParams) {
   StartWindow(SNAPSHOT, openParams, {.OnClose = [this] { Dismiss(SNAPSHOT); }, .ClosesWhileLoading = true});
 }
 
-void InputController::OpenDebugOrShelf(ButtonIDs buttonID, const ContextualOpenParams& openParams) {
+// A window that needs no steps of its own.
+void InputController::OpenWindow(ButtonIDs buttonID, const ContextualOpenParams& openParams) {
   CloseAllMenus();
   ToggleCloseButton(true);
   HideDogInfo();

@@ -5,6 +5,7 @@
 //
 //   <offscreenArrow bounds="SafeArea"/>
 //   _arrow->TargetTransform = &dog.GetTransform();
+// Nothing in the game uses it yet.
 class OffscreenIndicatorUI : public Component {
  public:
   Handle<Object> TargetTransform;

@@ -3,6 +3,7 @@
 
 // Puts its canvas among the sorting layers, on "UIOverlay", so that particles and other things of the world can be
 // drawn between its parts. It then lies below every overlay.
+// Nothing in the game uses it yet.
 class CanvasParticleSetupView : public Component {
  public:
   void Initialise(Container&) override {

@@ -8,6 +8,7 @@ enum class GridConstraint : int32_t { Flexible, FixedColumnCount, FixedRowCount 
 //
 //   <StretchyGridLayout CellSize="300 420" Spacing="16 16" Constraint="FixedColumnCount" ConstraintCount="3"
 //   ScaleChildren="true"/>
+// Nothing in the game uses it yet.
 class StretchyGridLayout : public LayoutGroup {
  public:
   GridCorner StartCorner = GridCorner::UpperLeft;

@@ -9,6 +9,7 @@ struct ISliderView {
 };
 
 // Only carries the interface: it has no limits and never changes. What players move is the engine's Slider.
+// Nothing in the game uses it yet.
 class SliderView : public Component, public virtual ISliderView {
  public:
   void SetLimits(float, float) override {}

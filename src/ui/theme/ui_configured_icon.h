@@ -25,6 +25,7 @@ class UIConfiguredCurrencyIcon : public UIConfiguredItemBase {
 };
 
 // The picture beside a time, a measure or a kind of item.
+// Nothing in the game uses it yet.
 class UIConfiguredLabelIcon : public UIConfiguredItemBase {
  public:
   UILabelType LabelType{};

@@ -7,6 +7,7 @@ enum class UIMenuType : int32_t { ToDo, WoofStore, BarkMail, Basic };
 
 // On a menu's canvas: gives its head the menu's colour. A basic one builds the whole menu between the HUD's bars:
 // "BlockerPanel", and "MainPanel" with "TitlePanel/TitleText" and "ContentPanel".
+// Nothing in the game uses it yet.
 class UIConfiguredMenu : public UIConfiguredItemBase {
  public:
   UIMenuType MenuType{};

@@ -14,6 +14,7 @@ class UIConfiguredGraphic : public UIConfiguredItemBase {
 };
 
 // A text in the colour of all plain texts, also when it is first shown.
+// Nothing in the game uses it yet.
 class UIConfiguredText : public UIConfiguredItemBase {
  public:
   void OnCreate() override { Skin(); }

@@ -8,6 +8,7 @@ class AssetBundleManager;
 // Fetches the picture of the image beside it from a bundle, without its window waiting for it.
 //
 //   <Image/><SpriteAssetBundleFixer AssetBundleID="icons" SpriteID="trophy"/>
+// Nothing in the game uses it yet.
 class SpriteAssetBundleFixer : public Component {
  public:
   std::string AssetBundleID, SpriteID;

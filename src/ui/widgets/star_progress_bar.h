@@ -4,6 +4,7 @@
 #include "engine/scene/objects/object.h"
 
 // Up to three stars that grow when they appear, or a bar in their place. Its template is "starBar".
+// Nothing in the game uses it yet.
 class StarProgressBar : public Component {
  public:
   int32_t starLevel = 0;

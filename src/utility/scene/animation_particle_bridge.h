@@ -8,6 +8,7 @@
 // Lets a clip begin and end effects by their number:
 //
 //   <AnimationParticleBridge ParticleSystems="Hearts, Dust"/>
+// Nothing in the game uses it yet.
 class AnimationParticleBridge : public Component {
  public:
   std::vector<Handle<ParticleView>> ParticleSystems;

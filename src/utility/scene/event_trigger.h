@@ -21,6 +21,7 @@ enum class EventTriggerType {
 // clicks and drags, whether or not anybody listens.
 //
 //   _card->Get<EventTrigger>()->AddTrigger(EventTriggerType::PointerDown, {*this, [this](Touch&) { Lift(); }});
+// Nothing in the game uses it yet.
 class EventTrigger : public Component,
                      public IHoverHandler,
                      public IPressHandler,

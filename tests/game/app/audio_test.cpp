@@ -28,6 +28,7 @@ class AudioTest : public testing::Test {
     app.BindInstance<GameServerData>(game);
     app.BindInstance<GameLocalData>(device);
     app.Bind<Sounds>();
+    app.Bind<DogSounds>();
     app.Bind<AudioInterface, IAudioInterface>();
     scene = MakeScene();
   }
@@ -167,19 +168,19 @@ TEST_F(AudioTest, ThePlayersVolumesHoldFromSceneToScene) {
 }
 
 TEST_F(AudioTest, EveryDogSoundAndButtonHasItsEvent) {
-  EXPECT_EQ(DogSoundPath("DOG006", DogAnimations::Greet), "event:/DogSFX/Beagle/Bark");
-  EXPECT_EQ(DogSoundPath("DOG0010", DogAnimations::Greet), "event:/DogSFX/Pug/Bark");
-  EXPECT_EQ(DogSoundPath("DOG010", DogAnimations::Greet), "event:/DogSFX/Generic/Bark");
-  EXPECT_EQ(DogSoundPath("DOG006", DogAnimations::ItemDecline), "");
-  EXPECT_EQ(DogSoundPath("", DogAnimations::Greet), "");
-  EXPECT_EQ(DogSoundPath("DOG006", DogAnimations::LieFrontSleep), "event:/DogSFX/Generic/Sleeping");
+  DogSounds dogs;
+  ReadJson(R"({"Barks":[{"DogID":"DOG006","Breed":"Beagle"}]})", dogs);
+  EXPECT_EQ(dogs.PathOf("DOG006", DogAnimations::Greet), "event:/DogSFX/Beagle/Bark");
+  EXPECT_EQ(dogs.PathOf("DOG007", DogAnimations::Greet), "event:/DogSFX/Generic/Bark");
+  EXPECT_EQ(dogs.PathOf("DOG006", DogAnimations::ItemDecline), "");
+  EXPECT_EQ(dogs.PathOf("", DogAnimations::Greet), "");
+  EXPECT_EQ(dogs.PathOf("DOG006", DogAnimations::LieFrontSleep), "event:/DogSFX/Generic/Sleeping");
 
   const LogRecorder log;
-  for (int dog = 1; dog <= 11; ++dog)
-    for (const DogAnimations animation : AllValues<DogAnimations>()) {
-      const std::string path = DogSoundPath("DOG00" + std::to_string(dog), animation);
-      if (!path.empty()) EXPECT_TRUE(app.Get<Sounds>().Start(path, SoundChannel::Effects)) << path;
-    }
+  for (const DogAnimations animation : AllValues<DogAnimations>()) {
+    const std::string path = dogs.PathOf("DOG006", animation);
+    if (!path.empty()) EXPECT_TRUE(app.Get<Sounds>().Start(path, SoundChannel::Effects)) << path;
+  }
   for (const ButtonIDs button : AllValues<ButtonIDs>()) scene->Get<AudioController>().PlayAudioForButton(button);
   EXPECT_FALSE(log.Contains(LogLevel::Warning, ""));
 }

@@ -70,7 +70,7 @@ class RouterTest : public HudTest {
   RouterTest() {
     Get<ButtonManager>().UnlockButton(AllButtons, true);
     for (const ButtonIDs button : {PROFILE, COMPUTER, KITCHEN, TOYDESK, FURN_INVENTORY, DEBUG, WORKSHOP, SETTINGS,
-                                   LIVESTREAM, MILESTONECHECKLIST, ABOUT, SNAPSHOT, SHELF})
+                                   LIVESTREAM, MILESTONECHECKLIST, ABOUT, SNAPSHOT, SHELF, ACCESSORIES})
       Get<HudFeatures>().AddWindow<SlowWindow>(button);
   }
 
@@ -104,6 +104,7 @@ TEST_F(RouterTest, EachWindowHasItsOwnStepsAndReports) {
       {ABOUT, false, false, false, {close}},
       {SHELF, true, true, true, {close}},
       {SNAPSHOT, false, true, false, {}},
+      {ACCESSORIES, true, true, true, {close}},  // the router has no steps of its own for it
   };
   Get<UnlockManager>().UnlockMilestoneTemp("LiveStream");
   for (const Case& row : cases) {

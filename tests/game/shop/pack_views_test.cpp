@@ -3,9 +3,9 @@
 #include "engine/scene/files/scene_files.h"
 #include "shop/view/bundle_display/bundle_display_view.h"
 #include "shop/view/bundle_display/bundle_item_view.h"
-#include "shop/view/interfaces/i_popup_info_item_pack_view.h"
 #include "tests/game/shop/shop_window_fixture.h"
 #include "ui/elements/notify_text_view.h"
+#include "ui/info/view/interfaces/i_popup_info_item_pack_view.h"
 #include "ui/items/inventory_item_view.h"
 #include "ui/scenes/i_scene_loader.h"
 

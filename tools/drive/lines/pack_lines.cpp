@@ -2,8 +2,8 @@
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
 #include "engine/scene/objects/scene.h"
+#include "shop/model/i_shop_pack_purchase_controller.h"
 #include "shop/model/shop_manager.h"
-#include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
 #include "tools/drive/script.h"
 
 namespace {

@@ -187,18 +187,9 @@ void KitchenController::ReportBake() const {
 
 // --- the oven
 
-// Asking for the recipes may finish a dish and so come back in here: nothing is drawn before that.
 void KitchenController::ShowQueue() {
-  const std::vector<const Recipe*> recipes = _recipeManager.GetQueueRecipes();
-  const std::vector<InventoryItem> stacks = _recipeManager.GetQueueRecipeItems();
-  if (!_kitchenView) return;
-  _kitchenView->ResetOvenStubs();
-  if (!recipes.empty()) _kitchenView->SetUpOvenStub(stacks[0], *recipes[0]);
-  for (std::size_t place = 1; place < recipes.size(); ++place)
-    _kitchenView->SetUpQueueStub(stacks[place], recipes[place]);
-  for (auto place = std::max<int64_t>(std::ssize(recipes), 1); place < _recipeManager.GetQueueSize(); ++place)
-    _kitchenView->SetUpQueueStub({}, nullptr);
-  _kitchenView->ShowOvenQueue();
+  ShowQueueOn(_kitchenView, &IKitchenView::ResetOvenStubs, &IKitchenView::SetUpOvenStub, &IKitchenView::SetUpQueueStub,
+              &IKitchenView::ShowOvenQueue);
 }
 
 void KitchenController::HandleOnItemFinished() {

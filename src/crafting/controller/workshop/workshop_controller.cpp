@@ -136,18 +136,9 @@ void WorkshopController::HandleOnItemFinished() {
 
 // --- the bench
 
-// Asking for the recipes may finish a piece and so come back in here: nothing is drawn before that.
 void WorkshopController::ShowQueue() {
-  const std::vector<const Recipe*> recipes = _recipeManager.GetQueueRecipes();
-  const std::vector<InventoryItem> entries = _recipeManager.GetQueueRecipeItems();
-  if (!_workshopView) return;
-  _workshopView->ResetWorkshopStubs();
-  if (!recipes.empty()) _workshopView->SetUpCraftingStub(entries[0], *recipes[0]);
-  for (std::size_t place = 1; place < recipes.size(); ++place)
-    _workshopView->SetUpQueueStub(entries[place], recipes[place]);
-  for (auto place = std::max<int64_t>(std::ssize(recipes), 1); place < _recipeManager.GetQueueSize(); ++place)
-    _workshopView->SetUpQueueStub({}, nullptr);
-  _workshopView->ShowBenchQueue();
+  ShowQueueOn(_workshopView, &IWorkshopView::ResetWorkshopStubs, &IWorkshopView::SetUpCraftingStub,
+              &IWorkshopView::SetUpQueueStub, &IWorkshopView::ShowBenchQueue);
 }
 
 void WorkshopController::ShowQueueUpgradeCost() {

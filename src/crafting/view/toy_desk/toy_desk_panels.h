@@ -32,6 +32,7 @@ class ToyDeskUpgradeView : public ToyDeskListView, public virtual IToyDeskUpgrad
 };
 
 // A panel without a list.
+// Nothing in the game uses it yet.
 class ToyDeskUpgradePanelView : public Component, public virtual IView {
  public:
   void DestroySelf() override { Owner().Destroy(); }

@@ -1,5 +1,6 @@
 #pragma once
 #include "app/controllers/controller_base.h"
+#include "engine/core/run/callback.h"
 
 // Lets a demonstration build begin anew for the next guest: by the HUD's button, and when the first tutorial ends.
 //

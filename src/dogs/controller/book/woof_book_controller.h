@@ -13,9 +13,10 @@ struct IWoofBookGalleryView;
 struct IWoofBookProfileView;
 struct IWoofBookView;
 
-// The older dog book: a profile and a gallery for the dog that the device's settings name. No button leads to it.
+// The older dog book: a profile and a gallery for the dog that the device's settings name.
 //
 //   _router.OpenOldWoofBook();
+// Nothing in the game uses it yet.
 class WoofBookController : public ControllerBase {
  public:
   struct Factory : std::function<std::shared_ptr<WoofBookController>()> {

@@ -25,6 +25,7 @@ class WoofBookInjection : public Installer {  // a dog's pages
            AvatarDisplayViewPrefab)
 };
 
+// Nothing in the game uses it yet.
 class ViewInstaller_WoofBookGallery : public Installer {  // the older book
  public:
   Template GalleryPhotoViewPrefab;

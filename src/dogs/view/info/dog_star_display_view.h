@@ -7,6 +7,7 @@
 //
 //   <dogStars name="Rating"/>
 //   _rating->SetStarsActive(3);
+// Nothing in the game uses it yet.
 class DogStarDisplayView : public Component {
  public:
   void SetStarsActive(int32_t numStarsToShow);

@@ -12,6 +12,7 @@
 //
 //   _meter->ShowIndefinite({});
 //   _meter->UpdateAffection(1.2f);
+// Nothing in the game uses it yet.
 class AffectionView : public ScaleInOutView {
  public:
   static constexpr float MIN_BAR_SPEED = 0.1f, BAR_SPEED = 2;

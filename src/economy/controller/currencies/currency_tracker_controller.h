@@ -1,5 +1,6 @@
 #pragma once
 #include "app/controllers/controller_base.h"
+#include "engine/core/run/callback.h"
 
 class GameCurrencies;
 class PlatformServer;

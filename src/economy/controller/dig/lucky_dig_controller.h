@@ -4,6 +4,7 @@
 #include "app/controllers/controller_base.h"
 #include "economy/model/dig/lucky_dig_board.h"
 #include "economy/view/interfaces/i_lucky_dig_views.h"
+#include "engine/core/run/callback.h"
 #include "engine/core/values/date_time.h"
 
 class ConstantsManager;

@@ -3,6 +3,7 @@
 
 #include "app/controllers/controller_base.h"
 #include "economy/view/interfaces/i_lucky_dig_views.h"
+#include "engine/core/run/callback.h"
 
 class HardCurrencyManager;
 class ISceneLoader;

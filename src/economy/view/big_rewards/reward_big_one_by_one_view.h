@@ -26,6 +26,7 @@ class RewardBigOneByOneView : public RewardCardPanel {
 //
 //   _panel->QueueItem(treat, 4, 2);
 //   _panel->StartPlayback();
+// Nothing in the game uses it yet.
 class RewardBigOneByOneCompleteView : public RewardBigOneByOneView {
  public:
   using RewardBigOneByOneView::QueueItem, RewardBigOneByOneView::QueueUnlock, RewardBigOneByOneView::StartPlayback;

@@ -36,6 +36,7 @@ class RewardBigSummaryView : public RewardCardPanel {
 //
 //   _panel->QueueUnlock(sofa);
 //   _panel->StartPlayback();
+// Nothing in the game uses it yet.
 class RewardBigSummaryCompleteView : public RewardBigSummaryView {
  public:
   using RewardBigSummaryView::QueueItem, RewardBigSummaryView::QueueUnlock, RewardBigSummaryView::StartPlayback;

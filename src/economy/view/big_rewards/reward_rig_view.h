@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "engine/core/run/callback.h"
 #include "engine/motion/skeleton.h"
 #include "engine/scene/objects/object.h"
 

@@ -84,6 +84,7 @@ class RewardItemDonationPackageSideView : public RewardItemSideBaseView {
   DESCRIBE_MORE(RewardItemSideBaseView, _rewardDescriptionText)
 };
 
+// Nothing in the game uses it yet.
 class RewardItemParcelReadySideView : public RewardItemSideBaseView {
  public:
   void UpdateAmountToShow(int32_t, int32_t addAmount) override { _rewardAmountText->SetText(AmountText(addAmount)); }

@@ -10,9 +10,10 @@
 class RewardRigView;
 
 // All rewards of a payout in one window, items in one list and unlocks in another, with a button that doubles the
-// items. It is the template rewardWindow, and belongs into the scene RewardBigUI.
+// items. It is the template rewardWindow, whose entries are those that ViewInstaller_RewardBigUI brings.
 //
 //   view->AddReward(coins, RewardDisplayParams{RewardDisplayTypes::PARCEL}.SetTitle("A parcel"));
+// Nothing in the game uses it yet.
 class RewardView : public Component, public virtual IRewardView {
  public:
   // The first one's parameters give the look. What comes while it grows in waits for the next call after that.

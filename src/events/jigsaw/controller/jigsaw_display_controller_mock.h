@@ -4,6 +4,7 @@
 #include "events/jigsaw/view/interfaces/i_jigsaw_display_view.h"
 
 // Plays a board without an event, for whoever draws its pictures.
+// Nothing in the game uses it yet.
 class JigsawDisplayControllerMock : public Component {
  public:
   Handle<IJigsawDisplayView> JigsawDisplayView;

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/objects/scene.h"
 #include "events/common/model/i_provide_event_currency.h"
 #include "events/core/lt_event.h"
 #include "events/zurudebonus/model/i_claimable_rewards_model.h"

@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "app/controllers/controller_base.h"
+#include "engine/core/run/callback.h"
 #include "livestream/model/play/live_stream_result.h"
 
 class ISceneLoader;

@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/run/event.h"
 #include "engine/scene/drawing/image.h"
 #include "livestream/model/levels/live_stream_data_instance.h"
 #include "ui/elements/localised_text.h"

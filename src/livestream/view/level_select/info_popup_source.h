@@ -4,6 +4,7 @@
 
 #include "content/rows/quests/milestone_to_unlocks.h"
 #include "engine/core/run/clock.h"
+#include "engine/core/run/event.h"
 #include "ui/slots/hold_source.h"
 
 // A sign for one kind of unlock: a finger on it opens the popup that lists them.

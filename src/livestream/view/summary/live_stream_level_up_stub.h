@@ -2,6 +2,7 @@
 #include <string_view>
 
 #include "content/rows/quests/milestone_to_unlocks.h"
+#include "engine/core/run/event.h"
 #include "engine/scene/drawing/image.h"
 #include "ui/elements/localised_text.h"
 #include "ui/slots/hold_source.h"

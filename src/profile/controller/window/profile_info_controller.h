@@ -3,6 +3,7 @@
 #include <string>
 
 #include "app/controllers/controller_base.h"
+#include "engine/core/run/callback.h"
 
 class AvatarMasterController;
 class GameServerData;

@@ -21,6 +21,7 @@ class ProfileView : public HUDPanelCloseView, public virtual IProfileView {
 };
 
 // For a scene that lists posts.
+// Nothing in the game uses it yet.
 class ProfileInjection : public Installer {
  public:
   void Install(Container& container) override;

@@ -6,6 +6,7 @@
 #include "ui/widgets/faders.h"
 
 // Its title fades in, then the rows of all tasks that have come meanwhile appear.
+// Nothing in the game uses it yet.
 class ToDoView : public Component, public virtual IToDoView {
  public:
   void AddToDo(std::shared_ptr<TaskInstance> task) override;

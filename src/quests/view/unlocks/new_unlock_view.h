@@ -6,6 +6,7 @@
 #include "ui/widgets/stub_factory.h"
 
 // One unlock as a picture, which asks to be explained when it is tapped.
+// Nothing in the game uses it yet.
 class NewUnlockView : public Component {
  public:
   using Factory = StubFactory<NewUnlockView>;

@@ -1,7 +1,7 @@
 #pragma once
 #include "content/rows/rewards/reward_types.h"
 #include "engine/scene/drawing/label.h"
-#include "quests/view/interfaces/i_popup_info_unlock_views.h"
+#include "ui/info/view/interfaces/i_popup_info_unlock_views.h"
 #include "ui/popups/popup_base_view.h"
 
 // The five popups that tell what the next level brings.

@@ -1,5 +1,6 @@
 #pragma once
 #include "app/controllers/controller_base.h"
+#include "engine/core/run/callback.h"
 #include "services/view/interfaces/i_video_ad_offer_reward_view.h"
 
 // The gift that the cat has dropped. It is only a show: what is in it has been paid.

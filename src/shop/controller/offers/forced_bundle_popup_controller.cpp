@@ -3,8 +3,8 @@
 #include "app/analytics/analytics_manager.h"
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
+#include "shop/model/i_shop_pack_purchase_controller.h"
 #include "shop/model/shop_manager.h"
-#include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "content/rows/items/shop_pack_definition.h"
 #include "engine/core/run/container.h"
-#include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
+#include "shop/model/i_shop_pack_purchase_controller.h"
 
 class GameCurrencies;
 class HardCurrencyManager;

@@ -13,6 +13,7 @@ struct RewardBundleItem;
 // A grid of pictures, each of which appears when it has loaded. The template `bundleDisplay` is one.
 //
 //   _contents->DisplayBundle(bundle);
+// Nothing in the game uses it yet.
 class BundleDisplayView : public Component, public virtual IBundleDisplayView {
  public:
   using Factory = StubFactory<BundleDisplayView>;

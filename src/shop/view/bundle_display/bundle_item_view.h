@@ -6,6 +6,7 @@
 #include "ui/widgets/stub_factory.h"
 
 // One picture of a BundleDisplayView, with a word below it or without.
+// Nothing in the game uses it yet.
 class BundleItemView : public Component {
  public:
   using Factory = StubFactory<BundleItemView>;

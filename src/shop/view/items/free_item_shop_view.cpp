@@ -4,7 +4,7 @@
 #include "app/time/time_manager.h"
 #include "content/texts/short_time.h"
 #include "content/texts/shown_number.h"
-#include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
+#include "shop/model/i_shop_pack_purchase_controller.h"
 
 void FreeItemShopView::SetElements(int32_t freeItemIndex) {
   _freeItemIndex = freeItemIndex;

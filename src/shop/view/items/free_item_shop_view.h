@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "engine/core/values/date_time.h"
 #include "engine/motion/clip_player.h"
 #include "shop/view/items/item_shop_view.h"
 #include "ui/buttons/button_view.h"

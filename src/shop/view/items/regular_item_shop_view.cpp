@@ -2,7 +2,7 @@
 
 #include "content/texts/shown_number.h"
 #include "engine/motion/clip_player.h"
-#include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
+#include "shop/model/i_shop_pack_purchase_controller.h"
 #include "shop/view/purchase_refusal.h"
 #include "ui/items/item_renderer.h"
 

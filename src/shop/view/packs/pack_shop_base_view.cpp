@@ -5,7 +5,7 @@
 #include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
 #include "shop/model/events/zurude_bonus_manager.h"
-#include "shop/view/interfaces/i_shop_pack_purchase_controller.h"
+#include "shop/model/i_shop_pack_purchase_controller.h"
 #include "shop/view/packs/optional_parts.h"
 #include "shop/view/purchase_refusal.h"
 #include "ui/elements/localised_text.h"

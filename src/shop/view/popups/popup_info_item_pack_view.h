@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/drawing/image.h"
-#include "shop/view/interfaces/i_popup_info_item_pack_view.h"
 #include "ui/elements/localised_text.h"
+#include "ui/info/view/interfaces/i_popup_info_item_pack_view.h"
 #include "ui/popups/popup_base_view.h"
 
 // Lists what is in a pack of items.

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/files/references.h"
+#include "engine/scene/layout/rect_transform.h"
 #include "tutorial/view/targets/registered_target.h"
 
 // A rectangle that the blackout can leave in the light; without a picture of its own the hole is soft and round.

@@ -6,6 +6,7 @@
 
 // A ring of items that two arrows turn: the first stands large in the middle, the next two at its sides, and
 // the others wait behind it. The template `itemRing` is one, for items such as `ringItem`.
+// Nothing in the game uses it yet.
 class ItemSelectionWindowView : public Component, public IItemSelectionWindowView {
  public:
   void AddItem(IItemView& item) override;

@@ -4,6 +4,7 @@
 #include "ui/items/picker/i_item_selection_window_view.h"
 
 // A slot that can stand in the ring of an ItemSelectionWindowView.
+// Nothing in the game uses it yet.
 class RingItemView : public ButtonView, public IItemView {
  public:
   void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }

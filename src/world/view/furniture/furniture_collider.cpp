@@ -16,9 +16,9 @@ bool IsSolid(uint32_t pixel) { return pixel >> 24 > 127; }
 
 bool FurnitureCollider::IsTouchedAt(Vector2 world) const {
   if (!TouchBox::IsTouchedAt(world)) return false;
-  return std::ranges::any_of(Owner().Parent()->Children(), [world](const Object* layer) {
+  return std::ranges::any_of(Owner().Parent()->Children(), [&](const Object* layer) {
     const Handle<SpriteView> view = layer->Get<SpriteView>();
-    if (!view || !view->Picture || !layer->IsActive() || layer->Name == "shadow") return false;
+    if (!view || !view->Picture || !layer->IsActive() || _shadow.Get() == layer) return false;
     const Rect bounds = view->LocalBounds();
     const Vector2 place = layer->ToLocal(world);
     if (!bounds.Contains(place)) return false;

@@ -17,5 +17,6 @@ class FurnitureCollider : public TouchBox {
   using Outline = std::vector<std::pair<float, float>>;
   static const Outline& OutlineOf(const Sprite& sprite);
 
-  DESCRIBE_MORE(TouchBox)
+  Handle<Object> _shadow;  // the one layer that can't be touched
+  DESCRIBE_MORE(TouchBox, _shadow)
 };

@@ -7,6 +7,7 @@
 // A button that asks for one category of furniture by its name, for lists that have no tabs.
 //
 //   FurnitureListCategoryView::Factory(_categoryTemplate).Create(*_row, "Sofa").OnSortTypeRequested.Add(...);
+// Nothing in the game uses it yet.
 class FurnitureListCategoryView : public Component {
  public:
   class Factory {

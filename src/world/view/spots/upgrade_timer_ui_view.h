@@ -3,6 +3,7 @@
 #include "ui/buttons/button_view.h"
 
 // A small sign in the world that says how long an upgrade still takes.
+// Nothing in the game uses it yet.
 class UpgradeTimerUIView : public Component {
  public:
   Event<> OnButtonTap;

@@ -13,9 +13,6 @@
 
 namespace {
 
-// Of the desk only its screen takes taps.
-constexpr Rect DeskScreen{-385.3423f - 172.5854f / 2, 214.6271f - 193.5907f / 2, 172.5854f, 193.5907f};
-
 Handle<Image> IconOf(const Object& spot) {
   const Handle<Object> icon = spot.Find("Icon");
   return icon ? icon->Get<Image>() : nullptr;
@@ -63,7 +60,8 @@ void ZoneActionSpotView::HandleSpriteLoaded(SpriteRef sprite) {
     return Log::Warning("Unable to find ZoneActionSpot sprite called " + _spot->SpriteBundle + "-" + _spot->SpriteName +
                         " for Spot:" + _spot->ID);
   SetSprite(std::move(sprite));
-  if (_spot->SpriteName == "DeskProfile") _collider->Area = DeskScreen;
+  const auto part = std::ranges::find(_tappedParts, _spot->SpriteName, &TappedPart::Sprite);
+  if (part != _tappedParts.end()) _collider->Area = part->Area;
 }
 
 void ZoneActionSpotView::SetSprite(SpriteRef sprite) {

@@ -56,8 +56,16 @@ class ZoneActionSpotView : public ButtonViewLimited, public virtual IZoneActionS
   Handle<IGuidanceTargetCore> _guidanceTarget;
 
  private:
+  struct TappedPart {
+    std::string Sprite;
+    Rect Area;  // around the picture's pivot
+    DESCRIBE(Sprite, Area)
+  };
+
   void HandleSpriteLoaded(SpriteRef sprite);
   void HandleOnAttentionTapped(IButtonView& button);
 
-  DESCRIBE_MORE(ButtonViewLimited, _associatedButton, _attention, AttentionSprite, AttentionButtonView, _guidanceTarget)
+  std::vector<TappedPart> _tappedParts;  // of pictures that don't take taps all over
+  DESCRIBE_MORE(ButtonViewLimited, _associatedButton, _attention, AttentionSprite, AttentionButtonView, _guidanceTarget,
+                _tappedParts)
 };

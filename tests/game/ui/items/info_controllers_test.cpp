@@ -1,11 +1,11 @@
 #include "app/controllers/controller_manager.h"
-#include "quests/view/interfaces/i_popup_info_unlock_views.h"
 #include "tests/game/ui_fixture.h"
 #include "ui/info/controller/info_root_controller.h"
 #include "ui/info/controller/rewards/info_controller_recipe.h"
 #include "ui/info/controller/unlocks/info_controller_item_pack.h"
 #include "ui/info/controller_installer_info.h"
 #include "ui/info/info_popup_request_bus.h"
+#include "ui/info/view/interfaces/i_popup_info_unlock_views.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include "ui/buttons/text_button_view.h"
 
 // A tab of the dog book that changes its own picture, where no TabView does so.
+// Nothing in the game uses it yet.
 class WoofBookTab : public TextButtonView {
  public:
   void SetSelected(bool isSelected) { Owner().Get<Image>()->SetPicture(isSelected ? _active : _inactive); }

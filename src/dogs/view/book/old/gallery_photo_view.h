@@ -4,6 +4,7 @@
 #include "ui/buttons/button_view.h"
 
 // A photo in the older dog book's gallery: locked, waiting for the tap that lets it appear, or there.
+// Nothing in the game uses it yet.
 class GalleryPhotoView : public Component, public virtual IGalleryPhotoView {
  public:
   struct Factory {

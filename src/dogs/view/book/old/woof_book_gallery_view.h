@@ -4,6 +4,7 @@
 #include "dogs/view/book/old/gallery_photo_view.h"
 
 // The gallery page of the older dog book. Of the photos that the dog has unlocked, the latest still wait for a tap.
+// Nothing in the game uses it yet.
 class WoofBookGalleryView : public Component, public virtual IWoofBookGalleryView {
  public:
   void ShowGalleryWindow() override { Owner().SetActive(true); }

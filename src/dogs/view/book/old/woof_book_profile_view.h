@@ -3,6 +3,7 @@
 #include "engine/scene/drawing/image.h"
 
 // The profile page of the older dog book. Only its picture follows the dog; its texts are those of the scene.
+// Nothing in the game uses it yet.
 class WoofBookProfileView : public Component, public virtual IWoofBookProfileView {
  public:
   Handle<DogModel> Dog;

@@ -3,6 +3,7 @@
 #include "ui/buttons/button_view.h"
 
 // The older dog book and its buttons. Its pages are views of their own.
+// Nothing in the game uses it yet.
 class WoofBookView : public Component, public virtual IWoofBookView {
  public:
   IButtonView& ProfileButton() const override { return *_profileTabButton; }

@@ -7,6 +7,7 @@
 class DogModel;
 
 // The photo of a piece of a dog's story, or a lock in its place. The picture is in the dog's own bundle.
+// Nothing in the game uses it yet.
 class WoofBookGalleryItemView : public Component {
  public:
   struct Factory {

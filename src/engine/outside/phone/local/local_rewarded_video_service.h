@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "engine/core/run/callback.h"
 #include "engine/core/run/container.h"
 #include "engine/core/run/task.h"
 #include "engine/outside/phone/i_rewarded_video_service.h"

@@ -3,6 +3,7 @@
 #include "utility/curves/catmull_rom_spline.h"
 
 // Puts its object on a path of SagaNodes, in a smooth line from station to station.
+// Nothing in the game uses it yet.
 class SagaNodeFollower : public Component {
  public:
   float TotalProgress() const { return _totalProgress; }

@@ -6,6 +6,7 @@
 #include "ui/items/item_renderer.h"
 
 // A station of a saga's path, with its rewards and a clip for each state. A state without a clip changes nothing.
+// Nothing in the game uses it yet.
 class SagaNodeView : public Component {
  public:
   enum class State : int32_t { RewardHidden, RewardShown, RewardReady, RewardClaiming, RewardClaimed };

@@ -7,6 +7,7 @@
 // A path through objects of a scene: stations, each with the points that lead on from it.
 //
 //   <SagaNodes><_majorNodes MinorNodes="Gate, Bend"/><_majorNodes MinorNodes="Pond"/></SagaNodes>
+// Nothing in the game uses it yet.
 class SagaNodes : public Component {
  public:
   struct MajorNode {

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "engine/core/run/callback.h"
 #include "events/common/model/todos/event_todo_list_manager.h"
 #include "events/common/view/interfaces/i_event_todo_list_vm.h"
 

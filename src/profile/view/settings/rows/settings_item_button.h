@@ -2,6 +2,7 @@
 #include "profile/view/settings/rows/settings_item_base.h"
 #include "ui/buttons/text_button_view.h"
 
+// Nothing in the game uses it yet.
 class SettingsItemButton : public SettingsItemBase {
  public:
   Event<> OnButtonClick;

@@ -2,6 +2,7 @@
 #include "engine/scene/widgets/toggle.h"
 #include "profile/view/settings/rows/settings_item_base.h"
 
+// Nothing in the game uses it yet.
 class SettingsItemCheckbox : public SettingsItemBase {
  public:
   Event<bool> OnToggleChanged;

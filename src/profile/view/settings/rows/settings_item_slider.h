@@ -4,6 +4,7 @@
 #include "engine/scene/widgets/slider.h"
 #include "profile/view/settings/rows/settings_item_base.h"
 
+// Nothing in the game uses it yet.
 class SettingsItemSlider : public SettingsItemBase {
  public:
   Event<float> OnValueChanged;

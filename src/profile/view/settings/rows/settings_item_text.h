@@ -1,6 +1,7 @@
 #pragma once
 #include "profile/view/settings/rows/settings_item_base.h"
 
+// Nothing in the game uses it yet.
 class SettingsItemText : public SettingsItemBase {
  public:
   void SetText(const std::string& text) { TextField->SetText(text); }

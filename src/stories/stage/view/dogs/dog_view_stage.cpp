@@ -29,7 +29,8 @@ void DogViewStage::SetAnimation(DogAnimations animation, bool loop, bool immedia
 }
 
 void DogViewStage::RunShortAudio(DogAnimations animation) {
-  if (const std::string sound = DogSoundPath(_dog->ID, animation); !sound.empty()) _audioEmitter->Play(sound);
+  const std::string sound = GetContainer().Get<DogSounds>().PathOf(_dog->ID, animation);
+  if (!sound.empty()) _audioEmitter->Play(sound);
 }
 
 void DogViewStage::OnLateUpdate() {

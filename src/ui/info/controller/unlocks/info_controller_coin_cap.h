@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "quests/view/interfaces/i_popup_info_unlock_views.h"
 #include "ui/info/controller/unlocks/info_popup_controller.h"
+#include "ui/info/view/interfaces/i_popup_info_unlock_views.h"
 
 // Tells how many more coins the tin holds at the next level.
 class InfoController_CoinCap : public InfoPopupController<IPopupInfoUnlockCoinCapView> {

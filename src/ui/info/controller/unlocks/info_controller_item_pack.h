@@ -3,8 +3,8 @@
 #include <memory>
 #include <vector>
 
-#include "shop/view/interfaces/i_popup_info_item_pack_view.h"
 #include "ui/info/controller/unlocks/info_popup_controller.h"
+#include "ui/info/view/interfaces/i_popup_info_item_pack_view.h"
 
 // Lists what is in a pack of items, for whoever heard of a PackPopupSource.
 class InfoController_ItemPack : public InfoPopupController<IPopupInfoItemPackView> {

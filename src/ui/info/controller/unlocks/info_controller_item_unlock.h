@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "quests/view/interfaces/i_popup_info_unlock_views.h"
 #include "ui/info/controller/unlocks/info_popup_controller.h"
+#include "ui/info/view/interfaces/i_popup_info_unlock_views.h"
 
 // Lists the items that an unlock brings.
 class InfoController_ItemUnlock : public InfoPopupController<IPopupInfoUnlockItemsView> {

@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "quests/view/interfaces/i_popup_info_unlock_views.h"
 #include "ui/info/controller/unlocks/info_popup_controller.h"
+#include "ui/info/view/interfaces/i_popup_info_unlock_views.h"
 
 // Lists what an unlock puts on sale.
 class InfoController_Shop : public InfoPopupController<IPopupInfoUnlockItemsView> {

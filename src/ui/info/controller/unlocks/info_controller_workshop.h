@@ -2,8 +2,8 @@
 #include <vector>
 
 #include "crafting/model/workshop_recipe_manager.h"
-#include "quests/view/interfaces/i_popup_info_unlock_views.h"
 #include "ui/info/controller/unlocks/info_popup_controller.h"
+#include "ui/info/view/interfaces/i_popup_info_unlock_views.h"
 
 // Lists what an unlock lets the workshop make.
 class InfoController_Workshop : public InfoPopupController<IPopupInfoUnlockRecipesView> {
