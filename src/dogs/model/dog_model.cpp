@@ -122,9 +122,10 @@ std::string DogModel::LevelsToString() const {
 
 // Loyalty that waits
 
+// What this level has no room for waits until the next story has been told.
 void DogModel::ClaimLoyalty() {
-  GiveXP(ToInt(AccumulatedLoyaltyToClaim));
-  AccumulatedLoyaltyToClaim = 0;
+  const int32_t whole = ToInt(AccumulatedLoyaltyToClaim), rest = whole - GiveXP(whole).Given;
+  AccumulatedLoyaltyToClaim = GetWaitingYarn() ? static_cast<float>(rest) : 0;
   LastLoyaltyCollection = _timeManager->GetTime();
 }
 

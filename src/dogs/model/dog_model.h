@@ -95,7 +95,7 @@ class DogModel : public Tracked, public IDBPopulator<DogDescription> {
   int32_t CurrentPettingCharges() const { return _currentPettingCharges; }
   void SetCurrentPettingCharges(int32_t charges);
   int32_t MaxPettingCharges() const;
-  SerializableDateTime LastPettingChargeLoss = DateTime::MinValue();
+  SerializableDateTime LastPettingChargeLoss = DateTime::FromFileTimeUtc(0);  // the first date that can be stored
   bool PettingDisabled = false;
   struct {
     float Share = 0;  // of one stroke

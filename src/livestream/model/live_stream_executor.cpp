@@ -44,6 +44,8 @@ void LiveStreamExecutor::ExecuteRequests(const LiveStreamRef& stream) {
   CalculateStartingScore(stream->Config);
   _result.PowerLevelScore = Score();
   _started = true;
+  _starsKept = 0;
+  KeepStars();
   _analytics.LogAnalytic("LiveStream_Start", {{"instance", stream->ToString()}});
 }
 
@@ -118,8 +120,16 @@ void LiveStreamExecutor::ProcessAction(LiveStreamActionType type, const DogModel
   _result.DogFavScore += _tuning.DogFavoriteBase * static_cast<float>(crits) * sum;
   if (type != LiveStreamActionType::Pat) _result.ComboScore += sum * ComboCountToScalar(combo);  // a pat earns none
   SetScore(Score() + points);
+  KeepStars();
   OnDogFavsCompleted(dog, crits);
   OnRequestsCompleted(points, combo);
+}
+
+// The score never falls.
+void LiveStreamExecutor::KeepStars() {
+  const int32_t stars = _result.Success() ? _result.GetPerformance() : 0;
+  if (stars > _starsKept) _liveStreamManager.KeepWin(_result);
+  _starsKept = stars;
 }
 
 bool LiveStreamExecutor::Meets(const LiveStreamRequest& request, LiveStreamActionType type, const DogModel& dog,

@@ -70,6 +70,7 @@ class LiveStreamExecutor : public Tracked {
   void StartNextRequest();
   void ActivateRequests();
   void ProcessAction(LiveStreamActionType type, const DogModel& dog, const InventoryItem& item, int32_t crits);
+  void KeepStars();
   bool Meets(const LiveStreamRequest& request, LiveStreamActionType type, const DogModel& dog,
              const InventoryItem& item) const;
   float Complete(const LiveStreamRequestRef& request, LiveStreamActionType type, const DogModel& dog,
@@ -96,5 +97,5 @@ class LiveStreamExecutor : public Tracked {
   double _startTime = 0, _threadTimeOfNext = 0;  // of the frames' clock
   std::vector<LiveStreamRequestRef> _activeRequests, _queuedRequests;
   int32_t _threadPosition = 0;  // the next request to start
-  int32_t _finishedRequestCount = 0, _totalRequests = 0;
+  int32_t _finishedRequestCount = 0, _totalRequests = 0, _starsKept = 0;
 };

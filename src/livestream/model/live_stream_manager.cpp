@@ -20,6 +20,12 @@ std::vector<InventoryItem> PriceOf(const LiveStreamDataInstance& stream) {
   return items;
 }
 
+std::vector<InventoryItem> FirstChoices(const std::vector<RewardedThread>& prizes) {
+  std::vector<InventoryItem> items;
+  for (const RewardedThread& prize : prizes) items.push_back(prize.Items.front());
+  return items;
+}
+
 }  // namespace
 
 LiveStreamManager::LiveStreamManager(Container& container)
@@ -64,22 +70,30 @@ void LiveStreamManager::StartStream() {
   OnStreamStarted(LiveStreamInstance());
 }
 
-// A failed stream has its first prizes drawn too: the player sees what they have missed.
+void LiveStreamManager::KeepWin(const LiveStreamResult& result) {
+  _gameServerData.LiveStreamData.IfCutOff = OutcomeOf(result, FirstChoices(DrawPrizes(result)));
+  _gameServerData.SaveState(false);
+}
+
 void LiveStreamManager::EndStream(const LiveStreamResult& result) {
   const LiveStreamDataInstance& stream = *result.Instance;
   _leaderboardManager.ReportScore(
       stream.IsBoss ? LeaderboardManager::LIVESTREAM_LEADERBOARD_ID : LeaderboardManager::DONATION_LEADERBOARD_ID,
       ToInt(result.Score));
   _isStreamRunning = false;
-  const int32_t performance = std::max(result.GetPerformance(), 1);
-  const std::vector<RewardedThread> rewards =
-      LiveStreamRewardCalculator(_inventory).GetRewardsForStreamCompletion(stream.RewardPool, performance, stream.Seed);
-  std::vector<InventoryItem> firstChoices;
-  for (const RewardedThread& thread : rewards) firstChoices.push_back(thread.Items.front());
-  _gameServerData.LiveStreamData.IfCutOff = OutcomeOf(result, std::move(firstChoices));
+  const std::vector<RewardedThread> rewards = DrawPrizes(result);
+  _gameServerData.LiveStreamData.IfCutOff = OutcomeOf(result, FirstChoices(rewards));
   _gameServerData.SaveState(false);
   OnStreamEnded(result, rewards);
   ReportEnd(result);
+}
+
+// The same at each call. A failed stream has its first prizes drawn too: the player sees what they have missed.
+std::vector<RewardedThread> LiveStreamManager::DrawPrizes(const LiveStreamResult& result) const {
+  const LiveStreamDataInstance& stream = *result.Instance;
+  const int32_t performance = std::max(result.GetPerformance(), 1);
+  return LiveStreamRewardCalculator(_inventory)
+      .GetRewardsForStreamCompletion(stream.RewardPool, performance, stream.Seed);
 }
 
 void LiveStreamManager::ReportEnd(const LiveStreamResult& result) {

@@ -31,6 +31,7 @@ class LiveStreamManager : public Tracked {
   void WarmupStream();
   void KeepPrice();  // for a take that is about to begin: it is free, but was earned
   void StartStream();
+  void KeepWin(const LiveStreamResult& result);  // so far: who is cut off from now on has won that
   void EndStream(const LiveStreamResult& result);
   void GiveRewards(const LiveStreamResult& result, std::vector<InventoryItem> items);  // and the next level
   void ExitStream();
@@ -60,6 +61,7 @@ class LiveStreamManager : public Tracked {
 
  private:
   LiveStreamDataInstance& Current() const { return *Existing(_persister.DataInstance.get()); }
+  std::vector<RewardedThread> DrawPrizes(const LiveStreamResult& result) const;
   LiveStreamData::Outcome OutcomeOf(const LiveStreamResult& result, std::vector<InventoryItem> items) const;
   void Pay(const LiveStreamData::Outcome& outcome);
   void ReportEnd(const LiveStreamResult& result);

@@ -82,6 +82,12 @@ TEST_F(DogRules, LoyaltyIsTheSameOnlineOfflineAndInAnyChunks) {
   EXPECT_THAT(Mack->StomachItems(), IsEmpty());
 }
 
+TEST_F(DogRules, StrokesOfAnOldGameThatKnewNoDateForThemRunOut) {
+  ReadJson(R"({"ID": "DOG001", "_currentPettingCharges": 2})", *Mack);
+  Loyalty().TimestepOnline(Now(), Secs(2));
+  EXPECT_EQ(Mack->CurrentPettingCharges(), 0);
+}
+
 TEST_F(DogRules, TheBaseRateEndsAtTheCapOfEachAbsence) {
   SetBase(1, 28800);
   for (const double chunk : {36000.0, 28799.999, 4114.2857, 7.3}) {

@@ -1,4 +1,5 @@
 #include "app/state/persistence_manager.h"
+#include "economy/model/inventory_manager.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "livestream/model/live_stream_executor.h"
 #include "quests/model/interaction_event_manager.h"
@@ -137,6 +138,29 @@ TEST_F(StreamRoadTest, AKillBringsBackWhatTheStreamHasCostOrPaysWhatItHasWon) {
   EXPECT_TRUE(Get<UnlockManager>().IsUnlocked("WORKSHOP_FUNC", false));
   killAndReturn();
   EXPECT_EQ(Owned("TOY_SQ_T1"), ducks + 2) << "it is paid once";
+}
+
+TEST_F(StreamRoadTest, WhoHasTooFewKindsOfTreatsIsToldSo) {
+  Open(5, 60);
+  Tap("LiveStreamButton");
+  Tap("BossCard/Go");
+  Tap("Treats/Row/Slot0");
+  EXPECT_EQ(Play("text Picker/Caption"), "Tap one, or drag it to a slot");
+  Tap("Picker/ExitButton");
+  Saved().Inventory.Clear();
+  Get<InventoryManager>().AddItems(std::vector<InventoryItem>{{"FOOD_CAN", 12}});
+  Tap("Treats/Row/Slot0");
+  EXPECT_EQ(Play("text Picker/Caption"), "Each slot wants another treat. Bake one more kind.");
+}
+
+TEST_F(StreamRoadTest, AStarThatIsLitOutlastsAKill) {
+  Open(4, 20);
+  Play("stream boss", "onair");
+  Get<LiveStreamExecutor>().SetScore(static_cast<float>(Get<LiveStreamManager>().GoalScore()));
+  Get<LiveStreamExecutor>().HandleDogPet(*Saved().DogData.ActiveDogs[0]);
+  Play("seconds 6");
+  ExpectAfterAKill(OwnedIfCutOff());
+  EXPECT_EQ(Saved().SanctuaryData.Level, 5);
 }
 
 TEST_F(StreamRoadTest, APrizeThatAVideoHasDoubledOutlastsAKill) {

@@ -169,7 +169,7 @@ TEST_F(StateBuckets, ADogRisesOnceTheStoriesOfItsLevelArePlayed) {
   dog.AccumulatedLoyaltyToClaim = 12.9f;
   dog.ClaimLoyalty();
   EXPECT_EQ(dog.LevelXP, 0) << "the story of level 2 waits";
-  EXPECT_EQ(dog.AccumulatedLoyaltyToClaim, 0);
+  EXPECT_EQ(dog.AccumulatedLoyaltyToClaim, 12) << "and so does this";
   dog.CalculateLoyaltyCollected(true);
   EXPECT_EQ(dog.GetTotalLoyalty(), 100);
 

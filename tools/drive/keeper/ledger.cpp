@@ -13,6 +13,7 @@
 #include "engine/core/run/frame.h"
 #include "engine/outside/files.h"
 #include "engine/scene/objects/scene.h"
+#include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
 #include "tools/drive/guided/sight.h"
 
@@ -34,8 +35,12 @@ struct Entry {
   DESCRIBE(Seconds, IsSaved, Owned)
 };
 
-bool IsStreamRunning() {
-  return Sight::IsPlayable() && Sight::Find<LiveStreamManager>() && Sight::Find<LiveStreamManager>()->IsStreamRunning();
+// Until it is won or over, whoever is cut off gets its price back.
+bool IsStreamUndecided() {
+  if (!Sight::IsPlayable()) return false;
+  const auto stream = Sight::Find<LiveStreamManager>();
+  return stream && stream->IsStreamRunning() &&
+         Sight::Find<LiveStreamExecutor>()->Score() < static_cast<float>(stream->GoalScore());
 }
 
 std::string Enjoyment(const DogModel& dog, const DogHeldItem& gift) {
@@ -149,7 +154,7 @@ void Ledger::HandleFrame() {
   if (!_book.is_open()) return;
   Belongings before = std::exchange(_owned, Count());
   if (before != _owned || Clock::RealTime() - _lastEntry >= 1) Write(_owned, false);
-  if (std::exchange(_isOnAir, IsStreamRunning()) && !_isOnAir)  // its price is used up
+  if (std::exchange(_isOnAir, IsStreamUndecided()) && !_isOnAir)  // its price is used up
     std::erase_if(before, [](const auto& entry) { return entry.first.starts_with(OnAir); });
   if (before != _owned) CheckPayment(before, _owned);
 }

@@ -54,7 +54,7 @@ void LiveStreamLaunchController::OpenPicker(DogItemTypes type, int32_t slot) {
   _picker = picker.get();
   InitialiseChildController(*picker);
   picker->OnCloseRequested.Add(*this, [this] { SetSlotAndType(Other, -1); });
-  picker->SetParams(type, slot, GetRequiredQuantityForType(type));
+  picker->SetParams(type, slot, GetRequiredQuantityForType(type), static_cast<int32_t>(SlotsOf(type).size()));
   picker->RegisterView(_view->GetItemSelectView());
   picker->OnItemSelectRequested.Add<&LiveStreamLaunchController::HandleItemSelectRequested>(*this);
   picker->OnItemDragEnd.Add<&LiveStreamLaunchController::HandleItemDragEnd>(*this);

@@ -7,10 +7,11 @@
 LiveStreamLaunchItemSelectController::LiveStreamLaunchItemSelectController(Container& container)
     : _inventory(container.Get<InventoryManager>()), _inputController(container.Get<InputController>()) {}
 
-void LiveStreamLaunchItemSelectController::SetParams(DogItemTypes type, int32_t slot, int32_t required) {
+void LiveStreamLaunchItemSelectController::SetParams(DogItemTypes type, int32_t slot, int32_t required, int32_t kinds) {
   _displayType = type;
   _index = slot;
   _requiredItemNumber = required;
+  _requiredKinds = kinds;
 }
 
 void LiveStreamLaunchItemSelectController::RegisterView(Handle<ILiveStreamLaunchItemSelectView> view) {
@@ -29,7 +30,10 @@ void LiveStreamLaunchItemSelectController::DisplayItems() {
   std::vector<InventoryManager::Entry> entries = _inventory.GetItemsOfType(_displayType);
   std::erase_if(entries, [this](const auto& entry) { return entry.Stack.Quantity < _requiredItemNumber; });
   for (const auto& entry : entries) _view->DisplayItem(entry.Stack);
-  if (entries.empty()) _view->DisplayEmpty(_displayType);
+  if (entries.empty())
+    _view->DisplayEmpty(_displayType);
+  else if (std::ssize(entries) < _requiredKinds)
+    _view->DisplayTooFewKinds(_displayType);
 }
 
 void LiveStreamLaunchItemSelectController::SetItemsSelected(const std::vector<InventoryItem>& items) {

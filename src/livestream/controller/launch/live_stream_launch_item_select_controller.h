@@ -24,7 +24,7 @@ class LiveStreamLaunchItemSelectController : public ControllerBase {
   Event<const InventoryItem&, DogItemTypes, int32_t> OnItemSelectRequested;  // for its own slot
   Event<const InventoryItem&, DogItemTypes, Vector2> OnItemDragEnd;          // somewhere in the world
 
-  void SetParams(DogItemTypes type, int32_t slot, int32_t required);
+  void SetParams(DogItemTypes type, int32_t slot, int32_t required, int32_t kinds);  // each slot wants another kind
   void RegisterView(Handle<ILiveStreamLaunchItemSelectView> view);
   void DisplayItems();
   void SetItemsSelected(const std::vector<InventoryItem>& items);
@@ -37,6 +37,6 @@ class LiveStreamLaunchItemSelectController : public ControllerBase {
   InputController& _inputController;
 
   DogItemTypes _displayType = DogItemTypes::Other;
-  int32_t _index = -1, _requiredItemNumber = 0;
+  int32_t _index = -1, _requiredItemNumber = 0, _requiredKinds = 0;
   Handle<ILiveStreamLaunchItemSelectView> _view;
 };

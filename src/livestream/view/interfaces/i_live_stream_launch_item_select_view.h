@@ -11,9 +11,10 @@ enum class DogItemTypes : int32_t;
 struct ILiveStreamLaunchItemSelectView : virtual IView, virtual ICloseRequester {
   Event<const InventoryItem&> OnItemSelectRequested;
   Event<const InventoryItem&, Vector2> OnItemDragEnd;  // where in the world it was dropped
-  Event<> OnShopRequested, OnKitchenRequested;         // when nothing fits
+  Event<> OnShopRequested, OnKitchenRequested;         // when too little fits
 
   virtual void DisplayItem(const InventoryItem& item) = 0;
   virtual void SetItemsSelected(const std::vector<InventoryItem>& items) = 0;
   virtual void DisplayEmpty(DogItemTypes type) = 0;
+  virtual void DisplayTooFewKinds(DogItemTypes type) = 0;  // beside those that there are
 };

@@ -31,6 +31,10 @@ void LiveStreamLaunchItemSelectView::DisplayEmpty(DogItemTypes type) {
   _goKitchenButton->SetVisible(type == DogItemTypes::Food);
 }
 
+void LiveStreamLaunchItemSelectView::DisplayTooFewKinds(DogItemTypes type) {
+  _caption->SetKeyAndUpdate(type == DogItemTypes::Food ? "LS_LAUNCH_MORE_TREATS" : "LS_LAUNCH_MORE_TOYS");
+}
+
 void LiveStreamLaunchItemSelectView::HandleDrag(const InventoryItem& item, const Touch& touch) {
   Object& dragged = _draggedItem->Owner();
   if (!dragged.IsActiveSelf()) {
