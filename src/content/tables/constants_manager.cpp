@@ -61,6 +61,7 @@ ConstantsManager::ConstantsManager(DatabaseManager& databaseManager)
           {"DONATIONTIMEBETWEENCOLLECTION", &Donations.DonationTimeBetweenCollection},
           {"DONATIONTIMEBETWEENADS", &Donations.DonationTimeBetweenAds},
           {"DONATIONX3COST", &Donations.DonationX3Cost},
+          {"DONATIONX3COINSPERHC", &Donations.DonationX3CoinsPerHC},
           {"OPTIMISATIONVALUE0", &Donations.OptimisationValues[0]},
           {"OPTIMISATIONVALUE1", &Donations.OptimisationValues[1]},
           {"OPTIMISATIONVALUE2", &Donations.OptimisationValues[2]},

@@ -68,7 +68,8 @@ struct DonationConstants {
   std::array<float, 3> DonationTimeDifficulty{};  // seconds that a parcel travels, by quality
   float DonationTimeBetweenCollection = 0;        // seconds
   float DonationTimeBetweenAds = 0;
-  int32_t DonationX3Cost = 0;                      // hard currency
+  int32_t DonationX3Cost = 0;                      // hard currency, at least ...
+  int32_t DonationX3CoinsPerHC = 1;                // ... and one for so many coins that it adds
   std::array<float, 4> OptimisationValues{};       // how parcels prefer what the player lacks: weights - 100 ...
   std::array<float, 4> OptimisationEndPoints{};    // ... and percentages at which the bands end
   std::array<float, 3> Diffculty1PackageChance{};  // percentages: good, great, amazing

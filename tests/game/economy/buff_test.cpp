@@ -1,4 +1,5 @@
 #include "app/time/tick_manager.h"
+#include "app/time/time_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "economy/model/buffs/buff_manager.h"
@@ -104,6 +105,14 @@ TEST_F(BuffTest, SomeStackAndTheOthersLastLonger) {
   EXPECT_EQ(speeds(), std::pair(0.f, 0.5f));
   Get<BuffManager>().StopAllBuffsOfType("BUFF_DONATION");
   EXPECT_TRUE(Icons().empty());
+}
+
+TEST_F(BuffTest, OneThatRanOutWhereNothingTicksLastsItsTimeWhenItComesAgain) {
+  auto& buffs = Get<BuffManager>();
+  buffs.StartBuff("BUFF_DONATION", 60);
+  Play("clock +600");
+  buffs.StartBuff("BUFF_DONATION", 60);
+  EXPECT_GT(buffs.GetExistingBuff("BUFF_DONATION")->ExpireTime, Get<TimeManager>().GetTime().AddSeconds(59));
 }
 
 TEST_F(BuffTest, TimeAwayIsEarnedOnceWithTheBuffsOfItsTime) {

@@ -97,6 +97,18 @@ TEST_F(DonationTest, ATripledPoolIsPaidAtTheNextStart) {
   EXPECT_FALSE(Saved().DonationData.IsExtra);
 }
 
+TEST_F(DonationTest, TriplingNeverBuysMoreGemsThanItCosts) {
+  EnterWith(900, 100);
+  Open();
+  EXPECT_EQ(Play("text TripleButton/Cost"), "40");
+  Play("tap TripleButton", "seconds 0.3");
+  EXPECT_EQ(Saved().Currencies.HardCurrency(), 60);
+  for (const ShopPackDefinition* pack : Get<DatabaseManager>().ShopPacks.GetAllItemsSynchronous())
+    if (pack->RewardID == "HC" && pack->PriceType == CurrencyType::SC) {
+      EXPECT_LT(2 * 900 * pack->Currency / pack->NonIAPCost, 40) << pack->ID;
+    }
+}
+
 TEST_F(DonationTest, NothingIsMultipliedWithoutItsPrice) {
   EnterWith(50, 4);
   Open();

@@ -1,5 +1,7 @@
 #include "economy/controller/donations/coin_donation_controller.h"
 
+#include <algorithm>
+
 #include "app/state/game_server_data.h"
 #include "content/tables/constants_manager.h"
 #include "economy/model/currencies/hard_currency_manager.h"
@@ -26,7 +28,6 @@ void CoinDonationController::OnViewLoaded(const Handle<ICoinDonationView>& view)
   if (!view) return OnCloseRequested();
   _view = view;
   SetWindow(_windowIndex);
-  view->SetHCCost(_constants.DonationX3Cost);
   view->OnCollectRequested.Add(*this, [this] { OnCollectRequested(); });
   view->OnAdX2Requested.Add<&CoinDonationController::HandleAdX2Request>(*this);
   view->OnHCX3Requested.Add<&CoinDonationController::HandleHCX3Request>(*this);
@@ -38,6 +39,7 @@ void CoinDonationController::OnViewLoaded(const Handle<ICoinDonationView>& view)
 
 void CoinDonationController::UpdatePanelInfo() {
   if (!_view) return;
+  if (!_isMultiplied) _view->SetHCCost(TripleCost());
   const int32_t coins = _donationData.GetClaimableDonations(), space = _currencies.RemainingSCSpace();
   const bool hasShop = _windowIndex != DonationWindow::CollectWithoutShop;
   if (space == 0 || (space < coins && !hasShop)) {
@@ -62,6 +64,12 @@ void CoinDonationController::ShowRate() {
 
 bool CoinDonationController::IfMultiplePossible() const { return _currencies.RemainingSCSpace() > 0; }
 
+// It grows with the box: what it adds never buys more hard currency than it costs.
+int32_t CoinDonationController::TripleCost() const {
+  return std::max(_constants.DonationX3Cost,
+                  ToInt(2.0 * _donationData.GetClaimableDonations() / _constants.DonationX3CoinsPerHC));
+}
+
 void CoinDonationController::HandleAdX2Request() {
   auto& videos = _container.Get<VideoAdPlayer>();
   if (!IfMultiplePossible()) return _popupController.ShowCoinWillCap();
@@ -74,10 +82,11 @@ void CoinDonationController::HandleAdX2Request() {
 
 void CoinDonationController::HandleHCX3Request() {
   auto& gems = _container.Get<HardCurrencyManager>();
-  if (!gems.CanAfford(_constants.DonationX3Cost))
+  const int32_t cost = TripleCost();
+  if (!gems.CanAfford(cost))
     return _popupController.ShowNotEnoughHC(UIScene::CoinDonationUI, _view, {*this, [this] { GoToShop("HC"); }});
   if (!IfMultiplePossible()) return _popupController.ShowCoinWillCap();
-  gems.SpendHC(_constants.DonationX3Cost, "3xDonation");
+  gems.SpendHC(cost, "3xDonation");
   Multiply(3);
 }
 

@@ -33,6 +33,7 @@ class CoinDonationController : public ControllerBase {
   void UpdatePanelInfo();
   void ShowRate();
   bool IfMultiplePossible() const;
+  int32_t TripleCost() const;
   void HandleAdX2Request();
   void HandleHCX3Request();
   void Multiply(int32_t times);

@@ -44,7 +44,8 @@ void BuffManager::StartBuff(const std::string& buffID, int32_t duration) {
   if (const auto running = GetExistingBuff(buffID); running && config && !config->AllowVerticalStacking) {
     Log::Plain(Format("Extending existing buff:{0} by {1} seconds", {buffID, duration}));
     running->Duration = ToInt(static_cast<double>(running->Duration) + duration);
-    running->ExpireTime = running->ExpireTime.DateTime().AddSeconds(duration);
+    // One that ran out where nothing ticks is still in the list.
+    running->ExpireTime = std::max(running->ExpireTime.DateTime(), _timeManager.GetTime()).AddSeconds(duration);
     return;
   }
   if (config) {
