@@ -29,7 +29,7 @@ TEST_F(DebugMenuTest, ItsButtonsChangeTheSavedGame) {
   Choose("DEBUG_RESET_SHOP");
   EXPECT_EQ(Saved().ShopData.MultiBuyCount, 0);
   ASSERT_TRUE(IsOpen());
-  EXPECT_THAT(Script::FindShown("Scroll View/Viewport/Content").Children(), SizeIs(33));
+  EXPECT_THAT(Script::FindShown("Scroll View/Viewport/Content").Children(), SizeIs(34));
   EXPECT_THAT(Play("text DebugWindow/TitleText"), ContainsRegex("Debug.  UserID:[1-9]"));
 
   Choose("DEBUG_UNLOCK_POST");

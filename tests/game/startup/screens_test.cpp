@@ -14,6 +14,7 @@
 #include "engine/outside/phone/i_facebook_service.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/label.h"
+#include "engine/scene/widgets/progress_bar.h"
 #include "platform/accounts/login_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "tests/game/game_fixture.h"
@@ -292,6 +293,20 @@ TEST_F(StartupScreensTest, TheLoadingCircleAnswersEachWishOnce) {
   Play("seconds 0.2");
   EXPECT_FALSE(isShown());
   EXPECT_THAT(heard, ElementsAre("open"));
+}
+
+TEST_F(StartupScreensTest, TheLoadingCircleShowsHowMuchOfABundleIsThere) {
+  Play("enter");
+  Get<ILoadingUIView>().ShowUI(true, true);
+  const Object& bar = *Scenes::FindObject("LoadingUICanvas/Content/Words/Download");
+  auto& bundles = Get<AssetBundleManager>();
+  EXPECT_FALSE(bar.IsActive());
+  bundles.OnDownloadAsset(true);
+  bundles.OnDownloadAssetProgress(0.4f);
+  EXPECT_TRUE(bar.IsActive());
+  EXPECT_FLOAT_EQ(bar.Get<ProgressBar>()->Value(), 0.4f);
+  bundles.OnDownloadAsset(false);
+  EXPECT_FALSE(bar.IsActive());
 }
 
 TEST_F(StartupScreensTest, JapaneseHasItsOwnLogoAndMoreRoomBetweenLines) {

@@ -2,10 +2,20 @@
 
 #include <algorithm>
 
+#include "content/bundles/asset_bundle_manager.h"
 #include "engine/core/run/clock.h"
 #include "engine/core/run/frame.h"
 #include "engine/scene/objects/object.h"
 #include "engine/scene/touch/touch.h"
+
+void LoadingUIView::Initialise(Container& container) {
+  auto& bundles = container.Get<AssetBundleManager>();
+  bundles.OnDownloadAsset.Add(*this, [this](bool isRunning) {
+    _download->SetValue(0);
+    _download->Owner().SetActive(isRunning);
+  });
+  bundles.OnDownloadAssetProgress.Add(*this, [this](float share) { _download->SetValue(share); });
+}
 
 // Whoever is on the way to another scene can't be asked whether to leave.
 void LoadingUIView::OnCreate() {

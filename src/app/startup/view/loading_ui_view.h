@@ -4,10 +4,11 @@
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/iris.h"
 #include "engine/scene/objects/component.h"
+#include "engine/scene/widgets/progress_bar.h"
 #include "ui/elements/localised_text.h"
 
 // Closes a circle over the screen, and opens it again when there is something to see. Fully closed it says
-// what the game is busy with.
+// what the game is busy with, and how much of a content bundle has been downloaded.
 class LoadingUIView : public Component, public virtual ILoadingUIView {
  public:
   static constexpr float FADETIME = 0.5f;
@@ -17,6 +18,7 @@ class LoadingUIView : public Component, public virtual ILoadingUIView {
   void SetFeedbackTextExplicit(std::string_view message) override { _feedbackText->SetTextExplicit(message); }
   void SetOpacity(float opacity);
 
+  void Initialise(Container& container) override;
   void OnCreate() override;
 
  private:
@@ -28,9 +30,10 @@ class LoadingUIView : public Component, public virtual ILoadingUIView {
   Handle<Iris> _iris;
   Handle<AlphaGroup> _words;  // seen in the closed circle only
   Handle<LocalisedText> _feedbackText;
+  Handle<ProgressBar> _download;
   bool _shouldBeVisible = true;
   TaskRun _fade;
   std::optional<Display::Rush> _rush;  // behind the closed circle
   Callback<> _onFadeComplete;
-  DESCRIBE(_content, _iris, _words, _feedbackText)
+  DESCRIBE(_content, _iris, _words, _feedbackText, _download)
 };

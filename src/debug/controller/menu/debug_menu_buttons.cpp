@@ -17,6 +17,7 @@
 #include "quests/model/interaction_ids.h"
 #include "quests/model/tasks/task_manager.h"
 #include "services/controller/cat/video_ad_offer_controller.h"
+#include "services/model/videos/video_ad_player.h"
 #include "stories/controller/yarn_player.h"
 #include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/runner/tutorial_node.h"
@@ -82,6 +83,12 @@ void DebugMenuButtons::RegisterButtons(IDebugMenuView& view) {
   add("DEBUG_SNAPSHOT_UI", Closes,
       Call<InputController>([](InputController& router) { router.TriggerButton(ButtonIDs::SNAPSHOT); }));
   add("DEBUG_FORCE_VIDEO_CAT", Closes, Call<VideoAdOfferController>(&VideoAdOfferController::ForceVideo));
+  add("Test Video", Stays, [this] {
+    const auto tell = [](const VideoEventArgs& video) {
+      Log::Plain(video.ShouldGiveReward ? "The video pays" : "The video doesn't pay");
+    };
+    _container.Get<VideoAdPlayer>().ShowVideo({*this, tell}, "TestVideo");
+  });
   add("DEBUG_TEST_RECIPE_REWARD", Closes,
       [this] { _container.Get<IRewardManager>().GiveReward(RewardTypes::Recipe, "RECIPE_SOFA_CUTEYELLOW6X3", 1); });
   add("DEBUG_ADVANCE_BAKEOFF_QUEST", Closes, [this] {

@@ -1,10 +1,11 @@
 #pragma once
 #include "dogs/view/interfaces/i_dog_crate_view.h"
+#include "engine/scene/drawing/sprite_view.h"
 #include "world/view/camera/screen_edge_marker.h"
 
 struct IButtonView;
 
-// The crate in which a newcomer waits, with a sign that stays in sight. The dog comes from the view's container.
+// The crate out of which a newcomer looks, with a sign that stays in sight. The dog comes from the view's container.
 class DogCrateView : public Component, public virtual IDogCrateView {
  public:
   Vector2 Position{955, 835};  // in the world
@@ -21,6 +22,7 @@ class DogCrateView : public Component, public virtual IDogCrateView {
   void HandleOnAttentionTapped(IButtonView&);
 
   Handle<ScreenEdgeMarker> _attention;
+  Handle<SpriteView> _face;
   Handle<DogModel> _dogModel;
-  DESCRIBE(Position, _attention)
+  DESCRIBE(Position, _attention, _face)
 };

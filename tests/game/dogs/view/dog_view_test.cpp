@@ -290,7 +290,8 @@ TEST_F(DogViewTest, TheCrateAsksForItsStoryOnlyInSight) {
   Object& crate = dynamic_cast<Component&>(*view).Owner();
   Note(view->OnStoryRequested, "story");
   Note(view->OnMoveRequested, "move");
-  Play("frames 1");
+  Play("frames 5");
+  EXPECT_TRUE(crate.FindDeep("Face")->Get<SpriteView>()->Picture) << "it looks out";
   EXPECT_THAT(*Files::Read("assets/art/zones/zones.json"),
               testing::HasSubstr(Format(R"("newcomers": [{0},{1}])", {crate.Position().x, crate.Position().y})));
 

@@ -3,6 +3,7 @@
 #include "dogs/view/info/dog_star_display_view.h"
 #include "engine/scene/files/scene_files.h"
 #include "tests/game/dogs/dog_life_fixture.h"
+#include "ui/hud/button_manager.h"
 
 namespace {
 
@@ -65,6 +66,15 @@ TEST_F(DogInfo, IsFilledAnewForAnotherDogButNotWhileItLoads) {
   View().OnWardrobeRequested.Add(*this, [&](DogModel& dog) { asked.push_back(dog.ID); });
   Play("tap " + Panel + "/Buttons/WardrobeButton");
   EXPECT_THAT(asked, ElementsAre(Leo));
+}
+
+TEST_F(DogInfo, LeadsToTheBookOnceThereIsOne) {
+  LoadGame("mack");
+  Get<ButtonManager>().UnlockButton(ButtonIDs::WOOF_BOOK, false);
+  Show(Mack);
+  EXPECT_FALSE(IsShown("/Buttons"));
+  Get<ButtonManager>().UnlockButton(ButtonIDs::WOOF_BOOK, true);
+  EXPECT_TRUE(IsShown("/Buttons/DetailsButton"));
 }
 
 TEST_F(DogInfo, CelebratesLoyaltyInTwoSteps) {
