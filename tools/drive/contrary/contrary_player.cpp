@@ -96,9 +96,15 @@ bool ContraryPlayer::DoWhatIsDue() {
   GuidedPlayer& guided = _visit->Guided;
   const bool hasActed = guided.HearStory() || !Sight::IsPlayable() || guided.AnswerWindow() || guided.HostStream() ||
                         guided.TakeGift() || guided.FollowHand() || guided.FollowLineOfHelp() || guided.CloseWindow() ||
-                        std::ranges::any_of(_activities, &Activity::Do);
+                        GoHome() || std::ranges::any_of(_activities, &Activity::Do);
   _visit->Pause();
   return hasActed;
+}
+
+// From the garden, into which they may have strayed: all that is due is in the house.
+bool ContraryPlayer::GoHome() {
+  constexpr const char* Door = "ZoneView/DoorHouse";
+  return !Finger::FindShown(Door).empty() && _visit->Tap(Door);
 }
 
 void ContraryPlayer::GetReadyToLeave() {

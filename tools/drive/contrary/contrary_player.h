@@ -27,6 +27,7 @@ class ContraryPlayer {
   void DoAsTheyLike();
   void DoAsShown();
   bool DoWhatIsDue();
+  bool GoHome();
   void GetReadyToLeave();
   void Watch();
   std::string Describe();

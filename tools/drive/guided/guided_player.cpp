@@ -33,11 +33,12 @@ namespace {
 
 constexpr double Pause = 0.7;  // seconds: windows have arrived, and the hand has found its place
 
+constexpr const char* HelpPagesCross = "GuidanceUI/MainContent/PopupWindow/CloseButton";
 constexpr const char* PhonesYes = "Question/Sheet/Yes";  // its questions outlast a scene
 
 // The buttons with which a willing player leads on, where no hand shows them.
 constexpr const char* Answers[] = {
-    "GuidanceUI/MainContent/PopupWindow/CloseButton",
+    HelpPagesCross,
     "GuidanceAvatarUI/FullScreenButton",
     "RewardBigCanvas/FullScreenButton",
     "ProfileCreationUI/Stage/MainPanel/Footer/DoneButton",
@@ -162,9 +163,9 @@ bool GuidedPlayer::AnswerWindow() {
   const auto choices = Finger::FindShown(Choices);
   const bool hasChoice =
       !choices.empty() && !choices.front()->Children().empty() && Finger::Reaches(*choices.front()->Children().front());
-  const bool isBelowLetter = Scenes::Find("PopupUI") &&
-                             !Finger::FindShown("GuidanceAvatarUI/FullScreenButton").empty() &&
-                             Finger::FindReachable(DialogsCross);
+  const bool isBelowLetter =
+      Scenes::Find("PopupUI") && Finger::FindReachable(DialogsCross) &&
+      !(Finger::FindShown("GuidanceAvatarUI/FullScreenButton").empty() && Finger::FindShown(HelpPagesCross).empty());
   const bool isCovered = hasChoice || isBelowLetter;
   return !isCovered || CloseWindow();
 }

@@ -160,7 +160,7 @@ bool Baking::TapCard(const Recipe& recipe) {
   const Handle<Object> kind = Scenes::FindObject("KitchenUI")->FindDeep(recipe.ItemType);
   const Handle<Object> card = kind ? kind->FindDeep(recipe.Chain) : nullptr;
   if (!card || !_visit.Reach(kind->Find("Viewport"))) return false;
-  for (int32_t turns = 0; turns < MostTurns; ++turns) {
+  for (int32_t turns = 0; turns < MostTurns && card; ++turns) {
     const float apart = Finger::PlaceOf(*card).x - Finger::PlaceOf(*kind).x;
     if (std::abs(apart) < card->GetRect()->WorldBounds().width / 2)
       return _visit.Tap(card->Find(IsBought(recipe) ? "Dish" : "LockedPanel/BuyButton"));
