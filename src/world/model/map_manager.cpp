@@ -9,6 +9,8 @@
 #include "utility/collections/list_extensions.h"
 #include "utility/values/math_extensions.h"
 
+using MathExtensions::ToVector2;
+
 MapManager::MapManager(Container& container)
     : _gameServerData(container.Get<GameServerData>()),
       _constantsManager(container.Get<ConstantsManager>()),
@@ -59,7 +61,25 @@ void MapManager::Cache(ZoneMap& zoneMap) {
   zoneMap.Furniture.OnItemRemoved.Add<&MapManager::HandleFurnitureRemoved>(*this);
 }
 
+// The content may have changed since the game was saved. A zone that can't be loaded at all says nothing.
+void MapManager::LeaveLostZones() {
+  const auto& rows = _databaseManager.ZoneDefinitions;
+  const auto clearIfLost = [&rows](std::string& zoneID) {
+    if (!rows.GetItemSynchronous(zoneID)) zoneID.clear();
+  };
+  if (rows.Count() == 0) return;
+  ZoneData& zones = _gameServerData.ZoneData;
+  const bool isNewGame = zones.CurrentZone.empty();
+  clearIfLost(zones.EventZone);
+  clearIfLost(zones.CurrentZone);
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs) {
+    clearIfLost(dog->CurrentZone);  // it joins the player, whose home is where the other dogs are
+    if (zones.CurrentZone.empty() && !isNewGame) zones.CurrentZone = dog->CurrentZone;
+  }
+}
+
 void MapManager::LoadZoneDetailDimensions(Callback<> onComplete) {
+  LeaveLostZones();
   GetCurrentZoneMap([onComplete = std::move(onComplete)](ZoneMap&) { onComplete(); });
 }
 
@@ -172,13 +192,15 @@ Vector2Int MapManager::FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) 
   };
   avoid([&](Vector2Int at) { return IsHidden(map, at); });
   // Of two dogs on one cell only one could be fed.
-  avoid([&](Vector2Int at) {
-    return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
-      return dog->CurrentZoneActual() == map.ZoneID &&
-             (dog->CurrentGridPosition() == at || dog->DestinationPosition == MathExtensions::ToVector2(at));
-    });
-  });
+  avoid([&](Vector2Int at) { return HasDog(map, at); });
   return ListExtensions::RandomItem(cells);
+}
+
+bool MapManager::HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog) const {
+  return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
+    return dog.get() != ignoredDog.Get() && dog->CurrentZoneActual() == map.ZoneID &&
+           (dog->CurrentGridPosition() == cell || dog->DestinationPosition == ToVector2(cell));
+  });
 }
 
 // --- dogs
@@ -214,6 +236,15 @@ bool MapManager::IsInAnothersPlace(const DogModel& dog) const {
       return true;
   }
   return false;
+}
+
+std::optional<Vector2Int> MapManager::FindRoomFor(const DogModel& dog) {
+  std::vector<Vector2Int> cells = GetFreeCells(BlockingLevel::Furniture);
+  std::erase_if(cells, [&](Vector2Int cell) { return HasDog(*_cachedZoneMap, cell, &dog); });
+  if (cells.empty()) return std::nullopt;
+  return *std::ranges::min_element(cells, {}, [&](Vector2Int cell) {
+    return std::pair(IsHiddenCell(cell), Distance(dog.CurrentPosition(), ToVector2(cell)));
+  });
 }
 
 bool MapManager::IsLocationFree(ZoneMap& map, Vector2Int cell, bool ignoreDogDestinations) const {

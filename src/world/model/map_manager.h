@@ -67,6 +67,8 @@ class MapManager : public Tracked {
   void IsLocationFree(Vector2Int cell, Callback<bool> onAnswer, bool ignoreDogDestinations = false,
                       std::string zoneID = {});
   bool IsInAnothersPlace(const DogModel& dog) const;  // on the floor, where a dog rests that came before it
+  // The nearest free cell that no other dog has, in the open if there is one.
+  std::optional<Vector2Int> FindRoomFor(const DogModel& dog);
   bool IsLocationFree(ZoneMap& map, Vector2Int cell, bool ignoreDogDestinations = false) const;
 
   // Seats. Dogs of all zones count as sitting on the piece with that instance ID.
@@ -99,9 +101,11 @@ class MapManager : public Tracked {
 
  private:
   void Cache(ZoneMap& zoneMap);
+  void LeaveLostZones();
   ZoneMap& FindOrMake(const std::string& zoneID);
   void PopulateFurniture(const Handle<ZoneMap>& map, const Callback<ZoneMap&>& onLoaded);
   static bool IsHidden(const ZoneMap& map, Vector2Int cell);
+  bool HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;  // or awaits one
   Vector2Int FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search);
   struct Seat {
     std::shared_ptr<FurnitureLocation> Piece;

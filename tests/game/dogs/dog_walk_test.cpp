@@ -56,6 +56,32 @@ TEST_F(DogWalks, OfTwoDogsOnOneCellOneMakesRoom) {
   EXPECT_NE(Dog(Leo).CurrentGridPosition(), cell);
 }
 
+// Shut in by plants, on one free cell; then the whole room is full.
+TEST_F(DogWalks, TwoDogsInAClosedGapPartAndInAFullRoomTheyRest) {
+  const Vector2Int gap = Get<MapManager>().GetFreeCells(BlockingLevel::Furniture).at(100);
+  const auto fill = [&](int32_t reach) {
+    for (const Vector2Int cell : Get<MapManager>().GetFreeCells(BlockingLevel::Furniture))
+      if (cell != gap && std::max(std::abs(cell.x - gap.x), std::abs(cell.y - gap.y)) <= reach)
+        Get<MapManager>().AddFurnitureAtLocation({}, "Special_PlantFig1x1", cell);
+  };
+  const auto meet = [&] {
+    for (const std::string_view id : {Mack, Leo}) Dog(id).SetGridPosition({float(gap.x), float(gap.y)});
+    Play("seconds 1");
+  };
+  fill(1);
+  meet();
+  EXPECT_EQ(Dog(Mack).CurrentGridPosition(), gap);
+  EXPECT_NE(Dog(Leo).CurrentGridPosition(), gap);
+  EXPECT_TRUE(IsOnOpenFloor(Dog(Leo)));
+
+  fill(99);
+  meet();
+  const auto rest = ControllerOf(Leo).Behaviour();
+  Play("seconds 1");
+  EXPECT_EQ(ControllerOf(Leo).Behaviour(), rest);
+  EXPECT_THAT(Warnings(), IsEmpty());
+}
+
 TEST_F(DogWalks, ADogGoesAroundFurnitureAtAnEvenPaceAlsoAfterATreatHasStoppedIt) {
   DogModel& moss = Dog(Moss);  // at (6, 5); the bed covers (7, 7) to (10, 8)
   moss.SetGridPosition({8, 6});

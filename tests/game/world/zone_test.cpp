@@ -110,6 +110,13 @@ TEST_F(ZoneTest, AnotherZoneBringsItsWallpapersAndSeasons) {
   EXPECT_TRUE(isShown("front") && isShown("near"));
 }
 
+TEST_F(ZoneTest, WhoseZoneIsNoMoreGoesWhereTheDogsAre) {
+  Play(R"(load {"ZoneData": {"CurrentZone": "ZONE_WITHDRAWN"}, "DogData": {"ActiveDogs": {"_items": [)"
+       R"({"ID": "DOG001", "CurrentZone": "ZONE_WITHDRAWN"}, {"ID": "DOG002", "CurrentZone": "ZONE_INDOOR"}]}}})");
+  EXPECT_EQ(Zones().CurrentZone, "ZONE_INDOOR");
+  EXPECT_EQ(Get<GameServerData>().DogData.GetDog("DOG001")->CurrentZone, "ZONE_INDOOR");
+}
+
 TEST_F(ZoneTest, ABackgroundInOnePieceBoundsTheCameraToo) {
   ZoneDefinition zone;
   zone.BackgroundSpriteBundle = "zones";

@@ -4,6 +4,8 @@
 #include "dogs/controller/life/dog_controller.h"
 #include "dogs/model/dog_model.h"
 #include "engine/core/run/clock.h"
+#include "utility/values/math_extensions.h"
+#include "world/controller/navigation/navigation_controller.h"
 #include "world/model/map_manager.h"
 
 namespace {
@@ -17,7 +19,8 @@ constexpr double ChanceOfOtherPose = 0.9;  // else it sleeps, whatever it did
 DogIdleBehaviour::DogIdleBehaviour(Container& container)
     : _interactionHanderFactory(container.Get<IBasicInteractionHandlerFactory>()),
       _dogWalkFactory(container.Get<DogWalkBehaviour::Factory>()),
-      _mapManager(container.Get<MapManager>()) {}
+      _mapManager(container.Get<MapManager>()),
+      _navigationController(container.Get<NavigationController>()) {}
 
 void DogIdleBehaviour::Activate(DogController& controller) {
   _dogModel = &controller.Dog();
@@ -84,7 +87,7 @@ void DogIdleBehaviour::Update() {
 
   const bool showsDesire = _dogModel->DesireActive && _dogModel->CurrentDesire() != DogDesireState::None;
   if (OneIn(WalkOdds) && !showsDesire) return Wander();
-  if (!_dogModel->Busy && _mapManager.IsInAnothersPlace(*_dogModel)) return Wander();  // or only one could be fed
+  if (!_dogModel->Busy && _mapManager.IsInAnothersPlace(*_dogModel) && MakeRoom()) return;
   Fidget();
   _barkChance = std::max(_barkChance - BarkOddsFallPerSecond * Clock::Delta(), BarkOddsAtBest);
 }
@@ -93,6 +96,22 @@ void DogIdleBehaviour::Wander() {
   const auto walk = _dogWalkFactory();
   walk->SetRandomParams(DogModel::WalkSpeed, _dogModel->Description->DogSize, shared_from_this());
   OnBehaviourComplete(walk);
+}
+
+// Of two dogs on one cell only one could be fed. Where no way leads out of a gap it is put on the other side; false
+// when the zone is full.
+bool DogIdleBehaviour::MakeRoom() {
+  const std::optional<Vector2Int> room = _mapManager.FindRoomFor(*_dogModel);
+  if (!room) return false;
+  const Vector2 cell = MathExtensions::ToVector2(*room);
+  if (_navigationController.GetNavigationPath(_dogModel->CurrentGridPosition(), *room, _dogModel.Get())) {
+    const auto walk = _dogWalkFactory();
+    walk->SetParams(cell, DogModel::WalkSpeed, nullptr);
+    OnBehaviourComplete(walk);
+  } else {
+    _dogModel->SetGridPosition(cell);
+  }
+  return true;
 }
 
 void DogIdleBehaviour::Fidget() {

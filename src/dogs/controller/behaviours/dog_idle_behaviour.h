@@ -29,12 +29,14 @@ class DogIdleBehaviour : public IRootBehaviour {
   void PoseOn(const std::shared_ptr<FurnitureLocation>& piece);
   void PoseOnFloor();
   void Wander();
+  bool MakeRoom();
   void Fidget();
   bool OneIn(int32_t odds) { return _random.Next(odds) == 0; }
 
   const IBasicInteractionHandlerFactory& _interactionHanderFactory;
   const DogWalkBehaviour::Factory& _dogWalkFactory;
   MapManager& _mapManager;
+  NavigationController& _navigationController;
 
   Handle<DogModel> _dogModel;
   Handle<DogAnimationController> _dogAnimationController;

@@ -1,7 +1,5 @@
 #include "dogs/controller/life/dog_controller.h"
 
-#include <algorithm>
-
 #include "app/startup/startable_manager.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "dogs/controller/behaviours/dog_walk_behaviour.h"
@@ -130,11 +128,12 @@ void DogController::SetupDogView() {
   ShowOnSeat();
 }
 
-// A dog that has never stood anywhere has the cell (0, 0).
+// A dog that has never stood anywhere has the cell (0, 0). In a full room all stay where they are.
 void DogController::HandleDogViewLoaded() {
   const Vector2Int cell = _dogModel->CurrentGridPosition();
   if (cell == Vector2Int() || !_mapManager.IsValidDogPositionOnCachedMap(cell, *_dogModel))
     _mapManager.GetFreeSpot({*this, [this](Vector2Int freeCell) {
+                               if (freeCell == Vector2Int()) return;
                                _dogModel->SetGridPosition(ToVector2(freeCell));
                                SetBehaviour(nullptr);
                              }});
@@ -223,14 +222,10 @@ void DogController::HandleFurnitureTakenAway(const FurnitureLocation& piece) {
     SetBehaviour(nullptr);
 }
 
-// To the nearest free cell in the open, so that the player sees where it went.
 void DogController::StepAside() {
   const Vector2 from = _dogModel->CurrentPosition();
-  const std::vector<Vector2Int> cells = _mapManager.GetFreeCells(BlockingLevel::Furniture);
-  const auto nearest = std::ranges::min_element(cells, {}, [=, this](Vector2Int cell) {
-    return std::pair(_mapManager.IsHiddenCell(cell), Distance(from, ToVector2(cell)));
-  });
-  const Vector2 to = nearest == cells.end() ? from : ToVector2(*nearest);
+  const std::optional<Vector2Int> room = _mapManager.FindRoomFor(*_dogModel);
+  const Vector2 to = room ? ToVector2(*room) : from;
   _dogModel->SetGridPosition(to);
   if (to == from) _dogViewWorld->SetGridPosition(_dogModel->CurrentGridPosition());  // the model tells of no change
   SetBehaviour(nullptr);
