@@ -90,8 +90,11 @@ const Authored::Counter& FindCounter(const ApiCall& call) {
   return *counter;
 }
 
+// Who comes back in the next run asks for the last one.
 std::string CounterJson(ApiCall& call, const Authored::Counter& counter) {
-  const Authored::EventCycle::Run run = call.Content.Cycle(counter.Event).Latest(call.Now);
+  const Document start = call.Body["run_start"];
+  const Authored::EventCycle::Run run =
+      call.Content.Cycle(counter.Event).Latest(start.Exists() ? std::min(start.AsInt64(), call.Now) : call.Now);
   const auto own = call.Database.Ask("SELECT value FROM counters WHERE key = ? AND run = ?", {counter.Key, run.Start});
   const double days = static_cast<double>(std::clamp(call.Now, run.Start, run.End) - run.Start) / SecondsPerDay;
   const int64_t value = static_cast<int64_t>(days * counter.PerDay) + (own.empty() ? 0 : own[0].Number(0));

@@ -403,9 +403,11 @@ void PlatformServer::CheckGlobalNews(Callback<GlobalNewsData> callback) {
   ProtectedRequest(UrlEndpoints::GLOBAL_NEWS).PerformGet(Answering(std::move(callback)));
 }
 
-void PlatformServer::PublicCountersCheckAll(Callback<PublicCountersListData> callback) {
+void PlatformServer::PublicCountersCheckAll(Callback<PublicCountersListData> callback,
+                                            std::optional<DateTime> runStart) {
   if (!UseOnlineMode()) return callback(Offline<PublicCountersListData>());
-  ProtectedRequest(UrlEndpoints::COUNTER_CHECK).PostJson("{}", Answering(std::move(callback)));
+  const std::string json = runStart ? "{\"run_start\": " + ToText(runStart->ToUnixSeconds()) + "}" : "{}";
+  ProtectedRequest(UrlEndpoints::COUNTER_CHECK).PostJson(json, Answering(std::move(callback)));
 }
 
 void PlatformServer::PublicCounterCheck(const std::string& counterKey, Callback<PublicCounterData> callback) {

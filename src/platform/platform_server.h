@@ -72,7 +72,8 @@ class PlatformServer : public Tracked, public IPlatformServer {
   void MarkAsRead(int32_t id, Callback<EmptyData> callback);  // offline without an answer
   void CheckNews(Callback<NewsData> callback);
   void CheckGlobalNews(Callback<GlobalNewsData> callback);
-  void PublicCountersCheckAll(Callback<PublicCountersListData> callback);
+  void PublicCountersCheckAll(Callback<PublicCountersListData> callback,
+                              std::optional<DateTime> runStart = {});  // of events that were under way then, if not now
   void PublicCounterCheck(const std::string& counterKey, Callback<PublicCounterData> callback);
   void PublicCounterIncrement(const std::string& counterKey, int32_t increment, Callback<PublicCounterData> callback);
   void CouponRedeem(const std::string& couponCode, Callback<EmptyData> callback);

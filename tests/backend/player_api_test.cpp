@@ -103,6 +103,8 @@ TEST_F(PlayerApi, CountersGrowWithAllPlayersAndStartAnewWithTheirEvent) {
   EXPECT_EQ(buns(Ada), 300) << "the fair took two days";
   Advance(5 * Day);
   EXPECT_EQ(buns(Ada), 50);
+  const std::string lastRun = "{\"run_start\": " + std::to_string(Now.AddSeconds(-10 * Day).ToUnixSeconds()) + "}";
+  EXPECT_EQ(Ada.Post("/counter/value", lastRun)["counters"]["Buns"]["counter_value"].AsInt(), 300);
 
   EXPECT_THAT(Ada.Post("/counter/value", R"({"counter_key": "Cats"})").Errors(), ElementsAre(16));
   EXPECT_THAT(Ada.Post("/counter/increment", R"({"counter_key": "Buns", "increment": -1})").Errors(), ElementsAre(16));

@@ -14,8 +14,9 @@ using namespace testing;
 
 class PublicGoalsTest : public EventTest {
  protected:
-  explicit PublicGoalsTest(const std::string& kind) : EventTest({kind}) {
-    Play("step 50", "enter", "load tests/data/games/dogs.json", "load tests/data/games/studio.json");
+  PublicGoalsTest(const std::string& kind, const std::string& betweenRuns) : EventTest({kind}) {
+    Play("step 50", "clock " + betweenRuns, "enter", "load tests/data/games/dogs.json",
+         "load tests/data/games/studio.json");
     ID = Play("event " + kind);
   }
 
@@ -44,7 +45,7 @@ class PublicGoalsTest : public EventTest {
 };
 
 struct FundraiserTest : PublicGoalsTest {
-  FundraiserTest() : PublicGoalsTest("Fundraiser") {}
+  FundraiserTest() : PublicGoalsTest("Fundraiser", "2026-05-27T10:00") {}
   FundraiserEvent& Tin() const { return Running<FundraiserEvent>(ID); }
   static bool OwnsKennel() {
     return WriteJson(Get<GameServerData>().FurnitureInventory).find("Kennel") != std::string::npos;
@@ -99,7 +100,6 @@ TEST_F(FundraiserTest, WithoutTheServerTheAmountStaysAsLastReadAlsoAtTheEnd) {
 }
 
 TEST_F(FundraiserTest, ARunThatEndsWithoutTheServerIsPaidOnTheNextVisitWithIt) {
-  Play("seconds 1");  // until the run before has gone
   const int32_t gems = Gems();
   Play("server off", "endevent Fundraiser", "seconds 5");
   EXPECT_EQ(Gems(), gems);
@@ -112,8 +112,17 @@ TEST_F(FundraiserTest, ARunThatEndsWithoutTheServerIsPaidOnTheNextVisitWithIt) {
   EXPECT_THAT(RunningIDs(), IsEmpty());
 }
 
+TEST_F(FundraiserTest, WhoComesBackInTheNextRunIsPaidByWhatTheOldOneHadReached) {
+  const int32_t gems = Gems();
+  ComeBackAfter(TimeSpan::FromDays(29));
+  Play("seconds 1");
+  EXPECT_THAT(RunningIDs(), ElementsAre(Not(ID)));
+  EXPECT_EQ(Gems(), gems + 8);
+  EXPECT_TRUE(OwnsKennel());
+}
+
 struct CommunityGoalsTest : PublicGoalsTest {
-  CommunityGoalsTest() : PublicGoalsTest("CommunityGoals") {}
+  CommunityGoalsTest() : PublicGoalsTest("CommunityGoals", "2026-05-13T10:00") {}
   CommunityGoalsEvent& Community() const { return Running<CommunityGoalsEvent>(ID); }
   static Object& Row(int32_t index) { return *Script::FindShown("Content/Goals").Children()[index]; }
   static std::string LinkOf(int32_t index) {

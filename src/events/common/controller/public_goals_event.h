@@ -10,7 +10,8 @@
 template <class TTuning, class TSave>
 class PublicGoalsEvent : public LTEvent<TTuning, TSave> {
  public:
-  // Calls back in every case. Offline, or when the server fails, the values stay as they were last read.
+  // Those of its own run, also when the next has begun. Calls back in every case. Offline, or when the server fails,
+  // the values stay as they were last read.
   void UpdateGoalValues(Callback<> onComplete) {
     const auto take = [this, onComplete](const PublicCountersListData& reply) {
       if (!reply.HasErrors())
@@ -18,7 +19,7 @@ class PublicGoalsEvent : public LTEvent<TTuning, TSave> {
       _areValuesRead |= !reply.HasErrors() && !reply.counters.empty();  // offline there are none
       onComplete();
     };
-    this->GetContainer().template Get<PlatformServer>().PublicCountersCheckAll({*this, take});
+    this->GetContainer().template Get<PlatformServer>().PublicCountersCheckAll({*this, take}, this->GetStartTime());
   }
 
   bool DoShowEventBoardAlert() const override {
