@@ -10,6 +10,7 @@
 #include "services/model/support/helpshift_manager.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/i_popup_video_cat_view.h"
+#include "ui/purchase/purchase.h"
 #include "ui/scenes/i_scene_loader.h"
 #include "world/controller/zone/zone_controller.h"
 #include "world/view/interfaces/i_camera_dragger.h"
@@ -102,7 +103,14 @@ void PopupController::LetVisitorIn() {
 }
 
 void PopupController::UpdateController() {
+  CloseUnheard();
   if (_isReviewDue || !_visitors.empty()) RunPopupDialogQueue();  // the player may have closed a window
+}
+
+void PopupController::CloseUnheard() {
+  if (_dialogView && !std::ranges::all_of(_dialogAnswers, &Callback<>::operator bool)) _dialogView->OnCloseRequested();
+  for (const auto& [window, purchase] : _purchases)
+    if (purchase && !purchase->HasBuyer()) purchase->Withdraw();
 }
 
 void PopupController::EndVisit() {
@@ -128,10 +136,15 @@ bool PopupController::CloseIfActive() {
 // --- message dialogs
 
 void PopupController::ShowDialog(PopupDialog dialog) {
-  Queue([this, dialog = std::move(dialog)] {
+  std::vector<Callback<>> answers;
+  for (const PopupButton& button : dialog.Buttons)
+    if (button.OnClickCallback) answers.push_back(button.OnClickCallback);
+  Queue([this, dialog = std::move(dialog), answers] {
     _isDialogWindowTaken = true;
     if (const auto sound = SoundOf(dialog); !sound.empty()) _audioInterface.PlayOneShot(sound);
-    const auto fill = [dialog](IPopupView& view) {
+    const auto fill = [this, dialog, answers](IPopupView& view) {
+      _dialogView = &view;
+      _dialogAnswers = answers;
       view.SetTitle(dialog.Title);
       view.DisplayPopupImg(dialog.Img);
       view.SetMessage(dialog.Message, dialog.SkipMessageLocalisation);

@@ -12,9 +12,11 @@ class InputController;
 class Purchase;
 class TimeManager;
 struct IAudioInterface;
+struct IPopupView;
 struct IPopupViewSimple;
 
-// The popups of a scene. Those that aren't part of IPopupController belong to the sanctuary.
+// The popups of a scene. Those that aren't part of IPopupController belong to the sanctuary. An offer or a question
+// goes by itself when whoever asked has gone, as with a window or an event that ends.
 class PopupController : public ControllerBase, public IPopupController {
  public:
   static constexpr int32_t PROMPT_DELAY_HOURS = 48;  // between two questions whether the player likes the game
@@ -77,6 +79,7 @@ class PopupController : public ControllerBase, public IPopupController {
   void LetVisitorIn();
   void AskForReview();
   void EndQueued(const Callback<>& onClosed);
+  void CloseUnheard();
 
   void Offer(std::shared_ptr<Purchase> purchase, Callback<> onCloseTap = {});
   void CloseAsker(UIScene scene, const Handle<IView>& view);
@@ -91,6 +94,8 @@ class PopupController : public ControllerBase, public IPopupController {
   Maybe<InputController> _inputController;
 
   std::map<UIScene, std::shared_ptr<Purchase>> _purchases;  // the latest of each window
+  Handle<IPopupView> _dialogView;
+  std::vector<Callback<>> _dialogAnswers;  // that somebody waits for
   Handle<IPopupViewSimple> _popupVideoCatView;
   std::deque<std::function<void()>> _popupQueue;
   std::deque<Callback<>> _visitors;  // one that has ended meanwhile doesn't come

@@ -23,8 +23,8 @@ void PopupController::ShowConfirmAsk(std::string dialogTitle, std::string dialog
 }
 
 void PopupController::WithdrawConfirmAsk() {
-  if (const auto offer = std::dynamic_pointer_cast<ConfirmedPurchase>(_purchases[UIScene::PopupItemUI]))
-    offer->Withdraw();
+  const std::shared_ptr<Purchase>& offer = _purchases[UIScene::PopupItemUI];
+  if (std::dynamic_pointer_cast<ConfirmedPurchase>(offer)) offer->Withdraw();
 }
 
 void PopupController::ShowSpeedupConfirm(const InventoryItem& crtItem, DateTime expireTime,

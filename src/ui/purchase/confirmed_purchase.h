@@ -16,9 +16,7 @@ class ConfirmedPurchase : public Purchase {
       : Purchase(container, UIScene::PopupItemUI), _offer(std::move(offer)) {}
 
   void Open() override;
-  void Withdraw() {
-    if (IsOpen()) Close();
-  }
+  bool HasBuyer() const override { return static_cast<bool>(_offer.OnSuccess); }
 
  private:
   void Fill(IPopupItemView& view);

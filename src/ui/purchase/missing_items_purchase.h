@@ -15,6 +15,7 @@ class MissingItemsPurchase : public Purchase {
   MissingItemsPurchase(Container& container, ParentSystem system, const Recipe& recipe, Callback<> onDelivered);
 
   void Open() override;
+  bool HasBuyer() const override { return static_cast<bool>(_onDelivered); }
 
  private:
   struct Missing {

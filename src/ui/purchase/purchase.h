@@ -20,6 +20,10 @@ class Purchase : public Tracked, public std::enable_shared_from_this<Purchase> {
   Callback<> OnViewClosed;  // its popup has gone, whatever became of it
 
   virtual void Open() = 0;
+  virtual bool HasBuyer() const = 0;  // not when whoever would use it has gone
+  void Withdraw() {                   // unpaid, and nobody is told
+    if (IsOpen()) Close();
+  }
   UIScene Window() const { return _window; }
   bool IsOpen() const;  // or on its way
 

@@ -16,6 +16,7 @@ class SpeedupPurchase : public Purchase {
       : Purchase(container, UIScene::PopupSpeedupUI), _offer(std::move(offer)) {}
 
   void Open() override;
+  bool HasBuyer() const override { return static_cast<bool>(_offer.OnInstantSelected); }
 
  private:
   void Fill(IPopupSpeedupView& view);

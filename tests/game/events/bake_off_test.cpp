@@ -142,6 +142,30 @@ TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
   EXPECT_FALSE(Race().ZurudePassPurchased());
 }
 
+TEST_F(BakeOffTest, ItsEndTakesTheQuestionForThePassAndTheKitchensCinnamonOffTheScreen) {
+  Press("BakeOffButton");
+  HearTobin();
+  CloseWindow();  // the page of help
+  Press("BakeOffPanel/PassButton");
+  Press("PassPurchaseUI/Stage/Panel/BuyButton");
+  ASSERT_TRUE(IsShown("PopupCanvas"));
+  Play("endevent BakeOff", "seconds 2");
+  EXPECT_FALSE(IsShown("PopupCanvas"));
+  HearTobin();
+
+  BeginRun();
+  Press("BakeOffButton");
+  HearTobin();
+  CloseWindow();
+  Get<InputController>().TriggerButton(ButtonIDs::KITCHEN);
+  Play("until KitchenUI", "seconds 0.6");
+  for (int32_t taps = 0; taps < 2; ++taps) PressTarget("KITCHEN_RECIPE_RECIPE_BUN_PLAIN");
+  Press("BakeButton");
+  ASSERT_TRUE(IsShown("PopupItemCanvas"));
+  Play("endevent BakeOff", "seconds 2");
+  EXPECT_FALSE(IsShown("PopupItemCanvas") || IsShown("KitchenUI"));
+}
+
 TEST_F(BakeOffTest, ItsSeasonAndMusicComeWithItsStartAndLastUntilTheSceneEnds) {
   Play("endevent BakeOff", "load {}", "command startevent Autumn CinnamonBunEvent events", "seconds 0.5");
   ReadJson(R"({"EventSeason": 2})", Running<CinnamonBunEvent>("Autumn"));

@@ -142,6 +142,25 @@ TEST_F(NewsTest, OnlyThisGamesNewsCountsAndNeitherAnswerUndoesTheOther) {
   EXPECT_EQ(Seen().LastSeenNewsID, 7);
 }
 
+TEST_F(NewsTest, TheGamesOwnNewsShowWhenTheyComeAndTheShelfPutsTheirBadgeOut) {
+  Answer("/global-news", R"({"errors":[],"news_items":[]})");
+  Game->GetBackend()->Add({.Requests = "GET */api/news", .Delay = 4});
+  Enter();
+  Get<InputController>().TriggerButton(ButtonIDs::ABOUT, {.SubMenu = "NEWS"});
+  Play("seconds 1");
+  EXPECT_TRUE(Part("AboutUI", "NoNews").IsActive());
+  Play("seconds 4");
+  EXPECT_THAT(Posts(), Not(IsEmpty()));
+  EXPECT_FALSE(Part("AboutUI", "Alert").IsActive() || HasBadge());
+  Back();
+
+  Seen().LastSeenNewsID = 0;
+  Play("restart", "enter", "seconds 5");
+  ASSERT_TRUE(HasBadge());
+  Tap("ShelfButton");
+  EXPECT_FALSE(HasBadge());
+}
+
 TEST_F(NewsTest, APostPaysOnceAndSpeaksTheLanguageOfTheMoment) {
   Game->GetBackend()->Add({.Requests = "*/fireside.png", .Status = 404});
   Enter();

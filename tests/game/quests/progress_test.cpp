@@ -5,6 +5,7 @@
 #include "quests/model/routine/quest_gacha_box_manager.h"
 #include "tests/game/quests/quest_fixture.h"
 #include "ui/hud/hud_features.h"
+#include "ui/slots/item_slot.h"
 
 namespace {
 
@@ -95,6 +96,10 @@ TEST_F(StarBox, TheWidgetFollowsTheBoxAndOpensItOnceItIsFull) {
   EXPECT_EQ(shown(), "Wooden chest ****");
   Play("command setquestgacha BUNDLE_WoodGachaBox01");
   EXPECT_EQ(shown(), "Wooden chest **** open");
+  const Vector2 chest = Script::PlaceOf(plate.Parent()->GetInChildren<ItemSlot>()->Owner());
+  Play(Format("press {0},{1}", {chest.x, chest.y}), "until PopupInfoBundleView", "release 0,0");
+  EXPECT_THAT(Play("tree PopupInfoBundleView"), testing::HasSubstr("80")) << "it holds coins, too";
+  Play("key Escape", "seconds 1");
   Play("tap " + plate.Path() + "/ClaimButton");
   EXPECT_EQ(shown(), "Silver chest ......");
 }

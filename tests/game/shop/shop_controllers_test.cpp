@@ -10,7 +10,7 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
-#include "ui/popups/popup_controller.h"
+#include "ui/popups/popup_visit.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -168,6 +168,28 @@ TEST_F(ShopControllersTest, AnOfferPopsUpLeavesItsButtonAndExpires) {
   Play("seconds 1.1");
   EXPECT_THAT(SideButtons(), testing::Not(testing::Contains("BUNDLE_TREASURE")));
   EXPECT_EQ(Buy("BUNDLE_TREASURE"), "PACK_NOT_ON_OFFER");
+}
+
+TEST_F(ShopControllersTest, AnOfferThatWaitsOutlastsTheShopAndNoneOutlastsItsPack) {
+  PopupVisit another;
+  another.Begin(Get<PopupController>(), {*this, [] {}});
+  SetLevel(11);
+  Settle();
+  Router().TriggerButton(ButtonIDs::SHOP);
+  another.End();
+  Settle();
+  EXPECT_FALSE(IsOpen("PopupBundleUI"));
+  Router().CloseAllMenus();
+  Settle();
+  ASSERT_TRUE(IsOpen("PopupBundleUI"));
+
+  Confirmation("BUNDLE_TREASURE");
+  ASSERT_TRUE(IsOpen("PopupPackConfirmUI"));
+  Shop().DeactivateShopPack("BUNDLE_TREASURE");
+  Shop().ForceRefresh();
+  Settle();
+  EXPECT_FALSE(IsOpen("PopupBundleUI") || IsOpen("PopupPackConfirmUI"));
+  EXPECT_THAT(TakeAnswers(), ElementsAre("no"));
 }
 
 TEST_F(ShopControllersTest, LeavingWhileAnOffersButtonIsOnItsWayIsNoError) {

@@ -1,7 +1,8 @@
 #pragma once
 #include "dogs/view/dog/dog_view_base.h"
 
-// A dog inside a window, such as the wardrobe. It stands on its own origin and never carries a toy.
+// A dog inside a window, such as the wardrobe. It stands on its own origin, never carries a toy, and is glad when it is
+// tapped.
 //
 //   _dogView = _dogViewFactory.CreateDogViewCanvas(dog);
 //   _dogView->SetParent(*_dogAnchor);
@@ -10,6 +11,9 @@ class DogViewCanvas : public DogViewBase {
   void SetAnimationItem(const InventoryItem&) override {}
   void ReloadSkeleton() override;
   std::string_view GetAnimationName() const override;
+
+ protected:
+  void OnPointerClick() override;
 
  private:
   void RemoveAllToyAttachments();

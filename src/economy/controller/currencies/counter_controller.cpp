@@ -15,6 +15,10 @@ void CounterController::UpdateScore(int32_t score) const {
   if (_view && !_isHeld) Update(*_view, score);
 }
 
+void CounterController::ShowAtOnce() const {
+  if (_view && !_isHeld) SetImmediate(*_view);
+}
+
 void CounterController::Hold(bool isHeld) {
   _isHeld = isHeld;
   if (_view && _view->ScoreValue() != Balance()) UpdateScore(Balance());

@@ -15,6 +15,7 @@ class CounterController : public ControllerBase {
  protected:
   explicit CounterController(Container& container);
   void UpdateScore(int32_t score) const;
+  void ShowAtOnce() const;  // without a sound
 
   GameCurrencies& _gameCurrencies;
 

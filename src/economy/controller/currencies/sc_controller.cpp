@@ -4,6 +4,7 @@
 
 void SCController::SetupController() {
   _gameCurrencies.OnSCUpdated.Add(*this, [this](int32_t, int32_t balance) { UpdateScore(balance); });
+  _gameCurrencies.OnSCCapUpdated.Add(*this, [this](int32_t, int32_t) { ShowAtOnce(); });
 }
 
 int32_t SCController::Balance() const { return _gameCurrencies.SoftCurrency(); }

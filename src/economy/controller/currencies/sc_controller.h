@@ -1,7 +1,7 @@
 #pragma once
 #include "economy/controller/currencies/counter_controller.h"
 
-// Keeps the counter of coins at the player's balance. A new cap shows with the next change of the balance.
+// Keeps the counter of coins at the player's balance and cap.
 class SCController : public CounterController {
  public:
   explicit SCController(Container& container) : CounterController(container) {}

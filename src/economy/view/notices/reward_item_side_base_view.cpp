@@ -21,7 +21,6 @@ void RewardItemSideBaseView::OnCreate() {
 Task RewardItemSideBaseView::Animate() {
   _slideIn = Tween::MoveLocal(*_holder, OnScreen, 1, Ease::InOutBack);
   co_await _slideIn;
-  Owner().Get<AlphaGroup>()->SetDeaf(false);
   OnSlidIn();
   co_await Seconds(3);
   while (!AllowedToClose) co_await NextFrame();

@@ -221,6 +221,8 @@ void CinnamonBunEvent::LeaveScene() {
 
 void CinnamonBunEvent::CloseShopAndKitchen() {
   Container& scene = GetContainer();
+  const auto router = scene.Find<InputController>();
+  if (router && router->GetControllerIfOpen(ButtonIDs::KITCHEN)) router->CloseAllMenus();  // it shows the old recipes
   scene.Get<UnlockManager>().LockTempMilestone(_milestoneUnlockedByEvent);
   scene.Get<ShopManager>().UnloadOverrides(_shopOverrides);
   scene.Get<GroceryManager>().ForceUpdate();

@@ -66,6 +66,7 @@ void AboutController::OnViewLoaded(const Handle<IAboutView>& view) {
   view->SetupSocialDataLookup(SocialLinkData::Table(MakerSite::BaseUrl(_applicationSettings) +
                                                     MakerSite::LanguagePath(_localisationManager.LanguageCode())));
   LoadNewsFromServer();
+  _news.OnNewsItemsArrived.Add<&AboutController::LoadNewsFromServer>(*this);  // a slow server answers once
   if (_openToNews)
     view->ActivateNewsTab();
   else

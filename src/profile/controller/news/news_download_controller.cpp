@@ -46,16 +46,15 @@ void NewsDownloadController::OnNewsDownloaded(NewsData data) {
   NewsItems.clear();
   for (NewsItem& item : data.newsItems) {
     item.CacheLocalisedText(_localisationManager.LanguageCode());
-    _latestGameNewsID = std::max(_latestGameNewsID, item.id);
+    _latestNewsID = std::max(_latestNewsID, item.id);
     if (item.isActive) NewsItems.push_back(std::move(item));
   }
   std::ranges::reverse(NewsItems);
   UpdateAlert();
+  OnNewsItemsArrived();
 }
 
-void NewsDownloadController::UpdateAlert() {
-  _inputController.SetNewsAlert(_seen.LastSeenNewsID < std::max(_latestNewsID, _latestGameNewsID));
-}
+void NewsDownloadController::UpdateAlert() const { _inputController.SetNewsAlert(IsNewNews()); }
 
 bool NewsDownloadController::IsNewNews() const { return _seen.LastSeenNewsID < _latestNewsID; }
 
@@ -63,5 +62,5 @@ void NewsDownloadController::HandleOnNewsopened() { MarkSeen(_latestNewsID); }
 
 void NewsDownloadController::MarkSeen(int32_t newsID) {
   _seen.LastSeenNewsID = std::max(_seen.LastSeenNewsID, newsID);
-  _inputController.SetNewsAlert(false);
+  UpdateAlert();
 }

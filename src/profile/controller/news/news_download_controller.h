@@ -16,9 +16,10 @@ class NewsDownloadController : public ControllerBase {
   explicit NewsDownloadController(Container& container);
 
   std::vector<NewsItem> NewsItems;  // the game's own, the newest first
+  Event<> OnNewsItemsArrived;
 
-  bool IsNewNews() const;  // of the maker's
-  void HandleOnNewsopened();
+  bool IsNewNews() const;         // while the badge is shown
+  void HandleOnNewsopened();      // the shelf has shown them all
   void MarkSeen(int32_t newsID);  // and all before it
 
  protected:
@@ -27,11 +28,11 @@ class NewsDownloadController : public ControllerBase {
  private:
   void OnGlobalNewsDownloaded(const GlobalNewsData& data);
   void OnNewsDownloaded(NewsData data);
-  void UpdateAlert();
+  void UpdateAlert() const;
 
   SeenNewsData& _seen;
   PlatformServer& _platformServer;
   InputController& _inputController;
   ILocalisationManager& _localisationManager;
-  int32_t _latestNewsID = 0, _latestGameNewsID = 0;
+  int32_t _latestNewsID = 0;  // of either
 };

@@ -52,6 +52,7 @@ void AboutView::SetupNewsItems(const std::vector<NewsViewItem>& items) {
     _noNews->SetActive(false);
   }
   _newsAlert->SetActive(GetContainer().Get<GameServerData>().NewsData.LastSeenNewsID < highestID);
+  if (_newsTab->IsOn()) ActivateNewsTab();  // they came while the player waited there
 }
 
 // --- links

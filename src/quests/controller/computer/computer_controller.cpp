@@ -107,6 +107,7 @@ void ComputerController::RemoveRow(const std::shared_ptr<QuestInstance>& quest) 
   if (!row) return;
   std::erase(_emailViews, row);
   row->DestroySelf();
+  _computerView->UpdateEmailViewPositions(_emailViews);  // its card among the tasks goes too
 }
 
 Handle<IEmailView> ComputerController::FindRow(std::string_view emailChainID) const {

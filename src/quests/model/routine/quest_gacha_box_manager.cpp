@@ -57,15 +57,21 @@ bool QuestGachaBoxManager::CanClaimBox() const {
   return box && CurrentStars() >= box->StarsRequired;
 }
 
+RewardBundleItem QuestGachaBoxManager::GetReward() const {
+  const std::string& id = CurrentBoxID();
+  if (EqualsIgnoreCase(id.substr(0, BundlePrefix.size()), BundlePrefix))
+    return {id.substr(BundlePrefix.size()), 1, RewardTypes::Bundle};
+  return {id, 1, RewardTypes::MaterialGacha};
+}
+
 void QuestGachaBoxManager::ClaimBox() {
-  const std::string id = CurrentBoxID();
-  if (EqualsIgnoreCase(id.substr(0, BundlePrefix.size()), BundlePrefix)) {
-    const RewardDisplayParams chest{
-        .DisplayType = RewardDisplayTypes::PARCEL, .TargetID = "Chest_SkeletonData", .SkinID = "Wood"};
-    _rewardManager.GiveReward(RewardTypes::Bundle, id.substr(BundlePrefix.size()), 1, chest);
-  } else {
-    _rewardManager.GiveReward(RewardTypes::MaterialGacha, id, 1);
-  }
+  const RewardDisplayParams chest{
+      .DisplayType = RewardDisplayTypes::PARCEL, .TargetID = "Chest_SkeletonData", .SkinID = "Wood"};
+  const RewardBundleItem reward = GetReward();
+  if (reward.RewardType == RewardTypes::Bundle)
+    _rewardManager.GiveReward(reward, chest);
+  else
+    _rewardManager.GiveReward(reward);
   RandomSelectBox();
 }
 

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "content/rows/rewards/material_gacha_box_data.h"
+#include "content/rows/rewards/reward_bundle_item.h"
 #include "engine/core/run/callback.h"
 #include "engine/core/run/container.h"
 #include "engine/core/run/event.h"
@@ -39,6 +40,8 @@ class QuestGachaBoxManager : public Tracked {
   int32_t CurrentStars() const;  // may be more than the box asks for
   int32_t BoxesGenerated() const;
   Maybe<const MaterialGachaBoxData> GetCurrentBox() const;
+
+  RewardBundleItem GetReward() const;  // what it is opened as
 
   bool CanClaimBox() const;
   void ClaimBox();  // whether it is full or not

@@ -27,7 +27,7 @@ void EmailGachaBoxDisplay::Draw() {
 
 void EmailGachaBoxDisplay::DrawBox(const MaterialGachaBoxData& box) {
   if (std::exchange(_shownBoxID, box.ID) != box.ID)  // or it would blink with each star
-    _itemSlot->SetItemInformation(box.ID, RewardTypes::MaterialGacha, 1, {}, true);
+    _itemSlot->SetItemInformation(_boxManager->GetReward(), {}, true);
   _boxName->SetKeyAndUpdate(box.NameID);
   Tint(*_backing, box.BackColor);
   Tint(*_pattern, box.PrintBackColor);

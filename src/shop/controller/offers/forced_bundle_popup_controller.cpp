@@ -18,19 +18,27 @@ ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
     if (_ticks >= STARTUP_TIMER) CheckOffers();
   });
   _shopManager.OnRotatingPopupDisplay.Add<&ForcedBundlePopupController::Announce>(*this);
+  _shopManager.OnForceRefresh.Add(*this, [this] {
+    if (!_shopManager.IsActive(_packID)) ClosePopup();  // it has expired, or its event has ended
+  });
 }
 
 void ForcedBundlePopupController::Initialise(Container& container) {
   _purchaseController = &container.Get<IShopPackPurchaseController>();
   _popupController = &container.Get<PopupController>();
-  container.Get<InputController>().OnMenuOpened.Add(*this, [this](ButtonIDs menu) {
-    if (menu == ButtonIDs::SHOP) ClosePopup();  // the player has gone for more gems
+  _inputController = &container.Get<InputController>();
+  _inputController->OnMenuOpened.Add(*this, [this](ButtonIDs menu) {
+    if (menu != ButtonIDs::SHOP) return;
+    if (_state == State::Waiting) return _visit.End();  // until the player comes back
+    ClosePopup();                                       // who has gone for more gems
   });
 }
 
 // --- what pops up
 
 void ForcedBundlePopupController::Tick() {
+  if (_state == State::Waiting && _inputController->CurrentUI != ButtonIDs::SHOP)
+    _visit.Begin(*_popupController, _open);
   if (_ticks <= STARTUP_TIMER)
     ++_ticks;
   else
@@ -64,8 +72,9 @@ void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instan
                                                   Callback<> onCloseTap) {
   if (_state != State::Closed) return;
   _state = State::Waiting;
-  const auto open = [=, this] { Open(instance, onBuyPressed, onCloseTap); };
-  _visit.Begin(*_popupController, {*this, open});
+  _packID = instance.Definition->ID;
+  _open = {*this, [=, this] { Open(instance, onBuyPressed, onCloseTap); }};
+  _visit.Begin(*_popupController, _open);
 }
 
 void ForcedBundlePopupController::Open(const ShopPackInstance& instance,

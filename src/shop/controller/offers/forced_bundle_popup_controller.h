@@ -8,6 +8,7 @@
 #include "ui/popups/popup_visit.h"
 
 class AnalyticsManager;
+class InputController;
 struct IAudioInterface;
 class ISceneLoader;
 class ShopManager;
@@ -49,8 +50,11 @@ class ForcedBundlePopupController : public Tracked {
   AnalyticsManager& _analyticsManager;
   Maybe<IShopPackPurchaseController> _purchaseController;
   Maybe<PopupController> _popupController;
+  Maybe<InputController> _inputController;
   int32_t _ticks = 0;
   State _state = State::Closed;
+  std::string _packID;  // the latest
   PopupVisit _visit;
+  Callback<> _open;
   Handle<IPopupBundleView> _view;
 };

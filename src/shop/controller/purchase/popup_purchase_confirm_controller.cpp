@@ -1,7 +1,7 @@
 #include "shop/controller/purchase/popup_purchase_confirm_controller.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "shop/model/shop_pack_instance.h"
+#include "shop/model/shop_manager.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {
@@ -21,12 +21,18 @@ Popup PopupFor(const ShopPackDefinition& pack) {
 }  // namespace
 
 PopupPurchaseConfirmController::PopupPurchaseConfirmController(Container& container)
-    : _sceneLoader(container.Get<ISceneLoader>()), _audioInterface(container.Get<IAudioInterface>()) {}
+    : _sceneLoader(container.Get<ISceneLoader>()), _audioInterface(container.Get<IAudioInterface>()) {
+  container.Get<ShopManager>().OnForceRefresh.Add(*this, [this] {
+    if (_wasOnOffer && _pack.RemainingCount() < 0) Cancel();  // it has expired, or its event has ended
+  });
+}
 
 bool PopupPurchaseConfirmController::ShowHCPurchase(const ShopPackInstance& instance, Callback<> onBuy,
                                                     Callback<> onCancel) {
   const Popup popup = PopupFor(*instance.Definition);
   if (std::exchange(_isLoadingOrOpen, true)) return false;
+  _pack = instance;
+  _wasOnOffer = instance.RemainingCount() >= 0;
   _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
   const auto show = [=, this](Handle<IPopupBundleConfirm> view) {
     const auto cancel = [=, this] {

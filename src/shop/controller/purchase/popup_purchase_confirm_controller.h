@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/run/callback.h"
 #include "engine/core/run/container.h"
+#include "shop/model/shop_pack_instance.h"
 #include "shop/view/interfaces/i_popup_bundle_confirm.h"
 #include "ui/scenes/ui_scene.h"
 
@@ -22,6 +23,8 @@ class PopupPurchaseConfirmController : public Tracked {
 
   ISceneLoader& _sceneLoader;
   IAudioInterface& _audioInterface;
+  ShopPackInstance _pack;
+  bool _wasOnOffer = false;  // some are sold without that
   Handle<IPopupBundleConfirm> _currentView;
   bool _isLoadingOrOpen = false;
 };

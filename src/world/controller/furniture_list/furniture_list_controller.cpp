@@ -1,5 +1,7 @@
 #include "world/controller/furniture_list/furniture_list_controller.h"
 
+#include <algorithm>
+
 #include "app/state/game_server_data.h"
 #include "content/tables/database_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
@@ -58,8 +60,9 @@ void FurnitureListController::RefreshDisplay(const SerializableKeyIntPair&) {
 void FurnitureListController::ChangeFilterCategory(const std::string& category) {
   const std::string wanted = category.empty() ? _currentCategory : category;
   UpdateNewItemBadges(wanted);
-  const auto belongs = [wanted](const FurnitureDefinition& row) {
-    return wanted == FurnitureCategories::All ? row.FurnitureType != FurnitureTypes::Wall : row.Category == wanted;
+  const auto belongs = [wanted, hasPlace = HasPlaceFor(wanted)](const FurnitureDefinition& row) {
+    if (wanted == FurnitureCategories::All) return row.FurnitureType != FurnitureTypes::Wall;
+    return hasPlace && row.Category == wanted;
   };
   _databaseManager.FurnitureDefinitions.GetItemsWhereAsync(
       belongs, {*this, [this, wanted](const auto& rows) { RebuildFurnitureList(rows, wanted); }});
@@ -67,11 +70,20 @@ void FurnitureListController::ChangeFilterCategory(const std::string& category) 
 
 void FurnitureListController::UpdateNewItemBadges(const std::string& category) {
   InventoryData& inventory = _gameServerData.Inventory;
-  if (category == FurnitureCategories::Wall) inventory.NewWallpaperAdded = false;
-  if (category == FurnitureCategories::Floor) inventory.NewFloorAdded = false;
-  if (!_furnitureListView) return;
-  _furnitureListView->SetBadge(FurnitureCategories::Wall, inventory.NewWallpaperAdded);
-  _furnitureListView->SetBadge(FurnitureCategories::Floor, inventory.NewFloorAdded);
+  const auto update = [&](std::string_view wallpaper, bool& isNew) {
+    const bool hasPlace = HasPlaceFor(wallpaper);
+    if (hasPlace && category == wallpaper) isNew = false;
+    if (_furnitureListView) _furnitureListView->SetBadge(wallpaper, hasPlace && isNew);
+  };
+  update(FurnitureCategories::Wall, inventory.NewWallpaperAdded);
+  update(FurnitureCategories::Floor, inventory.NewFloorAdded);
+}
+
+// There are no walls in the garden.
+bool FurnitureListController::HasPlaceFor(std::string_view category) const {
+  if (!FurnitureCategories::IsWallpaper(category)) return true;
+  const auto zone = _databaseManager.ZoneDefinitions.GetItemSynchronous(_gameServerData.ZoneData.CurrentZoneActual());
+  return zone && std::ranges::count(zone->ActionSpots, category, &ZoneActionSpot::WallpaperCategory) > 0;
 }
 
 // Who hears of the change may put a piece back, and so refresh the list: with the new category.

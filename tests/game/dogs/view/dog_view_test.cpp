@@ -7,6 +7,7 @@
 #include "livestream/view/live_stream_favorite_popout.h"
 #include "tests/game/dogs/view/dog_view_fixture.h"
 #include "world/model/map_manager.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 namespace {
 
@@ -100,6 +101,15 @@ TEST_F(DogViewTest, InAWindowASkinReplacesItsLike) {
   EXPECT_FALSE(wearsHat());
   view.SetAnimationItem({"TOY_BALL_T0", 1});
   EXPECT_FALSE(view.Owner().Find("Toy"));
+
+  view.SetAnimation(DogAnimations::StandSideHappy, true, false);
+  const Vector2 room = Get<ICameraDragger>().WorldToScreenPosition({});
+  Touch tap(0);
+  Touches::Pass(&view.Owner(), &IClickHandler::OnClick, tap);
+  EXPECT_EQ(view.GetAnimationName(), "Greet/Greet");
+  Play("seconds 3");
+  EXPECT_EQ(view.GetAnimationName(), "Stand_Side/Happy");
+  EXPECT_EQ(Get<ICameraDragger>().WorldToScreenPosition({}), room) << "the room behind the window stays";
 }
 
 TEST_F(DogViewTest, FollowsItsDogWithTheToyBetweenJawAndNose) {

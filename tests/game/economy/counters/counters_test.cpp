@@ -44,6 +44,8 @@ TEST_F(Counters, CountFromTheLastBalanceAndTellWhenThePurseIsFull) {
   Purse().SetSoftCurrency(1000);
   Play("seconds 1.6");
   EXPECT_TRUE(IsShown(Panel + "SCBlock/Capped"));
+  Purse().SetSoftCurrencyCap(2000);  // with a level
+  EXPECT_THAT(TextsIn(Panel + "SCBlock"), ElementsAre("1,000", "/ 2,000"));
 
   Purse().SetSoftCurrency(0);
   Purse().SetHardCurrency(5);

@@ -287,6 +287,8 @@ TEST_F(Computer, TheToDosLeadToTheirLetters) {
   EXPECT_THAT(Deeds, Contains("OPEN_EMAIL(ForcedTidy)"));
   Tap("TopSection/CloseButton", 0.4);
   EXPECT_THAT(TextsIn(Shown("List")), Contains("1/1")) << "still on the same tab";
+  Quests().DeleteQuest("ForcedTidy", true);  // as by the end of its event
+  EXPECT_THAT(TextsIn(Shown("List")), Not(Contains("1/1")));
 }
 
 TEST_F(Computer, ALetterWhoseTimeRunsOutWhileItIsReadPaysNothing) {

@@ -334,8 +334,21 @@ TEST_F(DecorateTest, NoPieceIsLostOrWonWhateverThePlayerDoes) {
         << piece->ToString();
 }
 
+TEST_F(DecorateTest, TheGardensListHasNoWallpapers) {
+  Enter({}, {{"Bed_Cushion2x2", 1}, {"Wall_Blue_Stripes", 1}}, "ZONE_GARDEN");
+  Saved().Inventory.NewWallpaperAdded = true;
+  Open();
+  EXPECT_THAT(Listed(), testing::SizeIs(1));
+  EXPECT_FALSE(IsShown(Panel + "Tabs/Walls/Badge"));
+  Tab("Walls");
+  EXPECT_THAT(Listed(), IsEmpty());
+  EXPECT_TRUE(Saved().Inventory.NewWallpaperAdded);
+}
+
 TEST_F(DecorateTest, ClosesAtOnceInAZoneWithoutARow) {
-  Enter({{"Bed_Tyre3x2", {5, 5}}}, {}, "ZONE_WITHDRAWN");
+  Enter({});
+  Saved().ZoneData.CurrentZone = "ZONE_WITHDRAWN";  // a start would lead home
+  Get<MapManager>().GetCurrentZoneMap([](ZoneMap&) {});
   EXPECT_THAT(Get<MapManager>().GetFreeCells(BlockingLevel::None), IsEmpty());
   Play("tap DecorateButton", "frames 5");
   EXPECT_TRUE(Log->Contains(LogLevel::Warning, "Unable to find zone definition for ZONE_WITHDRAWN"));
