@@ -35,12 +35,14 @@ struct Entry {
   DESCRIBE(Seconds, IsSaved, Owned)
 };
 
-// Until it is won or over, whoever is cut off gets its price back.
+bool IsStreamRunning() {
+  return Sight::IsPlayable() && Sight::Find<LiveStreamManager>() && Sight::Find<LiveStreamManager>()->IsStreamRunning();
+}
+
+// Until it is won or over, whoever is cut off gets its price back. With each further star it is other prizes.
 bool IsStreamUndecided() {
-  if (!Sight::IsPlayable()) return false;
-  const auto stream = Sight::Find<LiveStreamManager>();
-  return stream && stream->IsStreamRunning() &&
-         Sight::Find<LiveStreamExecutor>()->Score() < static_cast<float>(stream->GoalScore());
+  return IsStreamRunning() &&
+         Sight::Find<LiveStreamExecutor>()->Score() < static_cast<float>(Sight::Find<LiveStreamManager>()->GoalScore());
 }
 
 std::string Enjoyment(const DogModel& dog, const DogHeldItem& gift) {
@@ -154,7 +156,8 @@ void Ledger::HandleFrame() {
   if (!_book.is_open()) return;
   Belongings before = std::exchange(_owned, Count());
   if (before != _owned || Clock::RealTime() - _lastEntry >= 1) Write(_owned, false);
-  if (std::exchange(_isOnAir, IsStreamUndecided()) && !_isOnAir)  // its price is used up
+  const bool wasOnAir = std::exchange(_isOnAir, IsStreamUndecided());
+  if (!_isOnAir && (wasOnAir || IsStreamRunning()))  // its price is used up
     std::erase_if(before, [](const auto& entry) { return entry.first.starts_with(OnAir); });
   if (before != _owned) CheckPayment(before, _owned);
 }
