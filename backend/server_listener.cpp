@@ -67,6 +67,7 @@ ServerListener::ServerListener(int port, std::string key, Handler handler)
     const int next = FirstPort + (port + tries) % PortCount;
     if (bind_to_port("127.0.0.1", next)) _port = next;
   }
+  if (!_port) _port = std::max(bind_to_any_port("127.0.0.1"), 0);  // another user may have taken all of those
   if (!_port) throw std::runtime_error("The server finds no free port");
   ::listen(svr_sock_, SOMAXCONN);  // the library lets five wait, and any more a second or longer
 }

@@ -94,6 +94,14 @@ std::string HistoryOf(const UserData& game) {
   return game.history.empty() ? ":0 :" + ToText(game.userGame.save_seq) : game.history;
 }
 
+// Each load of a game that the server hasn't answered for adds to it, and no request may grow without end.
+std::string Shortened(const std::string& history) {
+  constexpr std::size_t Most = 50;
+  auto points = Split(history, " ");
+  if (points.size() > Most) points.erase(points.begin() + 1, points.end() - Most + 1);
+  return Join(std::vector<std::string>(points.begin(), points.end()), " ");
+}
+
 }  // namespace
 
 PlatformServer::PlatformServer(std::string url, const PlatformServerSettings& settings, HttpTimeouts timeouts)
@@ -264,7 +272,7 @@ void PlatformServer::GetUser(Callback<UserData> callback) {
 }
 
 void PlatformServer::BeginBranch(const UserData& loaded) {
-  _history = HistoryOf(loaded);
+  _history = Shortened(HistoryOf(loaded));
   _branch = Crypto::NewGuid().substr(0, 8);
 }
 
