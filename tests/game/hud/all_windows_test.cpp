@@ -65,6 +65,16 @@ class AllWindowsTest : public GameTest {
                                  Get<InteractionEventManager>(), Get<UnlockManager>(), Get<LTEventManager>())};
   }
 
+  // A picture may still be on its way.
+  Burden WeighAtRest(const Burden& settled, int64_t mostGrowth) {
+    Burden now = Weigh();
+    for (int seconds = 0; seconds < 20 && now.Bytes - settled.Bytes > mostGrowth; ++seconds) {
+      Play("seconds 1");
+      now = Weigh();
+    }
+    return now;
+  }
+
   std::size_t _scenes = 0;  // with no window open
 };
 
@@ -120,7 +130,7 @@ TEST_F(AllWindowsTest, TheSceneOfEveryWindowOpensTwentyTimesAndLeavesNothing) {
     }
     if (round == Rounds / 2) settled = Weigh();
   }
-  const Burden now = Weigh();
+  const Burden now = WeighAtRest(settled, 300'000);
   EXPECT_LT(now.Bytes - settled.Bytes, 300'000);
   EXPECT_EQ(now.Handlers, settled.Handlers);
 }
@@ -164,11 +174,7 @@ TEST_F(UnaskedWindowsTest, OpenTwentyTimesWithSceneChangesBetweenAndLeaveNothing
     Play("stream 1", "enter", "goon", "story MackC1P2", "enter", "goon");
     if (round == Rounds * 3 / 4) settled = Weigh();  // by then the dogs have got to all that they come to here
   }
-  Burden now = Weigh();
-  for (int seconds = 0; seconds < 20 && now.Bytes - settled.Bytes > MostGrowth; ++seconds) {
-    Play("seconds 1");  // a picture may still be on its way
-    now = Weigh();
-  }
+  const Burden now = WeighAtRest(settled, MostGrowth);
   EXPECT_LT(now.Bytes - settled.Bytes, MostGrowth);
   EXPECT_EQ(now.Handlers, settled.Handlers);
 }
