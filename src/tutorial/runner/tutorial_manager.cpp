@@ -5,6 +5,7 @@
 #include "app/analytics/analytics_event.h"
 #include "app/analytics/i_analytics.h"
 #include "app/state/game_server_data.h"
+#include "engine/core/run/clock.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
@@ -18,6 +19,7 @@
 namespace {
 
 constexpr std::string_view OpeningTutorial = "START";
+constexpr double LongestWait = 120;  // seconds in which a step may keep new dogs, parcels and events outside
 
 }  // namespace
 
@@ -119,6 +121,7 @@ void TutorialManager::HandleInteraction(std::string_view interactionID, int32_t)
 void TutorialManager::Tick() {
   const auto tutorial = _currentTutorial;
   if (!tutorial || tutorial->CheckAutoCompleteTimer() || tutorial->CheckIfDone()) return;
+  if (_guidanceController && Clock::Time() - _stepBegan > LongestWait) _guidanceController->KeepVisitorsWaiting(false);
   if (_vainTouches.AreEnough()) HelpOn(*tutorial);
 }
 
@@ -139,6 +142,7 @@ void TutorialManager::BubbleTutorialStepStarted(TutorialStep& step) {
   ClearPointers();
   _vainTouches.Clear();
   _wasSetUpAnew = false;
+  _stepBegan = Clock::Time();
   if (_guidanceController) _guidanceController->KeepVisitorsWaiting(!step.AwaitsVisitor());
   OnTutorialStepStarted(*tutorial, step);
   _tutorialEventBus.InvokeOnTutorialStepStarted(tutorial->ID, step.StepName);

@@ -65,5 +65,6 @@ class TutorialManager : public Tracked, public ITutorialManager {
   std::shared_ptr<TutorialNode> _currentTutorial;
   VainTouches _vainTouches;    // in the running step
   bool _wasSetUpAnew = false;  // likewise
-  bool _initialized = false;   // it listens to deeds
+  double _stepBegan = 0;
+  bool _initialized = false;  // it listens to deeds
 };

@@ -4,10 +4,11 @@
 
 #include "engine/core/run/clock.h"
 #include "engine/scene/touch/touch.h"
+#include "tutorial/model/guidance_target_name.h"
 
 namespace {
 
-constexpr int32_t Enough = 6;
+constexpr int32_t Enough = 6, EnoughStrokes = 24;  // short ones add up
 constexpr double Pause = 0.5;  // seconds: a nervous finger counts once, and each touch has the time to do something
 
 }  // namespace
@@ -17,6 +18,8 @@ void VainTouches::Add(const std::string& target) {
 }
 
 bool VainTouches::AreEnough() const {
-  return std::ranges::any_of(_counts, [](const auto& touched) { return touched.second >= Enough; }) &&
-         Touches::All().empty() && Clock::Time() - _last >= Pause;
+  const auto isVain = [](const auto& touched) {
+    return touched.second >= (touched.first == NameOf(GuidanceTargetName::DOG_VIEW_RUB) ? EnoughStrokes : Enough);
+  };
+  return std::ranges::any_of(_counts, isVain) && Touches::All().empty() && Clock::Time() - _last >= Pause;
 }

@@ -117,6 +117,15 @@ TEST_F(DogCare, ANewDogWaitsItsTurnAndForTheEndOfTheOpening) {
   EXPECT_TRUE(leaves());
 }
 
+TEST_F(DogCare, ANewDogComesInTheEndToWhoeverLeavesALessonUndone) {
+  Play("enter");
+  const Handle<DogListController> sanctuary = &Get<DogListController>();
+  Get<ITutorialManager>().StartTutorial("TUTORIAL_ADD_FURNITURE_BED", true);
+  Play("command adddog DOG001 false");
+  EXPECT_FALSE(PlayUntil([&] { return !sanctuary; }, 60));
+  EXPECT_TRUE(PlayUntil([&] { return !sanctuary; }, 120));
+}
+
 TEST_F(DogCare, ARemovedDogTakesItsCrateAlong) {
   Play(R"(load {"DogData": {"ActiveDogs": {"_items": [{"ID": "DOG002", "CompletedQuestYarns": ["LeoC0P0"]}]}}})");
   ASSERT_TRUE(Scenes::FindObject(Crate));
@@ -144,25 +153,25 @@ TEST_F(DogCare, AWideStrokeIsHeardAsOne) {
   EXPECT_THAT(Play("sounds"), Not(HasSubstr(PettingSound)));
 }
 
-TEST_F(DogCare, ShortStrokesAddUpWhileTheHandBesideTheDogIsShown) {
+TEST_F(DogCare, ShortStrokesFromBesideTheDogAddUpWhileAHandIsShown) {
   LoadMack();
   const auto stroke = [&](int32_t times) {
     const Vector2 back = Vector2(ViewOf(Mack).Owner().Position()) + Vector2{0, 70};
     for (int32_t i = 0; i < times; ++i) {
-      Play("press " + OnScreen(back - Vector2{50, 0}));
-      for (float x = -30; x <= 150; x += 20) Play("move " + OnScreen(back + Vector2{x, 0}));
-      Play("release " + OnScreen(back + Vector2{150, 0}), "seconds 0.2");
+      Play("press " + OnScreen(back - Vector2{150, 0}));
+      for (float x = -130; x <= 50; x += 20) Play("move " + OnScreen(back + Vector2{x, 0}));
+      Play("release " + OnScreen(back + Vector2{50, 0}), "seconds 0.2");
     }
   };
   const Object& hand = *ViewOf(Mack).Owner().FindDeep("Stroke");
-  stroke(10);
+  stroke(6);
   EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 0);
   EXPECT_TRUE(hand.IsActive());
   Play("seconds 10");
   EXPECT_FALSE(hand.IsActive());
-  stroke(10);
+  stroke(6);
   EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 0) << "after a rest it begins anew";
-  stroke(10);
+  stroke(6);
   EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 1);
   EXPECT_THAT(TakeDeeds(), Contains("PET_ANY"));
 }

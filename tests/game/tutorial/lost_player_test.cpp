@@ -71,6 +71,18 @@ INSTANTIATE_TEST_SUITE_P(
            Detour{"HasAnsweredTheLetter", "MESSAGES", AnswerLetter, "TUTORIAL_REPLY_MESSAGE"}),
     [](const auto& detour) { return detour.param.Name; });
 
+TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {
+  LoadMack();
+  Play("tutorial FIRST_PETTING", "seconds 1", "nod");
+  const auto isAsked = [&] { return Play("tutorial") == "FIRST_PETTING: WaitForPetting"; };
+  for (int32_t strokes = 0; strokes < 22 && isAsked(); ++strokes) {
+    const Vector2 back = Vector2(ViewOf("DOG001").Owner().Position()) + Vector2{0, 70};
+    Play("drag " + OnScreen(back - Vector2{50, 0}) + " " + OnScreen(back + Vector2{50, 0}), "seconds 0.4");
+  }
+  EXPECT_FALSE(isAsked());
+  EXPECT_EQ(Dog("DOG001").CurrentPettingCharges(), 1) << "the lesson has been passed over";
+}
+
 // --- the way into the first stream
 
 struct StreamDetour : TutorialScripts {

@@ -17,8 +17,7 @@ namespace {
 
 constexpr float PetDecay = 0.05f;  // of the rate, with each move and each frame
 constexpr float ParticlesPerRate = 500;
-constexpr float CountedShare = 0.6f;  // of what the finger rubs
-constexpr float StrokeKept = 5;       // seconds in which a lifted finger can go on with a stroke
+constexpr float StrokeKept = 5;  // seconds in which a lifted finger can go on with a stroke
 constexpr float LeastGoodPet = 0.1f;
 constexpr float LongestSwing = 0.5f;  // seconds in which a wide stroke comes back to the dog
 
@@ -82,7 +81,7 @@ void DogPettingBehaviour::Rub(Vector2 finger, const Rect& area) {
   const float moved = Distance(_pettingCurrentPos.value_or(finger), finger) / Length({area.width, area.height});
   _pettingCurrentPos = finger;
   _rate = _rate * (1 - PetDecay) + PetDecay * moved;
-  _accumedPetting += moved * CountedShare;
+  _accumedPetting += moved;
   const auto strokesWanted = static_cast<float>(_dogModel->MaxPettingCharges() - _dogModel->CurrentPettingCharges());
   _dogView->SetDuringPettingParticlesRate(_rate * ParticlesPerRate * strokesWanted);
   if (strokesWanted > 0) _dogView->ShowStroke(std::min(_accumedPetting / _minPettingDistance, 1.f), StrokeKept);
