@@ -142,11 +142,12 @@ bool Finger::ScrollTo(const Handle<Object>& entry, const Object& list) {
 bool Finger::PanTo(Vector2 place) {
   const Vector2 size = ScreenSize(), before = ToPixel(place), whole = (size * 0.5f - before) * 0.45f;
   const Vector2 way{std::clamp(whole.x, -size.x * 0.6f, size.x * 0.6f), std::clamp(whole.y, -size.y / 4, size.y / 4)};
-  for (const float height : {0.5f, 0.6f, 0.7f, 0.4f, 0.3f, 0.8f}) {
-    const Vector2 start = Vector2{size.x / 2, size.y * height} - way * 0.5f;
-    if (!IsFloor(start)) continue;
-    Pull(start, way);
-    return !Sight::IsPlayable() || Distance(ToPixel(place), before) > size.x / 50;
-  }
+  for (const float aside : {0.f, -0.12f, 0.12f})  // in a full room much of the floor is taken
+    for (const float height : {0.5f, 0.6f, 0.7f, 0.4f, 0.3f, 0.8f, 0.55f, 0.65f, 0.45f, 0.35f, 0.75f, 0.25f}) {
+      const Vector2 start = Vector2{size.x * (0.5f + aside), size.y * height} - way * 0.5f;
+      if (!IsFloor(start)) continue;
+      Pull(start, way);
+      return !Sight::IsPlayable() || Distance(ToPixel(place), before) > size.x / 50;
+    }
   return false;
 }
