@@ -15,7 +15,7 @@ MEASURE(tutorial) {
     Container scene(&Scenes::Current().GetContainer());
     scene.Bind<TutorialManager, ITutorialManager>();
     const double milliseconds = MillisecondsOnce([&] { scene.Make<TutorialFactory>()->BuildTutorials(); });
-    if (scene.Get<TutorialManager>().Tutorials().size() != 55) throw InvalidOperationError("They weren't built");
+    if (scene.Get<TutorialManager>().Tutorials().size() != 56) throw InvalidOperationError("They weren't built");
     return milliseconds;
   };
   return {.ours = LeastOfProcesses(3, build), .limit = 2};

@@ -123,7 +123,7 @@ TEST_F(GameTables, EveryConstantIsThere) {
   ConstantsManager constants(database);
   constants.ImportConstantsAsync();
   EXPECT_FALSE(log.Contains(LogLevel::Warning, "Unknown GameConstant"));
-  EXPECT_EQ(database.GameConstants.Count(), 67);
+  EXPECT_EQ(database.GameConstants.Count(), 68);
   EXPECT_GT(constants.Display.GridPixelSizeX, 0);
 }
 

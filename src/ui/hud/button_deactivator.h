@@ -4,7 +4,6 @@
 
 // Hides something, or makes a button grey, until the player has been given a button of the HUD, or has an
 // unlock; the unlock decides where both are named. It looks again whenever the HUD's buttons change.
-// Nothing in the game uses it yet.
 class ButtonDeactivator : public Component {
  public:
   void OnStart() override;

@@ -33,11 +33,10 @@ TEST_F(NavigationControllerTest, LeadsAroundFurnitureAndOverRugs) {
   EXPECT_EQ(Way({41, 8}, {43, 8}), "");
 }
 
-TEST_F(NavigationControllerTest, FindsNothingInAZoneWithoutARow) {
+TEST_F(NavigationControllerTest, LeadsThroughAnotherZoneWhereTheSavedOneIsGone) {
   Play(R"(load {"ZoneData":{"CurrentZone":"ZONE_GONE","CleanlinessData":{"IsActive":{"_d":true}}}})",
        "command spawnmess mess_pile", "seconds 0.5");
-  EXPECT_EQ(Way({5, 5}, {6, 5}), "");
-  EXPECT_EQ(Saved().ZoneData.CurrentZone, "ZONE_GONE");
+  EXPECT_EQ(Way({5, 5}, {6, 5}), "5,5 6,5");
 }
 
 }  // namespace

@@ -12,6 +12,7 @@ ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
     : _sceneLoader(container.Get<ISceneLoader>()),
       _audioInterface(container.Get<IAudioInterface>()),
       _shopData(container.Get<GameServerData>().ShopData),
+      _tutorialData(container.Get<GameServerData>().TutorialData),
       _shopManager(container.Get<ShopManager>()),
       _analyticsManager(container.Get<AnalyticsManager>()) {
   _shopData.BundleList.OnItemAdded.Add(*this, [this](const SerializableKeyIntPair&) {
@@ -37,8 +38,7 @@ void ForcedBundlePopupController::Initialise(Container& container) {
 // --- what pops up
 
 void ForcedBundlePopupController::Tick() {
-  if (_state == State::Waiting && _inputController->CurrentUI != ButtonIDs::SHOP)
-    _visit.Begin(*_popupController, _open);
+  if (_state == State::Waiting && _inputController->CurrentUI != ButtonIDs::SHOP) WaitForTurn();
   if (_ticks <= STARTUP_TIMER)
     ++_ticks;
   else
@@ -74,7 +74,15 @@ void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instan
   _state = State::Waiting;
   _packID = instance.Definition->ID;
   _open = {*this, [=, this] { Open(instance, onBuyPressed, onCloseTap); }};
-  _visit.Begin(*_popupController, _open);
+  WaitForTurn();
+}
+
+// Other visitors come in when a lesson lasts for long; an offer waits for its end.
+void ForcedBundlePopupController::WaitForTurn() {
+  if (_tutorialData.ActiveTutorials.empty())
+    _visit.Begin(*_popupController, _open);
+  else
+    _visit.End();
 }
 
 void ForcedBundlePopupController::Open(const ShopPackInstance& instance,

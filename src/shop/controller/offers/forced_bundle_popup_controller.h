@@ -14,6 +14,7 @@ class ISceneLoader;
 class ShopManager;
 struct IShopPackPurchaseController;
 struct ShopData;
+struct TutorialData;
 
 // Lets each offer pop up once, when it starts, and shows it again for who asks. It takes turns with whatever else comes
 // unasked. Of two that start together the second has only its side button.
@@ -41,11 +42,13 @@ class ForcedBundlePopupController : public Tracked {
   void Announce(const std::string& id);
   void Open(const ShopPackInstance& instance, const Callback<const ShopPackInstance&>& onBuyPressed,
             const Callback<>& onCloseTap);
+  void WaitForTurn();
   void BuyAndClose(const ShopPackInstance& instance);
 
   ISceneLoader& _sceneLoader;
   IAudioInterface& _audioInterface;
   ShopData& _shopData;
+  const TutorialData& _tutorialData;
   ShopManager& _shopManager;
   AnalyticsManager& _analyticsManager;
   Maybe<IShopPackPurchaseController> _purchaseController;

@@ -4,7 +4,6 @@
 
 // Sends a wave through the state machines at and below its object, again and again: each in turn gets the trigger
 // "DoAnimation". For bunting, or a row of flowers.
-// Nothing in the game uses it yet.
 class Anim : public Component {
  public:
   float WaitBetween = 0.05f, WaitEnd = 0.5f;  // seconds: after each, and after the last
