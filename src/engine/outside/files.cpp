@@ -45,7 +45,8 @@ std::string UserFolder(const char* variable, const char* belowHome) {
 }
 
 std::string& CurrentDataFolder() {
-  static std::string folder = UserFolder("XDG_DATA_HOME", "/.local/share");
+  // What ends with the program may still write there.
+  static std::string& folder = *new std::string(UserFolder("XDG_DATA_HOME", "/.local/share"));
   return folder;
 }
 
