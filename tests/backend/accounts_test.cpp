@@ -200,8 +200,8 @@ TEST_F(Accounts, WhoLogsInWithTheSecretOfTheirDeviceTakesTheirGamesOutOfTheNeigh
   const auto find = [&](const std::string& device, const std::string& former) {
     const Player asking{.Address = Server->Address(), .Device = device, .FormerDevice = former};
     std::vector<int64_t> games;
-    for (const Document& user : asking.Get("/user/findByDeviceId")["users"].Items())
-      games.push_back(user["userGame"]["id"].AsInt64());
+    const Document users = asking.Get("/user/findByDeviceId")["users"];
+    for (const Document& user : users.Items()) games.push_back(user["userGame"]["id"].AsInt64());
     return games;
   };
   Player planted{.Address = Server->Address(), .Device = machine};
