@@ -109,7 +109,7 @@ bool ContraryPlayer::GoHome() {
 
 void ContraryPlayer::GetReadyToLeave() {
   _visit->IsLeaving = true;
-  while (Lessons().ActiveTutorials.empty() && DoWhatIsDue()) _script.CheckExceptions();
+  while (!_script.Game().IsOver() && Lessons().ActiveTutorials.empty() && DoWhatIsDue()) _script.CheckExceptions();
 }
 
 // --- whether that leads anywhere
