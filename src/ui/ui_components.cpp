@@ -21,6 +21,7 @@
 #include "ui/hud/offscreen_indicator_ui.h"
 #include "ui/hud/panel/game_button_panel_view.h"
 #include "ui/hud/section/extensible_hud_section_view.h"
+#include "ui/hud/window_dog.h"
 #include "ui/info/controller_installer_info.h"
 #include "ui/layout/canvas_particle_setup_view.h"
 #include "ui/layout/rotation_detector.h"
@@ -47,7 +48,7 @@ void AddUiComponents() {
                       UIConfiguredCurrencyIcon, UIConfiguredLabelIcon, UIConfiguredMenu, UIConfiguredPanel,
                       UIConfiguredSlot>();
   ComponentTypes::Add<GameButtonPanelView, ExtensibleHUDSectionView, OffscreenIndicatorUI, HUDPanelCloseView, HudCover,
-                      KeptReadable, NoticeList, PopupBackKey, CanvasParticleSetupView>();
+                      KeptReadable, WindowDog, NoticeList, PopupBackKey, CanvasParticleSetupView>();
   AddWidgetComponents();
   ComponentTypes::Add<ButtonView, SilentButtonView, TextButtonView, ButtonViewSelectable, DragConsumingButtonView,
                       DownstateableButton, MultiImageButton, ButtonViewBackButtonTrigger, ButtonDeactivator,

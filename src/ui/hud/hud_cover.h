@@ -6,10 +6,5 @@
 //
 //   sign.x += HudCover::WayClear(sign, seen.Center().x);
 class HudCover : public ShownMark<HudCover> {
- public:
-  // How far an area of the world must move sideways, towards the middle, to be beside all that are shown.
-  static float WayClear(const Rect& area, float middle);
-
- private:
   DESCRIBE()
 };

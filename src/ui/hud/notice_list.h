@@ -7,11 +7,11 @@
 class NoticeList : public Component {
  public:
   void OnCreate() override;
-  void OnStart() override { Move(1); }
+  void OnStart() override;
   void OnLateUpdate() override;
 
  private:
-  void Move(float share);
+  Vector2 Place() const;
 
   float _highest = 0;
   DESCRIBE()

@@ -121,6 +121,21 @@ TEST_F(GuidanceTest, TheLineOpensItsPageAndLetsOtherTouchesThrough) {
   EXPECT_FALSE(IsShown("GuidanceTextUI/SafeArea/Slot/Panel"));
 }
 
+TEST_F(GuidanceTest, TheLineStandsBesideTheDogThatLooksOverAWindow) {
+  Play("guidance line TUTORIAL_PET_MACK", "seconds 1");
+  const auto bounds = [](const char* path) { return Script::FindShown(path).GetRect()->WorldBounds(); };
+  const Rect screen = bounds("GuidanceTextUI"), middle = bounds("SafeArea/Slot");
+  for (const char* window : {"KITCHEN", "WORKSHOP", "SHOP", "COMPUTER", "LIVESTREAM"}) {
+    Play(std::string("hud ") + window, "seconds 2");
+    const Rect line = bounds("SafeArea/Slot"), dog = bounds("Dog/Head");
+    EXPECT_TRUE(dog.Overlaps(middle)) << window;
+    EXPECT_FALSE(dog.Overlaps(line)) << window;
+    EXPECT_LT(line.MaxX(), screen.MaxX()) << window;
+    Play("key Escape", "seconds 2");
+    EXPECT_EQ(bounds("SafeArea/Slot"), middle) << window;
+  }
+}
+
 TEST_F(GuidanceTest, AGuideSpeaksLineByLineAndReportsTheEndOnce) {
   Guidance().ShowGuidanceAvatar("AVATAR_KITCHEN", Note("done"));
   Play("until GuidanceAvatarUI", "seconds 0.2", "key Escape", "seconds 1");  // too early

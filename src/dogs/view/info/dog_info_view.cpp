@@ -1,20 +1,17 @@
 #include "dogs/view/info/dog_info_view.h"
 
-#include <algorithm>
-
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "dogs/model/dog_model.h"
-#include "engine/core/run/clock.h"
+#include "ui/layout/glide.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
 constexpr double ClosingSeconds = 0.34;
-constexpr float Overlap = 50;    // rather hide the paws than the head
-constexpr float Most = 150;      // rather hide half of the dog than the wish over its head
-constexpr float Slack = 40;      // so that a dog that walks along the line doesn't send the card up and down
-constexpr float GlideRate = 10;  // the share of the way that is left, in a second
+constexpr float Overlap = 50;  // rather hide the paws than the head
+constexpr float Most = 150;    // rather hide half of the dog than the wish over its head
+constexpr float Slack = 40;    // so that a dog that walks along the line doesn't send the card up and down
 
 }  // namespace
 
@@ -67,13 +64,14 @@ void DogInfoView::KeepClearOf(Handle<Object> dogsFeet, Handle<RectTransform> wis
   if (std::exchange(_dogsFeet, dogsFeet) == dogsFeet) return;
   _isLow = false;
   ChoosePlace(0);
-  MoveToPlace(1);
+  _card->Owner().SetLocalPosition(Place());
 }
 
 void DogInfoView::OnLateUpdate() {
   if (!_active) return;
   ChoosePlace(Slack);
-  MoveToPlace(std::min(1.f, GlideRate * Clock::Delta()));
+  const Vector2 from = _card->Owner().LocalPosition(), to = Place();
+  if (from != to) _card->Owner().SetLocalPosition(Glide(from, to));
 }
 
 void DogInfoView::ChoosePlace(float slack) {
@@ -88,11 +86,7 @@ bool DogInfoView::WouldHideWish() const {
   return _upperPlace->Owner().ToLocal({wish.x, wish.MaxY()}).y > -_card->Size().y;
 }
 
-void DogInfoView::MoveToPlace(float share) {
-  const Vector2 from = _card->Owner().LocalPosition(),
-                to = (_isLow ? _lowerPlace : _upperPlace)->Owner().LocalPosition();
-  if (from != to) _card->Owner().SetLocalPosition(Distance(from, to) < 1 ? to : Lerp(from, to, share));
-}
+Vector2 DogInfoView::Place() const { return (_isLow ? _lowerPlace : _upperPlace)->Owner().LocalPosition(); }
 
 // Closing
 

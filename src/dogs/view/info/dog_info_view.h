@@ -26,7 +26,7 @@ class DogInfoView : public Component, public virtual IDogInfoView {
   void HandleOnLoyaltyChanged(float loyalty);
   void ChoosePlace(float slack);
   bool WouldHideWish() const;
-  void MoveToPlace(float share);
+  Vector2 Place() const;
   Task UnloadLater(Callback<Handle<IDogInfoView>> callback);
 
   Handle<Image> _portraitImg;

@@ -2,6 +2,9 @@
 
 #include "app/audio/i_audio_interface.h"
 #include "content/rows/guidance_data.h"
+#include "engine/scene/drawing/canvas.h"
+#include "ui/hud/window_dog.h"
+#include "ui/layout/glide.h"
 
 void GuidanceTextUIView::OnCreate() {
   GuidanceButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnGuidanceRequested(); });
@@ -24,4 +27,14 @@ void GuidanceTextUIView::ToggleMinimised(IButtonView&) {
   _slide.Stop();
   _slide = Tween::Slide(*_backing, _minimised ? _posMin : _posMax, 0.5f, Ease::Linear);
   _minimiseButton->Owner().SetLocalRotation(_minimised ? 90 : -90);
+}
+
+// On a narrow screen it stands aside for a dog that looks over a window's edge.
+void GuidanceTextUIView::OnLateUpdate() {
+  const float scale = Canvas::Of(Owner())->Scale();
+  const Vector2 now = _slot->AnchoredPosition();
+  Rect middle = _slot->WorldBounds();
+  middle.x -= now.x * scale;
+  const float aside = WindowDog::WayClear(middle, middle.Center().x) / scale;
+  _slot->SetAnchoredPosition(Glide(now, {aside, now.y}));
 }

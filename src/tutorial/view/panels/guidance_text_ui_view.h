@@ -15,6 +15,7 @@ class GuidanceTextUIView : public Component, public virtual IGuidanceTextUIView 
   const std::string& ShownID() const { return _guidanceID; }
 
   void OnCreate() override;
+  void OnLateUpdate() override;
 
  private:
   void ToggleMinimised(IButtonView& button);
@@ -22,11 +23,11 @@ class GuidanceTextUIView : public Component, public virtual IGuidanceTextUIView 
   Handle<LocalisedText> GuidanceText;
   Handle<ButtonView> GuidanceButton, _minimiseButton;
   Handle<ClipPlayer> _anim;
-  Handle<RectTransform> _backing;
+  Handle<RectTransform> _slot, _backing;
   Vector2 _posMax{429, -236}, _posMin{-378, -236};
 
   std::string _guidanceID;  // empty while it is hidden
   bool _minimised = false;
   TweenRun _slide;
-  DESCRIBE(GuidanceText, GuidanceButton, _minimiseButton, _anim, _backing, _posMax, _posMin)
+  DESCRIBE(GuidanceText, GuidanceButton, _minimiseButton, _anim, _slot, _backing, _posMax, _posMin)
 };
