@@ -125,11 +125,12 @@ scene WafflesC1P1
       Everywhere! So we can only improve.
   [FlipDog DOG013 Left]
   [SetAnimation DOG013 StandSideIdle]
+  [Move DOG013 (0.95,-2) 0.3]
   call Light("Day", 5)
   [SetAnimation DOG001 LieFrontSleep]
   And to finish, we all face the hill and bark, until the sun comes up.
   call Bark("DOG013", "StandSideIdle")
-  [Wait 0.4]
+  [Move DOG013 (0.6,-2) 0.4]
   call Bark("DOG013", "StandFrontHappy")
   It came up. She watched it clear the trees, with a critical eye, and let out a breath that made the whistle peep.
   [SetAnimation DOG013 SitFrontUnhappy]
