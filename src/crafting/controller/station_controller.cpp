@@ -1,5 +1,7 @@
 #include "crafting/controller/station_controller.h"
 
+#include <algorithm>
+
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
@@ -25,6 +27,14 @@ void StationController::SetupController() {
   if (_machine.IsBelowStartSize()) _machine.UpgradeQueueSize();
   // A countdown that ran out by a buff which was over by then has gone, and must come back.
   _container.Get<BuffManager>().OnBuffsChanged.Add(*this, [this] { ShowQueue(); });
+}
+
+std::vector<StationController::Place> StationController::TakeStock() const {
+  const std::vector<const Recipe*> recipes = _machine.GetQueueRecipes();
+  const std::vector<InventoryItem> stacks = _machine.GetQueueRecipeItems();
+  std::vector<Place> places(std::max<std::size_t>(recipes.size(), std::max(_machine.GetQueueSize(), 1)));
+  for (std::size_t i = 0; i < recipes.size(); ++i) places[i] = {stacks[i], recipes[i]};
+  return places;
 }
 
 // --- hurrying

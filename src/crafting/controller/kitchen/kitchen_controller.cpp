@@ -1,5 +1,7 @@
 #include "crafting/controller/kitchen/kitchen_controller.h"
 
+#include <ranges>
+
 #include "app/audio/ambience_manager.h"
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
@@ -188,8 +190,12 @@ void KitchenController::ReportBake() const {
 // --- the oven
 
 void KitchenController::ShowQueue() {
-  ShowQueueOn(_kitchenView, &IKitchenView::ResetOvenStubs, &IKitchenView::SetUpOvenStub, &IKitchenView::SetUpQueueStub,
-              &IKitchenView::ShowOvenQueue);
+  const std::vector<Place> places = TakeStock();
+  if (!_kitchenView) return;
+  _kitchenView->ResetOvenStubs();
+  if (places[0].Recipe) _kitchenView->SetUpOvenStub(places[0].Stack, *places[0].Recipe);
+  for (const Place& place : places | std::views::drop(1)) _kitchenView->SetUpQueueStub(place.Stack, place.Recipe);
+  _kitchenView->ShowOvenQueue();
 }
 
 void KitchenController::HandleOnItemFinished() {

@@ -1,5 +1,7 @@
 #include "crafting/controller/workshop/workshop_controller.h"
 
+#include <ranges>
+
 #include "app/audio/ambience_manager.h"
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
@@ -137,8 +139,12 @@ void WorkshopController::HandleOnItemFinished() {
 // --- the bench
 
 void WorkshopController::ShowQueue() {
-  ShowQueueOn(_workshopView, &IWorkshopView::ResetWorkshopStubs, &IWorkshopView::SetUpCraftingStub,
-              &IWorkshopView::SetUpQueueStub, &IWorkshopView::ShowBenchQueue);
+  const std::vector<Place> places = TakeStock();
+  if (!_workshopView) return;
+  _workshopView->ResetWorkshopStubs();
+  if (places[0].Recipe) _workshopView->SetUpCraftingStub(places[0].Stack, *places[0].Recipe);
+  for (const Place& place : places | std::views::drop(1)) _workshopView->SetUpQueueStub(place.Stack, place.Recipe);
+  _workshopView->ShowBenchQueue();
 }
 
 void WorkshopController::ShowQueueUpgradeCost() {
