@@ -27,6 +27,7 @@ bool Purchase::TakeView(Handle<IPopupViewSimple> view) {
 
 void Purchase::OnTap(Event<>& button, std::function<void()> action) {
   button.Add(*this, [this, action = std::move(action)] {
+    if (!HasBuyer()) return Withdraw();
     if (IsOpen()) action();
   });
 }

@@ -22,9 +22,8 @@ void SpeedupPurchase::Fill(IPopupSpeedupView& view) {
 
 void SpeedupPurchase::FinishNow() {
   const DateTime now = _container.Get<TimeManager>().GetTime();
-  if (now >= _offer.ExpireTime) return;           // it has finished by itself, and the popup closes in this frame
-  if (!_offer.OnInstantSelected) return Close();  // who asked has gone, and would hurry nothing
-  ReportTap();                                    // whether or not it can be paid
+  if (now >= _offer.ExpireTime) return;  // it has finished by itself, and the popup closes in this frame
+  ReportTap();                           // whether or not it can be paid
   const int32_t cost = _container.Get<ConstantsManager>().Game.CalculateInstantCost(_offer.ExpireTime, now);
   Log::Plain(Format("onInstant cost={0}", {cost}));
   if (!PayHC(cost, "Speedup Crafting")) return;
