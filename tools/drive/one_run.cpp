@@ -5,7 +5,9 @@
 #include "tools/drive/script.h"
 #include "ui/buttons/button_view_limited.h"
 
-void PlayOneRun(Program::Options options, const std::function<void(Script&)>& play) {
+void PlayOneRun(Program::Options options, int32_t number, const std::function<void(Script&)>& play) {
+  constexpr int32_t MostRuns = 10000;
+  options.Seed = options.Seed.value_or(1) * MostRuns + number;
   options.IsScripted = true;
   ButtonViewLimited::LastClickTime = -10;  // by the clock of the run before
   std::optional<Program> game(std::move(options));

@@ -13,14 +13,12 @@ ContraryGame::ContraryGame(Program::Options options)
 }
 
 std::string ContraryGame::Play() {
-  constexpr int32_t MostRuns = 60, SeedsForAGame = 10000;
+  constexpr int32_t MostRuns = 60;
   Diary diary;
   for (bool isOver = false; !isOver;) {
     if (diary.Visits == MostRuns)
       throw InvalidOperationError(Format("The lessons aren't over after {0} runs of the game", {MostRuns}));
-    Program::Options options = _options;
-    options.Seed = _options.Seed.value_or(1) * SeedsForAGame + diary.Visits++;
-    PlayOneRun(std::move(options), [&](Script& script) {
+    PlayOneRun(_options, diary.Visits++, [&](Script& script) {
       ContraryPlayer(script, _character, diary).LookIn();
       isOver = ContraryPlayer::HasLearntAll();
       script.Do("quit");

@@ -93,10 +93,7 @@ void ContraryPlayer::DoAsShown() {
 }
 
 bool ContraryPlayer::DoWhatIsDue() {
-  GuidedPlayer& guided = _visit->Guided;
-  const bool hasActed = guided.HearStory() || !Sight::IsPlayable() || guided.AnswerWindow() || guided.HostStream() ||
-                        guided.TakeGift() || guided.FollowHand() || guided.FollowLineOfHelp() || guided.CloseWindow() ||
-                        GoHome() || std::ranges::any_of(_activities, &Activity::Do);
+  const bool hasActed = _visit->Guided.FollowGame() || GoHome() || std::ranges::any_of(_activities, &Activity::Do);
   _visit->Pause();
   return hasActed;
 }

@@ -114,19 +114,20 @@ void GuidedPlayer::PlayUntil(const std::function<bool()>& isDone, double longest
 }
 
 void GuidedPlayer::Act() {
-  if (!FollowGame()) Potter();
+  if (!DoWhatIsShown()) Potter();
   Rest();
 }
 
-bool GuidedPlayer::ActAsShown() {
-  const bool hasActed = FollowGame();
+void GuidedPlayer::ActAsShown() {
+  DoWhatIsShown();
   Rest();
-  return hasActed;
 }
+
+bool GuidedPlayer::DoWhatIsShown() { return FollowGame() || LookForGift() || ServeDogs(); }
 
 bool GuidedPlayer::FollowGame() {
   return HearStory() || !IsPlayable() || AnswerWindow() || HostStream() || TakeGift() || FollowHand() ||
-         FollowLineOfHelp() || CloseWindow() || LookForGift() || ServeDogs();
+         FollowLineOfHelp() || CloseWindow();
 }
 
 void GuidedPlayer::Rest() {

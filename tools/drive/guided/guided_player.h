@@ -26,7 +26,7 @@ class GuidedPlayer {
   void FinishTutorial(const std::string& tutorialID);  // and all that lead to it
 
   void Act();         // one thing, and the pause after it
-  bool ActAsShown();  // the same; but where nothing is shown it only waits, and answers false
+  void ActAsShown();  // the same, but where nothing is shown it only waits
 
   // The parts of Act, in its order. Each answers whether it found something to do.
   bool HearStory();
@@ -36,6 +36,7 @@ class GuidedPlayer {
   bool FollowHand();
   bool FollowLineOfHelp();
   bool CloseWindow();
+  bool FollowGame();   // the first of those above
   bool LookForGift();  // between tutorials: opens the page of a dog who has one
   bool ServeDogs();    // one bubble's wish, if it can be met
   void Potter();
@@ -49,7 +50,7 @@ class GuidedPlayer {
   void Give(const DogController& dog, bool isFood, const std::function<bool(const InventoryItem&)>& isWanted = {});
 
  private:
-  bool FollowGame();
+  bool DoWhatIsShown();
   void Rest();
   void Say(const std::string& deed);
   bool Serve(const DogController& dog);

@@ -33,14 +33,12 @@ void Career::PlayTo(int32_t level) {
 }
 
 void Career::PlayVisit() {
-  constexpr int32_t SeedsForAGame = 10000;
-  Program::Options options = _options;
-  options.Seed = _options.Seed.value_or(1) * SeedsForAGame + Diary::Read().Visits;
-  PlayOneRun(options, [&](Script& script) {
+  const int32_t visits = Diary::Read().Visits;
+  PlayOneRun(_options, visits, [&](Script& script) {
     const Ledger ledger;
     std::optional<Outages> outages;
-    if (HasOutages && Diary::Read().Visits > 0)
-      outages.emplace(script.Game(), *options.Seed);  // a new game needs a server
+    if (HasOutages && visits > 0)  // a new game needs a server
+      outages.emplace(script.Game(), *script.Game().GetOptions().Seed);
     _report << Keeper(script).LookIn() << std::endl;
     script.Do("quit");
   });

@@ -82,18 +82,12 @@ void Keeper::Stay() {
 }
 
 void Keeper::DoAllThatIsDue() {
-  while (FollowTheGame() || std::ranges::any_of(_activities, &Activity::Do)) {
+  while (_visit->Guided.FollowGame() || std::ranges::any_of(_activities, &Activity::Do)) {
     _visit->Pause();
     CheckGame();
     NoteLevel();
     if (Seconds() > LongestVisit) throw InvalidOperationError("The visit doesn't end");
   }
-}
-
-bool Keeper::FollowTheGame() {
-  GuidedPlayer& guided = _visit->Guided;
-  return guided.HearStory() || !Sight::IsPlayable() || guided.AnswerWindow() || guided.HostStream() ||
-         guided.TakeGift() || guided.FollowHand() || guided.FollowLineOfHelp() || guided.CloseWindow();
 }
 
 void Keeper::CheckGame() const {

@@ -22,7 +22,6 @@ class Keeper {
   void LearnTheGame();
   void Stay();
   void DoAllThatIsDue();
-  bool FollowTheGame();
   void CheckGame() const;
   void NoteLevel();
   void Leave();
