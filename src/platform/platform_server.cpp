@@ -99,7 +99,7 @@ std::string Shortened(const std::string& history) {
   constexpr std::size_t Most = 50;
   auto points = Split(history, " ");
   if (points.size() > Most) points.erase(points.begin() + 1, points.end() - Most + 1);
-  return Join(std::vector<std::string>(points.begin(), points.end()), " ");
+  return Join(points, " ");
 }
 
 }  // namespace

@@ -20,12 +20,6 @@ std::vector<InventoryItem> PriceOf(const LiveStreamDataInstance& stream) {
   return items;
 }
 
-std::vector<InventoryItem> FirstChoices(const std::vector<RewardedThread>& prizes) {
-  std::vector<InventoryItem> items;
-  for (const RewardedThread& prize : prizes) items.push_back(prize.Items.front());
-  return items;
-}
-
 }  // namespace
 
 LiveStreamManager::LiveStreamManager(Container& container)
@@ -71,7 +65,9 @@ void LiveStreamManager::StartStream() {
 }
 
 void LiveStreamManager::KeepWin(const LiveStreamResult& result) {
-  _gameServerData.LiveStreamData.IfCutOff = OutcomeOf(result, FirstChoices(DrawPrizes(result)));
+  std::vector<InventoryItem> firstChoices;
+  for (const RewardedThread& prize : DrawPrizes(result)) firstChoices.push_back(prize.Items.front());
+  _gameServerData.LiveStreamData.IfCutOff = OutcomeOf(result, std::move(firstChoices));
   _gameServerData.SaveState(false);
 }
 
@@ -81,10 +77,8 @@ void LiveStreamManager::EndStream(const LiveStreamResult& result) {
       stream.IsBoss ? LeaderboardManager::LIVESTREAM_LEADERBOARD_ID : LeaderboardManager::DONATION_LEADERBOARD_ID,
       ToInt(result.Score));
   _isStreamRunning = false;
-  const std::vector<RewardedThread> rewards = DrawPrizes(result);
-  _gameServerData.LiveStreamData.IfCutOff = OutcomeOf(result, FirstChoices(rewards));
-  _gameServerData.SaveState(false);
-  OnStreamEnded(result, rewards);
+  KeepWin(result);
+  OnStreamEnded(result, DrawPrizes(result));
   ReportEnd(result);
 }
 

@@ -3,6 +3,8 @@
 #include <map>
 #include <string>
 
+#include "engine/core/run/lifetime.h"
+
 // How often the player has touched the same thing that the hand points at, since the step began. Who gets on does so
 // with four touches at most.
 //

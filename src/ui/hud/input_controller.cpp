@@ -129,6 +129,11 @@ void InputController::RegisterMenu(ButtonIDs buttonID, IInputTriggerable& menu) 
   ApplyButtons();
 }
 
+Handle<IInputTriggerable> InputController::FindMenu(ButtonIDs buttonID) const {
+  const auto menu = std::ranges::find(_inputMap, buttonID, [](const auto& entry) { return entry.first; });
+  return menu == _inputMap.end() ? nullptr : menu->second;
+}
+
 bool InputController::IsButtonAllowed(ButtonIDs buttonID) const {
   return HasAll(AlwaysAllowedButtons, buttonID) || HasAll(_buttonManager.ActiveButtons(), buttonID);
 }
@@ -174,9 +179,8 @@ void InputController::UpdateController() {
 bool InputController::IsOpen(ButtonIDs buttonID) const {
   if (buttonID == WOOF_BOOK) return _isWoofBookOpen;
   if (_drawer && GetButtonIDFromDogItemType(_drawer->CurrentType()) == buttonID) return true;
-  const auto menu = std::ranges::find(_inputMap, buttonID, [](const auto& entry) { return entry.first; });
-  return menu == _inputMap.end() ? static_cast<bool>(GetControllerIfOpen(buttonID))
-                                 : menu->second && menu->second->IsOpen();
+  if (const auto menu = FindMenu(buttonID)) return menu->IsOpen();
+  return static_cast<bool>(GetControllerIfOpen(buttonID));
 }
 
 void InputController::CloseAllMenus() {

@@ -89,6 +89,7 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void PlaceCloseButton(ButtonIDs buttonID);
   void RaiseCloseEvent();
   bool IsOpen(ButtonIDs buttonID) const;
+  Handle<IInputTriggerable> FindMenu(ButtonIDs buttonID) const;
   void Report(std::string_view interaction);
   void HideDogInfo();
   void ShowAlert(ButtonIDs buttonID, bool isDueBySavedGame);

@@ -279,9 +279,9 @@ void InputController::Dismiss(ButtonIDs buttonID) {
 // --- windows whose controllers last
 
 void InputController::OpenRegisteredMenu(ButtonIDs buttonID, const ContextualOpenParams& openParams) {
-  const auto menu = std::ranges::find(_inputMap, buttonID, [](const auto& entry) { return entry.first; });
-  if (menu == _inputMap.end()) throw OutOfRangeError("buttonID");
-  menu->second->Open(openParams);
+  const auto menu = FindMenu(buttonID);
+  if (!menu) throw OutOfRangeError("buttonID");
+  menu->Open(openParams);
   const bool hasButton = _gameButtonPanelView && _gameButtonPanelView->GetButtonView(buttonID);
   if (hasButton) PlaceCloseButton(buttonID);
   ToggleCloseButton(hasButton);
