@@ -1,5 +1,6 @@
 #include "benchmarks/bench.h"
 #include "benchmarks/played_game.h"
+#include "content/stories/tutorial_ids.h"
 #include "engine/core/log/errors.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/scene.h"
@@ -15,7 +16,8 @@ MEASURE(tutorial) {
     Container scene(&Scenes::Current().GetContainer());
     scene.Bind<TutorialManager, ITutorialManager>();
     const double milliseconds = MillisecondsOnce([&] { scene.Make<TutorialFactory>()->BuildTutorials(); });
-    if (scene.Get<TutorialManager>().Tutorials().size() != 56) throw InvalidOperationError("They weren't built");
+    if (scene.Get<TutorialManager>().Tutorials().size() != std::size(TutorialIDs))
+      throw InvalidOperationError("They weren't built");
     return milliseconds;
   };
   return {.ours = LeastOfProcesses(3, build), .limit = 2};

@@ -7,6 +7,8 @@
 #include <set>
 #include <sstream>
 
+#include "engine/core/data/text.h"
+
 // A component that the game's scenes don't hold yet says so in the line above its class, so that whoever reads it
 // knows.
 namespace {
@@ -34,6 +36,16 @@ std::string Without(std::string_view commentBegin, std::string_view commentEnd, 
   for (std::size_t begin = 0; (begin = text.find(commentBegin, begin)) != std::string::npos;)
     text.erase(begin, text.find(commentEnd, begin) - begin);
   return text;
+}
+
+std::vector<std::string> Between(const std::string& begin, const std::string& end, const std::string& text) {
+  std::vector<std::string> parts;
+  for (std::size_t at = text.find(begin); at != std::string::npos; at = text.find(begin, at)) {
+    const std::size_t start = at + begin.size();
+    at = text.find(end, start);
+    parts.push_back(text.substr(start, at - start));
+  }
+  return parts;
 }
 
 std::map<std::string, std::string> TextsBelow(const fs::path& folder, const std::set<std::string>& endings) {
@@ -76,68 +88,45 @@ class Sources {
   Sources() {
     std::map<std::string, std::string> texts = TextsBelow("src", {".h", ".cpp"});
     texts.merge(TextsBelow("tools/pack", {".cpp"}));
-    for (const auto& [path, text] : texts) {
-      const std::string code = Without("//", "\n", text);
-      _words[path] = WordsIn(code);
-      FindClasses(path, text);
-      FindComponents(path, code);
-      std::istringstream lines(code);
-      for (std::string line; std::getline(lines, line);) FindLiterals(line);
-    }
+    for (const auto& [path, text] : texts) Read(path, text);
   }
 
   Words Literals;
+  Words Waiting;                                  // classes that say so
   std::map<std::string, std::string> Components;  // with the file that makes them known to scene files
-  bool SaysThatItWaits(const std::string& name) const { return _classes.at(name).SaysThatItWaits; }
   bool IsClass(const std::string& name) const { return _classes.contains(name); }
 
   // By code that doesn't wait itself.
   bool IsUsed(const std::string& name) const {
-    const std::string own = _classes.at(name).File;
     return std::ranges::any_of(_words, [&](const auto& file) {
       const std::string header = fs::path(file.first).replace_extension(".h");
-      return header != own && file.first != Components.at(name) && file.second.contains(name) &&
+      return header != _classes.at(name) && file.first != Components.at(name) && file.second.contains(name) &&
              !_waitingHeaders.contains(header);
     });
   }
 
  private:
-  struct Class {
-    std::string File;
-    bool SaysThatItWaits;
-  };
-
-  void FindClasses(const std::string& path, const std::string& text) {
-    for (std::size_t begin = 0; (begin = text.find("\nclass ", begin)) != std::string::npos;) {
-      const std::size_t name = begin + 7, end = text.find_first_not_of(WordLetters, name);
-      const bool isDeclared = text[text.find('\n', name) - 1] == ';';
-      const bool waits = text.substr(0, begin + 1).ends_with(Sentence);
-      if (!isDeclared) _classes.emplace(text.substr(name, end - name), Class{path, waits});
-      if (waits) _waitingHeaders.insert(path);
-      begin = end;
+  void Read(const std::string& path, const std::string& text) {
+    const auto nameIn = [](const std::string& line) { return line.substr(0, line.find_first_of(" ;")); };
+    for (const std::string& line : Between("\nclass ", "\n", text))
+      if (!line.ends_with(';')) _classes.emplace(nameIn(line), path);
+    for (const std::string& line : Between(Sentence + "class ", "\n", text)) {
+      Waiting.insert(nameIn(line));
+      _waitingHeaders.insert(path);
     }
-  }
-
-  void FindLiterals(const std::string& line) {
-    for (std::size_t begin = 0, end; (begin = line.find('"', begin)) != std::string::npos; begin = end + 1) {
-      end = line.find('"', begin + 1);
-      if (end == std::string::npos) return;
-      Literals.insert(line.substr(begin + 1, end - begin - 1));
+    const std::string code = Without("//", "\n", text);
+    _words[path] = WordsIn(code);
+    for (const std::string& line : Split(code, "\n")) {
+      const std::vector<std::string> parts = Split(line, "\"");
+      for (std::size_t i = 1; i + 1 < parts.size(); i += 2) Literals.insert(parts[i]);
     }
-  }
-
-  void FindComponents(const std::string& path, const std::string& code) {
-    constexpr std::string_view Call = "ComponentTypes::Add<";
     if (!path.ends_with(".cpp") || path.starts_with("src/debug/")) return;
-    for (std::size_t begin = 0; (begin = code.find(Call, begin)) != std::string::npos; begin += Call.size())
-      for (const std::string& name :
-           WordsIn(code.substr(begin + Call.size(), code.find(">()", begin) - begin - Call.size())))
-        Components[name] = path;
+    for (const std::string& list : Between("ComponentTypes::Add<", ">()", code))
+      for (const std::string& name : WordsIn(list)) Components[name] = path;
   }
 
-  static constexpr std::string_view WordLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789_";
   std::map<std::string, Words> _words;
-  std::map<std::string, Class> _classes;
+  std::map<std::string, std::string> _classes;  // with the file that holds them
   Words _waitingHeaders;
 };
 
@@ -150,7 +139,7 @@ TEST(WaitingCodeTest, SaysThatNothingUsesIt) {
     if (!sources.IsClass(name) || name.ends_with("Show")) continue;  // those are the gallery's own
     const bool isUsed = named.contains(name) || sources.IsUsed(name);
     waiting += !isUsed;
-    EXPECT_EQ(sources.SaysThatItWaits(name), !isUsed)
+    EXPECT_EQ(sources.Waiting.contains(name), !isUsed)
         << name
         << (isUsed ? " is used by now: take the sentence away" : " is in no scene: say above the class\n" + Sentence);
   }
