@@ -58,13 +58,13 @@ TEST_F(DogInfo, IsFilledAnewForAnotherDogButNotWhileItLoads) {
   Get<DogInfoUIController>().ShowInfo(Dog(Mack));
   Show(Leo);
   EXPECT_EQ(Play("text " + Panel + "/Name"), "Mack");
-  EXPECT_FALSE(IsShown("/Buttons/WardrobeButton"));
+  EXPECT_FALSE(IsShown("/Body/Buttons/WardrobeButton"));
 
   Show(Leo);
   EXPECT_EQ(Play("text " + Panel + "/Name"), "Leo");
   std::vector<std::string> asked;
   View().OnWardrobeRequested.Add(*this, [&](DogModel& dog) { asked.push_back(dog.ID); });
-  Play("tap " + Panel + "/Buttons/WardrobeButton");
+  Play("tap " + Panel + "/Body/Buttons/WardrobeButton");
   EXPECT_THAT(asked, ElementsAre(Leo));
 }
 
@@ -72,9 +72,9 @@ TEST_F(DogInfo, LeadsToTheBookOnceThereIsOne) {
   LoadGame("mack");
   Get<ButtonManager>().UnlockButton(ButtonIDs::WOOF_BOOK, false);
   Show(Mack);
-  EXPECT_FALSE(IsShown("/Buttons"));
+  EXPECT_FALSE(IsShown("/Body/Buttons"));
   Get<ButtonManager>().UnlockButton(ButtonIDs::WOOF_BOOK, true);
-  EXPECT_TRUE(IsShown("/Buttons/DetailsButton"));
+  EXPECT_TRUE(IsShown("/Body/Buttons/DetailsButton"));
 }
 
 TEST_F(DogInfo, CelebratesLoyaltyInTwoSteps) {

@@ -42,7 +42,8 @@ TEST_F(Wardrobe, AHatIsPutOnByWayOfTheDogsCardAndIsThereAfterARestart) {
   Dog(Mack).AddSkin("Hat01");
   ASSERT_TRUE(Dog(Mack).NewSkinUnlocked);
   Play("visit DOG001", "seconds 1");
-  Play("tap " + BodyOf(Mack), "seconds 0.6", "tap DogInfoCanvas/Safe/Card/Panel/Buttons/WardrobeButton", "seconds 1");
+  Play("tap " + BodyOf(Mack), "seconds 0.6", "tap DogInfoCanvas/Safe/Card/Panel/Body/Buttons/WardrobeButton",
+       "seconds 1");
   EXPECT_FALSE(Scenes::FindObject("DogInfoCanvas"));
   EXPECT_EQ(Play("text " + Panel + "Title"), "Dress Mack!");
   EXPECT_FALSE(wearsHat(ViewOf(Mack).Owner()));
