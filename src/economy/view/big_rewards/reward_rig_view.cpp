@@ -16,6 +16,7 @@ void RewardRigView::Initialise(Container& container) {
 }
 
 void RewardRigView::Load(const RewardDisplayParams& look, const Callback<bool>& onDone) {
+  if (_dogLight) _dogLight->SetActive(look.DisplayType == RewardDisplayTypes::DOG);
   switch (look.DisplayType) {
     case RewardDisplayTypes::PARCEL:
       if (!look.SkinID.empty()) SetInitialSkinName(look.SkinID);

@@ -31,12 +31,13 @@ class RewardRigView : public Component {
   void LoadDog(const std::string& dogID, const Callback<bool>& onDone);
   void WearInitialSkin();
 
-  float _dogScale = 1;  // dogs are drawn for the room, the rigs for this window
+  float _dogScale = 1;       // dogs are drawn for the room, the rigs for this window
+  Handle<Object> _dogLight;  // the rigs have their own
 
   Maybe<AssetBundleManager> _assetBundleManager;
   Maybe<DatabaseManager> _databaseManager;
   Handle<SkeletonView> _skeletonGraphic;
   std::string _initialSkinName;
   bool _isDog = false;
-  DESCRIBE(_dogScale)
+  DESCRIBE(_dogScale, _dogLight)
 };
