@@ -26,6 +26,12 @@ std::string ApiCall::Text(std::string_view member) const {
   return text;
 }
 
+std::string ApiCall::TokenDigest() const {
+  static constexpr std::string_view Scheme = "Bearer ";
+  const std::string credentials = Request.Header("Authorization");
+  return credentials.starts_with(Scheme) ? Sha256(credentials.substr(Scheme.size())) : "";
+}
+
 ApiRecord::ApiRecord(const Document& document) {
   for (std::size_t i = 0; i < document.Names().size(); ++i)
     _members.emplace_back(document.Names()[i], document.Items()[i].ToJson());

@@ -27,6 +27,8 @@ constexpr ServerDatabase::Statement Schema = R"(
     PRIMARY KEY (type, account_id));
   CREATE TABLE IF NOT EXISTS devices (
     digest TEXT NOT NULL, user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE, PRIMARY KEY (digest, user));
+  UPDATE accounts SET type = -type WHERE type <> 6
+    AND NOT EXISTS (SELECT 1 FROM sqlite_master WHERE name = 'former_devices');
   CREATE TABLE IF NOT EXISTS former_devices AS SELECT digest, user FROM devices;
   CREATE TABLE IF NOT EXISTS tokens (
     id INTEGER PRIMARY KEY AUTOINCREMENT, digest TEXT NOT NULL UNIQUE, device TEXT NOT NULL,
@@ -153,8 +155,8 @@ Document ReadBody(const Backend::Request& request) {
 
 }  // namespace
 
-BackendApi::BackendApi(const std::string& dataFolder, const std::string& authoredFolder)
-    : _authored(authoredFolder), _identities(dataFolder + "/identities") {
+BackendApi::BackendApi(const std::string& dataFolder, const std::string& authoredFolder, bool isForOwner)
+    : _authored(authoredFolder), _identities(dataFolder + "/identities"), _isForOwner(isForOwner) {
   std::filesystem::create_directories(dataFolder);
   Files::MakePrivate(dataFolder);  // it holds the keys of all players
   try {
@@ -196,8 +198,8 @@ BackendApi::Reply BackendApi::Answer(const Backend::Request& request, DateTime n
 
   const std::lock_guard lock(_lock);
   ServerDatabase::Transaction transaction(*_database);
-  ApiCall call{request,  std::move(body), now.ToUnixSeconds(), _authored,
-               _address, *_database,      _identities,         Sha256(device)};
+  ApiCall call{request,    std::move(body), now.ToUnixSeconds(), _authored,     _address,
+               *_database, _identities,     _isForOwner,         Sha256(device)};
   if (route->Identity == Needs::Login) AccountApi::Identify(call);
   Reply reply{200, route->Answer(call)};
   transaction.Commit();

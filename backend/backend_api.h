@@ -13,7 +13,7 @@
 // empty one takes its place.
 class BackendApi {
  public:
-  BackendApi(const std::string& dataFolder, const std::string& authoredFolder);
+  BackendApi(const std::string& dataFolder, const std::string& authoredFolder, bool isForOwner);
 
   struct Reply {
     int Status = 200;
@@ -34,4 +34,5 @@ class BackendApi {
   std::mutex _lock;
   std::optional<ServerDatabase> _database;  // under the lock
   Identities _identities;
+  const bool _isForOwner;
 };

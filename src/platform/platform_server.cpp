@@ -198,15 +198,16 @@ void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Ca
     if (!kept) return callback(Offline<LoginData>(Constants::OFFLINE_ERROR));
     return callback(Offline(Constants::OFFLINE_OK, std::move(*kept)));
   }
-  DeviceRequest(UrlEndpoints::LOGIN, *_deviceId)
-      .PostJson(WriteJson(request, JsonForm::Sent),
-                Answering(std::move(callback), [this](LoginData& reply, const HttpReply&) {
-                  if (reply.HasErrors()) return;
-                  reply.IsSuccessStatusCode = !reply.userAccount.user_id.empty();  // or it isn't the server's JSON
-                  if (!reply.IsSuccessStatusCode) return;
-                  _wentOffline.reset();  // the server is there
-                  KeepLogin(reply.userAccount);
-                }));
+  const auto keep = [this](LoginData& reply, const HttpReply&) {
+    if (reply.HasErrors()) return;
+    reply.IsSuccessStatusCode = !reply.userAccount.user_id.empty();  // or it isn't the server's JSON
+    if (!reply.IsSuccessStatusCode) return;
+    _wentOffline.reset();  // the server is there
+    KeepLogin(reply.userAccount);
+  };
+  RequestHandler login = DeviceRequest(UrlEndpoints::LOGIN, *_deviceId);
+  if (!request.earlierToken.empty()) login.SetHeader("Authorization", "Bearer " + request.earlierToken);
+  login.PostJson(WriteJson(request, JsonForm::Sent), Answering(std::move(callback), keep));
 }
 
 void PlatformServer::KeepLogin(const UserAccountStruct& account) {

@@ -6,8 +6,11 @@
 #include "engine/outside/crypto.h"
 #include "tests/backend/backend_fixture.h"
 
+using testing::AnyOf;
+using testing::Each;
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::Not;
 
 namespace {
 
@@ -19,6 +22,11 @@ std::string SaveBody(int64_t id, const std::string& game) {
          R"("sponsor_parent_id":null,"updated_on":0,"gdpr_acceptance":true,"save_seq":1,"allow_data_sharing":false},)"
          R"("userGameBucket":)" +
          game + R"(,"return_user": true})";
+}
+
+Answer Link(const Player& who, const std::string& owner, int type, const std::string& id) {
+  return who.Post("/account/add", R"({"user_id":")" + owner + R"(","account_type":)" + std::to_string(type) +
+                                      R"(,"account_id":")" + id + R"(","username":null})");
 }
 
 TEST_F(Accounts, ANewPlayerGetsAGameRecordAndTheSameOneAgain) {
@@ -145,15 +153,11 @@ TEST_F(Accounts, AnEarlierServersFileGoesOn) {
 
 TEST_F(Accounts, LinkedAccountsLeadToTheSameGame) {
   const Player player = NewPlayer("Ada"), other = NewPlayer("Ben");
-  const auto link = [](const Player& who, const std::string& owner, int type, const std::string& id) {
-    return who.Post("/account/add", R"({"user_id":")" + owner + R"(","account_type":)" + std::to_string(type) +
-                                        R"(,"account_id":")" + id + R"(","username":null})");
-  };
-  EXPECT_THAT(link(player, "account of Ada", 2, "face").Errors(), IsEmpty());
-  EXPECT_THAT(link(player, player.UserID, 2, "face").Errors(), IsEmpty()) << "once more";
-  EXPECT_THAT(link(other, other.UserID, 2, "face").Errors(), ElementsAre(9));
-  EXPECT_THAT(link(other, other.UserID, 77, "x").Errors(), ElementsAre(10));
-  EXPECT_EQ(link(other, player.UserID, 9, "apple").Status(), 403);
+  EXPECT_THAT(Link(player, "account of Ada", 2, "face").Errors(), IsEmpty());
+  EXPECT_THAT(Link(player, player.UserID, 2, "face").Errors(), IsEmpty()) << "once more";
+  EXPECT_THAT(Link(other, other.UserID, 2, "face").Errors(), ElementsAre(9));
+  EXPECT_THAT(Link(other, other.UserID, 77, "x").Errors(), ElementsAre(10));
+  EXPECT_EQ(Link(other, player.UserID, 9, "apple").Status(), 403);
 
   Player elsewhere{.Address = player.Address, .Device = "new phone"};
   EXPECT_EQ(elsewhere.LogIn("face", 2)["userAccount"]["account_type"].AsInt(), 2);
@@ -182,51 +186,72 @@ TEST_F(Accounts, ADeviceFindsItsAccounts) {
   EXPECT_EQ(recovered.GameID, player.GameID);
 }
 
-// Devices had an id that their neighbours can work out: players find what they left under it, and take it along.
-TEST_F(Accounts, WhoLogsInWithTheSecretOfTheirDeviceTakesTheirGamesOutOfTheNeighboursReach) {
-  const std::string machine = "machine", secret = "secret";
-  const std::string facebook = Crypto::Md5(machine + "facebook"), apple = Crypto::Md5(machine + "apple");
-  Player ada{.Address = Server->Address(), .Device = machine}, ben = ada, linked = ada;
-  ada.LogIn("Ada");
-  ben.LogIn("Ben");
-  linked.LogIn("linked");
-  for (const auto& [type, id] : {std::pair(2, facebook), {9, apple}})
-    linked.Post("/account/add",
-                R"({"user_id":"linked","account_type":)" + std::to_string(type) + R"(,"account_id":")" + id + R"("})");
-  Server.reset();
-  ServerDatabase(Folder + "/data/server.db").Run("DROP TABLE former_devices");  // as an earlier server left it
-  Restart();
+// Devices had an id that their neighbours can work out, and so had the users of their sign-in services.
+TEST_F(Accounts, OnlyTheirPlayersFindGamesThatBeganUnderAnIdThatNeighboursKnow) {
+  for (const std::string key : {"", "known to the player's program alone"}) {
+    Key = key;
+    Restart();
+    const std::string machine = "machine" + key, secret = "secret" + key;
+    const std::string facebook = Crypto::Md5(machine + "facebook"), apple = Crypto::Md5(machine + "apple");
+    Player ada{.Address = Server->Address(), .Device = machine, .Key = key}, ben = ada, linked = ada;
+    ada.LogIn("Ada" + key);
+    ben.LogIn("Ben" + key);
+    linked.LogIn("linked" + key);
+    for (const auto& [type, id] : {std::pair(2, facebook), {9, apple}}) Link(linked, linked.UserID, type, id);
+    Server.reset();
+    ServerDatabase(Folder + "/data/server.db").Run("DROP TABLE former_devices");  // as an earlier server left it
+    Restart();
 
-  const auto find = [&](const std::string& device, const std::string& former) {
-    const Player asking{.Address = Server->Address(), .Device = device, .FormerDevice = former};
-    std::vector<int64_t> games;
-    const Document users = asking.Get("/user/findByDeviceId")["users"];
-    for (const Document& user : users.Items()) games.push_back(user["userGame"]["id"].AsInt64());
-    return games;
-  };
-  Player planted{.Address = Server->Address(), .Device = machine};
-  planted.LogIn("planted");
-  EXPECT_THAT(find(secret, machine), ElementsAre(linked.GameID, ben.GameID, ada.GameID));
+    const auto find = [&](const std::string& device, const std::string& former) {
+      const Player asking{.Address = Server->Address(), .Device = device, .FormerDevice = former, .Key = key};
+      std::vector<int64_t> games;
+      const Document users = asking.Get("/user/findByDeviceId")["users"];
+      for (const Document& user : users.Items()) games.push_back(user["userGame"]["id"].AsInt64());
+      return games;
+    };
+    const auto expectNothingForNeighbours = [&] {
+      const auto isSomebodys = AnyOf(ada.GameID, ben.GameID, linked.GameID);
+      EXPECT_THAT(find("neighbour", machine), Each(Not(isSomebodys)));
+      EXPECT_THAT(find(machine, ""), Each(Not(isSomebodys)));
+      for (const std::string& former : {machine, std::string()})
+        for (const auto& [type, id] : {std::pair(2, facebook), {9, apple}, {2, Crypto::Md5("neighbourfacebook")}}) {
+          Player neighbour{.Address = Server->Address(), .Device = "neighbour", .FormerDevice = former};
+          neighbour.LogIn(id, type);
+          EXPECT_NE(neighbour.GameID, linked.GameID) << type << " " << former;
+        }
+    };
+    if (key.empty()) expectNothingForNeighbours();
+    EXPECT_THAT(Player(linked).LogIn(facebook, 2).Errors(), ElementsAre(24)) << "earlier builds keep the account then";
+    Player planted{.Address = Server->Address(), .Device = machine, .Key = key};
+    planted.LogIn("planted" + key);
+    using Games = std::vector<int64_t>;
+    EXPECT_EQ(find(secret, machine), key.empty() ? Games() : Games({linked.GameID, ben.GameID, ada.GameID}));
 
-  Player now{.Address = Server->Address(), .Device = secret, .Token = ada.Token, .FormerDevice = machine};
-  EXPECT_EQ(now.Get("/user").Status(), 200) << "before the next login, for the game may have begun without a network";
-  now.LogIn("Ada");
-  EXPECT_EQ(now.GameID, ada.GameID);
-  EXPECT_EQ(ada.Get("/user").Status(), 401) << "nor does a token lead there that somebody got by the old id";
-  now.LogIn(Crypto::Md5(secret + "facebook"), 2);
-  EXPECT_EQ(now.GameID, linked.GameID);
-  EXPECT_EQ(now.LogIn(apple, 9)["userAccount"]["account_id"].AsText(), Crypto::Md5(secret + "apple"));
-  EXPECT_EQ(now.GameID, linked.GameID);
+    Player now{.Address = Server->Address(), .Device = secret, .Token = ada.Token, .FormerDevice = machine, .Key = key};
+    EXPECT_EQ(now.Get("/user").Status(), 200) << "before the next login, for the game may have begun offline";
+    now.LogIn("Ada" + key);
+    EXPECT_EQ(now.GameID, ada.GameID);
+    EXPECT_EQ(ada.Get("/user").Status(), 401) << "nor does a token lead there that somebody got by the old id";
+    now.Token = key.empty() ? linked.Token : "";  // what the device kept shows whose they are
+    now.LogIn(Crypto::Md5(secret + "facebook"), 2);
+    EXPECT_EQ(now.GameID, linked.GameID);
+    EXPECT_EQ(now.LogIn(apple, 9)["userAccount"]["account_id"].AsText(), Crypto::Md5(secret + "apple"));
+    EXPECT_EQ(now.GameID, linked.GameID);
 
-  EXPECT_THAT(find(secret, machine), ElementsAre(linked.GameID, ada.GameID, ben.GameID));
-  EXPECT_THAT(find("neighbour", machine), ElementsAre(ben.GameID)) << "who hasn't come back yet";
-  Player neighbour{.Address = Server->Address(), .Device = "neighbour", .FormerDevice = machine};
-  for (const auto& [type, id] : {std::pair(2, facebook),
-                                 {9, apple},
-                                 {2, Crypto::Md5("neighbour"
-                                                 "facebook")}}) {
-    neighbour.LogIn(id, type);
-    EXPECT_NE(neighbour.GameID, linked.GameID) << type;
+    EXPECT_EQ(find(secret, machine),
+              key.empty() ? Games({linked.GameID, ada.GameID}) : Games({linked.GameID, ada.GameID, ben.GameID}));
+    if (key.empty()) expectNothingForNeighbours();
+  }
+}
+
+TEST_F(Accounts, WhoLinksAGameWithAnEarlierBuildFindsItWithTheNextOne) {
+  const Player before = NewPlayer("Ada");
+  Player now{.Address = before.Address, .Device = "secret", .Token = before.Token, .FormerDevice = before.Device};
+  const std::pair<int, std::string> services[] = {{2, "facebook"}, {9, "apple"}};
+  for (const auto& [type, service] : services) Link(before, before.UserID, type, Crypto::Md5(before.Device + service));
+  for (const auto& [type, service] : services) {
+    now.LogIn(Crypto::Md5("secret" + service), type);
+    EXPECT_EQ(now.GameID, before.GameID) << service;
   }
 }
 

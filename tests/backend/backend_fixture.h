@@ -51,11 +51,12 @@ struct Player {
   std::string Device;
   std::string Token = {}, UserID = {};
   int64_t GameID = 0;
-  std::string FormerDevice = {};
+  std::string FormerDevice = {}, Key = {};
 
   HttpRequest Request(const std::string& path) const {
     HttpRequest request{.Url = Address + "/hollowmere/api" + path, .Headers = {{"device-id", Device}}};
     if (!FormerDevice.empty()) request.Headers["former-device-id"] = FormerDevice;
+    if (!Key.empty()) request.Headers["server-key"] = Key;
     if (!Token.empty()) request.Headers["Authorization"] = "Bearer " + Token;
     return request;
   }
@@ -100,7 +101,8 @@ class BackendTest : public testing::Test {
     Server.reset();
     Server.emplace(Backend::Options{.DataFolder = Folder + "/data",
                                     .ContentFolder = Folder + "/content",
-                                    .AuthoredFolder = "tests/backend/authored"});
+                                    .AuthoredFolder = "tests/backend/authored",
+                                    .Key = Key});
     Server->SetClock(Now);
   }
   void Advance(double seconds) {
@@ -118,5 +120,6 @@ class BackendTest : public testing::Test {
     return std::string(mkdtemp(name.data()));
   }();
   DateTime Now = Start();
+  std::string Key;  // of a server that is its player's own, from the next Restart on
   std::optional<Backend> Server;
 };

@@ -116,7 +116,8 @@ void PlayerAccountManager::LoginServer(const Callback<>& loginSuccessful) {
        .socialType = account.AccountType,
        .access_token = account.AccessToken,
        .name = account.ProfileName,
-       .email = account.ProfileEmail},
+       .email = account.ProfileEmail,
+       .earlierToken = CredentialStore::Get(account.UserID)},
       {*this, [=, this](const LoginData& reply) { HandleServerLoginResult(reply, loginSuccessful); }});
 }
 
