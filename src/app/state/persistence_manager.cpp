@@ -8,6 +8,7 @@
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
 #include "engine/core/run/clock.h"
+#include "engine/outside/disk_room.h"
 #include "engine/outside/files.h"
 #include "platform/accounts/player_account_manager.h"
 #include "platform/platform_server.h"
@@ -163,10 +164,12 @@ bool PersistenceManager::PrepareSave() {
 }
 
 void PersistenceManager::SaveLocalGame(Callback<> onSaved) {
-  _writer.Write(SavePath(), _gameServerData.ToJson(), [onSaved = std::move(onSaved)](bool isWritten) {
+  const auto finish = [this, onSaved = std::move(onSaved)](bool isWritten) {
     if (isWritten) Log::Plain("Saved state to " + SavePath());
+    if (!isWritten && !DiskRoom::IsLeft()) return OnErrorDuringSave({{}, onSaved});
     onSaved();
-  });
+  };
+  _writer.Write(SavePath(), _gameServerData.ToJson(), Callback<bool>(*this, finish));
 }
 
 void PersistenceManager::SaveRemoteGame(const Callback<>& onSaved) {

@@ -1,5 +1,6 @@
 #include "engine/core/data/document.h"
 #include "engine/outside/device.h"
+#include "engine/outside/disk_room.h"
 #include "tests/game/state_fixture.h"
 
 namespace {
@@ -279,6 +280,23 @@ TEST_F(StatePersistence, ALocalGameIsAFile) {
   Restart();
   LogInAndLoad();
   EXPECT_EQ(State().ToJson(), stored);
+}
+
+TEST_F(StatePersistence, ALocalGameThatFindsNoRoomIsAFailedSave) {
+  const LogRecorder log;
+  Build.SaveLocally = true;
+  LogInAndLoad();
+  const Failures failures(Persistence().OnErrorDuringSave);
+  std::filesystem::create_directories(PersistenceManager::SavePath() + ".new");  // nothing can be written there
+  int continued = 0;
+  for (const bool isRoomLeft : {true, false}) {
+    DiskRoom::Pretended = isRoomLeft;
+    Persistence().SaveGame([&] { ++continued; });
+    Settle();
+    EXPECT_EQ(failures.All.size(), isRoomLeft ? 0u : 1u);
+    EXPECT_EQ(continued, 1);
+  }
+  DiskRoom::Pretended.reset();
 }
 
 TEST_F(StatePersistence, ALocalGameThatCannotBeReadIsPutAside) {
