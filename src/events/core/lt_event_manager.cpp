@@ -11,6 +11,17 @@
 #include "ui/hud/button_manager.h"
 #include "ui/scenes/i_scene_loader.h"
 
+namespace {
+
+// Twice as many as run at once: when the clock is put right, the runs of the wrong date end, too.
+constexpr std::size_t MostEnded = 10;
+
+LTEventServerDataStore EntryOf(const LTEventBase& event) {
+  return {event.UniqueID(), event.ConfigID(), event.BundleID(), event.SerializeServerData()};
+}
+
+}  // namespace
+
 LTEventManager::LTEventManager(Container& container)
     : _container(container),
       _eventServerData(container.Get<GameServerData>().LTEventData),
@@ -142,8 +153,9 @@ void LTEventManager::StartFreshLTEvent(Maybe<const LTEventScheduleData> row, Cal
   }
   if (GetLTEvent(row->ID) || _loading.contains(row->ID)) return onDone();
   if (HasScene(row->LTEventConfigID)) {
-    const auto ended = _ended.extract(row->ID);
-    return LoadLTEvent(*row, ended ? std::optional(ended.mapped()) : std::nullopt, std::move(onDone));
+    const auto& ended = _eventServerData.Ended;
+    const auto before = std::ranges::find(ended, row->ID, &LTEventServerDataStore::LTEventUniqueID);
+    return LoadLTEvent(*row, before == ended.end() ? std::nullopt : std::optional(before->Data), std::move(onDone));
   }
   Log::Error("LTEVENT: The build has no scene '" + row->LTEventConfigID + "' for event " + row->ID);
   _leftOut.insert(row->ID);
@@ -214,8 +226,11 @@ void LTEventManager::HandleOnLTEventComplete(const std::string& id) {
   if (!event) return;
   event->OnLTEventComplete.Remove<&LTEventManager::HandleOnLTEventComplete>(*this);
   std::erase(CurrentLTEvents, event);
-  std::erase_if(_eventServerData.SerializedData, [&](const auto& entry) { return entry.LTEventUniqueID == id; });
-  _ended[id] = event->SerializeServerData();
+  auto& ended = _eventServerData.Ended;
+  for (auto* entries : {&_eventServerData.SerializedData, &ended})
+    std::erase_if(*entries, [&](const auto& entry) { return entry.LTEventUniqueID == id; });
+  ended.push_back(EntryOf(*event));
+  if (ended.size() > MostEnded) ended.erase(ended.begin());
 }
 
 void LTEventManager::StopLTEvent(std::string_view id, Callback<> onDone) {
@@ -230,7 +245,7 @@ void LTEventManager::ShutdownForReset() {
   }
   CurrentLTEvents.clear();
   _loading.clear();
-  _ended.clear();
+  _eventServerData.Ended.clear();
 }
 
 // --- saving
@@ -251,7 +266,7 @@ void LTEventManager::WriteEvents() {
   std::vector<LTEventServerDataStore> entries;
   for (const Handle<LTEventBase>& event : CurrentLTEvents) {
     try {
-      entries.push_back({event->UniqueID(), event->ConfigID(), event->BundleID(), event->SerializeServerData()});
+      entries.push_back(EntryOf(*event));
     } catch (const std::exception& error) {
       Log::Error(Format("LTEVENT: Failed to serialize {0}: {1}", {event->UniqueID(), error.what()}));
     }

@@ -1,5 +1,4 @@
 #pragma once
-#include <map>
 #include <optional>
 #include <set>
 #include <string>
@@ -74,7 +73,6 @@ class LTEventManager : public Tracked, public IEventNotificationSource {
   std::optional<LTEventSchedule> _data;
   int32_t _initialised = 1;  // steps that are still to be done: the schedule's, and one for each saved event
   DateTime _lastUpdate;
-  std::set<std::string> _loading;             // ids whose scenes are on their way
-  std::map<std::string, std::string> _ended;  // in this scene: their data, with which they go on if the clock goes back
-  std::set<std::string> _leftOut;             // of this scene, since they can't be read or the build lacks them
+  std::set<std::string> _loading;  // ids whose scenes are on their way
+  std::set<std::string> _leftOut;  // of this scene, since they can't be read or the build lacks them
 };

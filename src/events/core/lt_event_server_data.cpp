@@ -2,5 +2,6 @@
 
 void LTEventServerData::Clear() {
   SerializedData.clear();
+  Ended.clear();
   Cleared = true;
 }

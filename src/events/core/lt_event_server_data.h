@@ -14,8 +14,9 @@ struct LTEventServerDataStore {
 // The running events. Before every save they write themselves in here.
 struct LTEventServerData : DataBucketBase {
   std::vector<LTEventServerDataStore> SerializedData;
-  bool Cleared = false;  // the events that still run are left out of the next save
+  std::vector<LTEventServerDataStore> Ended;  // the latest: they go on as they were if the clock had been ahead
+  bool Cleared = false;                       // the events that still run are left out of the next save
 
   void Clear() override;
-  DESCRIBE_AS("serializedData", SerializedData, "Cleared", Cleared)
+  DESCRIBE_AS("serializedData", SerializedData, "Cleared", Cleared, "ended", Ended)
 };

@@ -139,6 +139,11 @@ TEST_F(EventManagerTest, WhenTheClockIsPutRightAnEndedRunStaysIdleAndTheManagerL
   EXPECT_NE(&Running<LoginBonusEvent>("now"), &ended);
   EXPECT_EQ(Running<LoginBonusEvent>("now").SaveData().DaysCollected, 4) << "no gift comes twice";
   EXPECT_THAT(Errors(), IsEmpty());
+
+  ComeBackAfter(TimeSpan::FromHours(2));
+  EXPECT_THAT(RunningIDs(), IsEmpty());
+  ComeBackAfter(TimeSpan::FromHours(-2));
+  EXPECT_EQ(Running<LoginBonusEvent>("now").SaveData().DaysCollected, 4) << "nor if it ended while nobody played";
 }
 
 TEST_F(EventManagerTest, RestoresWhatItCanAndKeepsWhatItCannotRead) {
