@@ -286,6 +286,20 @@ TEST_F(OverlayTest, WhatIsOutOfSightIsPointedAtFromTheEdgeAtEveryZoom) {
   }
 }
 
+TEST_F(OverlayTest, ThePlayerIsTakenToWhatIsOutOfSightAndMayLeaveAgain) {
+  const auto place = [] { return Camera::Main()->View().Position; };
+  Make("FAR", place() + Vector2{1500, 0}, true);
+  Play("press 540,1200", "point FAR", "seconds 1");
+  EXPECT_EQ(Existing(Hand())->Name, "EdgePointer") << "the finger rests on the screen";
+  Play("release 540,1200", "seconds 3");
+  EXPECT_EQ(Existing(Hand())->Name, "Pointer");
+
+  const Vector2 there = place();
+  Play("drag 100,1200 1000,1200", "drag 100,1200 1000,1200", "seconds 3");
+  EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
+  EXPECT_LT(place().x, there.x - 700);
+}
+
 TEST_F(OverlayTest, ATargetCanChangeItsIdButNotRegisterTwice) {
   auto& registry = Get<IGuidanceTargetRegistry>();
   GuidanceTarget &first = Make("A", {}), &second = Make("A", {});

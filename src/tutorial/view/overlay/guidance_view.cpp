@@ -9,6 +9,7 @@
 #include "engine/scene/touch/touch.h"
 #include "tutorial/model/i_guidance_target_manager.h"
 #include "utility/values/math_extensions.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 namespace {
 
@@ -30,6 +31,7 @@ void GuidanceView::Initialise(Container& container) {
   GuidanceOverlay::Initialise(container);
   _manager = &container.Get<IGuidanceTargetManager>();
   _registry = &container.Get<IGuidanceTargetRegistry>();
+  _cameraDragger = container.Find<ICameraDragger>();
 }
 
 void GuidanceView::OnCreate() {
@@ -83,6 +85,7 @@ void GuidanceView::Recheck() {
   _currentTarget = target;
   _currentType = type;
   _targetString = ids[first];
+  _wasInView = false;
   _spawnedGuidance = &TemplateOf(type).Copy(_canvas->Owner());
   _spawnedGuidance->Name = "Pointer";
   Place();
@@ -109,7 +112,9 @@ void GuidanceView::Place() {
     const bool isInWorld = IsInWorld(target);
     const DrawOrder window = SurroundingsOf(target).Order;
     SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Layer, window.Order + 1, 0});
-    Move(Destination(target, isInWorld));
+    const Pose destination = Destination(target, isInWorld);
+    Move(destination);
+    BringIntoView(target, destination.isAtEdge);
   }
   for (const Handle<Object>& pointer : {_spawnedGuidance, _spawnedOffscreenGuidance})
     pointer->SetActive(pointer == _currentGuidance && !_manager->HideGuidance);
@@ -139,4 +144,10 @@ void GuidanceView::Move(const Pose& destination) {
   const Vector2 way = destination.position - _glideStart;
   _currentGuidance->SetLocalPosition(Lerp(_glideStart, destination.position, share));
   _currentGuidance->SetLocalRotation(TurnTowards(TurnOf(way * -1), destination.degrees, share));
+}
+
+void GuidanceView::BringIntoView(const Object& target, bool isAtEdge) {
+  if (_wasInView || _manager->HideGuidance || !Touches::All().empty()) return;
+  _wasInView = true;
+  if (isAtEdge && _cameraDragger) _cameraDragger->MoveToPoint(target.Position());
 }

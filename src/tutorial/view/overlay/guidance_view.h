@@ -4,11 +4,12 @@
 #include "tutorial/view/overlay/guidance_overlay.h"
 
 class IGuidanceTargetManager;
+struct ICameraDragger;
 struct Touch;
 
-// The guiding hand. It lies just above the window that it points into, and is turned as its target is. At something in
-// the world that is out of sight it points from the screen's edge. A pointer's template has the fingertip at its
-// origin, pointing down.
+// The guiding hand. It lies just above the window that it points into, and is turned as its target is. To something in
+// the world that is out of sight it takes the player once; who then looks elsewhere sees it point from the screen's
+// edge. A pointer's template has the fingertip at its origin, pointing down.
 class GuidanceView : public GuidanceOverlay {
  public:
   Handle<IGuidanceTarget> PointedAt() const;  // null while no hand is seen
@@ -35,11 +36,13 @@ class GuidanceView : public GuidanceOverlay {
   void SetOrder(DrawOrder order);
   Pose Destination(const Object& target, bool isInWorld) const;
   void Move(const Pose& destination);
+  void BringIntoView(const Object& target, bool isAtEdge);
 
   Template tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab;
 
   Maybe<IGuidanceTargetManager> _manager;
   Maybe<IGuidanceTargetRegistry> _registry;
+  Maybe<ICameraDragger> _cameraDragger;
   DrawOrder _defaultOrder;
   Handle<Object> _spawnedGuidance;           // of the target's kind
   Handle<Object> _spawnedOffscreenGuidance;  // points from the edge, and does the gliding
@@ -47,6 +50,7 @@ class GuidanceView : public GuidanceOverlay {
   Handle<IGuidanceTarget> _currentTarget;
   std::string _targetString;
   GuidanceType _currentType = GuidanceType::TAP;
+  bool _wasInView = false;  // the target, since it was chosen
   double _lastPress = 0;
   DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab)
 };
