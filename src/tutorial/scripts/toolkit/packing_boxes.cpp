@@ -22,10 +22,10 @@ struct Box {
   const char* FurnitureID;
   Vector2Int Cell;
 };
-constexpr Box Boxes[] = {{"Special_BoxOpen2x2", {16, 5}},
-                         {TUTORIAL_BOX_FURNITURE, {5, 11}},
+constexpr Box Boxes[] = {{"Special_BoxOpen2x2", {16, 5}},  // in the order in which the hand shows them
+                         {"Special_BoxStack2x2", {13, 11}},
                          {TUTORIAL_BOX_FURNITURE, {11, 13}},
-                         {"Special_BoxStack2x2", {13, 11}}};
+                         {TUTORIAL_BOX_FURNITURE, {5, 11}}};
 constexpr Vector2Int FormerBoxCell{15, 9};
 constexpr const char* Collectable = "_Collectable";
 
@@ -149,6 +149,7 @@ void PackingBoxes::GiveNextGift() {
 
 bool PackingBoxes::IsGiftPlaced() const {
   const auto isGift = [](const auto& piece) {
+    if (piece->RestingPosition) return false;  // the player still carries it, perhaps to where it has no room
     return std::ranges::count(FirstGifts, piece->FurnitureID) > 0 || piece->FurnitureID == LastGift[0];
   };
   return std::ranges::any_of(_gameServerData.ZoneData.ZoneMaps,

@@ -124,6 +124,18 @@ TEST_F(DecorateTest, APieceThatCantStandGoesBackToWhereItCameFrom) {
   EXPECT_FALSE(IsShown(Stage + "RemoveArea"));
 }
 
+TEST_F(DecorateTest, TheLessonWaitsUntilAPieceStands) {
+  Enter({}, {{"Special_PlantDog1x1", 1}});
+  Play("tutorial FURNITURE");
+  Open();
+  PullOut("Special_PlantDog1x1", {2, 17});  // out of the room
+  EXPECT_EQ(Play("tutorial"), "FURNITURE: Unlock Furniture");
+  LetGo();
+  PullOut("Special_PlantDog1x1", {5, 8});
+  LetGo();
+  EXPECT_EQ(Play("tutorial"), "FURNITURE: Close Furniture Menu");
+}
+
 TEST_F(DecorateTest, NothingStaysOnABlockedCellWhenTheModeEndsInMidDrag) {
   Enter({{"Bed_Cushion2x2", {5, 7}}, {"Special_Bowls2x1", {5, 11}}}, {{"Bed_Tyre3x2", 1}});
   const auto before = PiecesAndCells();
