@@ -3,6 +3,7 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "dogs/model/dog_model.h"
+#include "engine/scene/drawing/camera.h"
 #include "ui/layout/glide.h"
 #include "ui/scenes/i_scene_loader.h"
 
@@ -76,6 +77,11 @@ void DogInfoView::OnLateUpdate() {
 
 void DogInfoView::ChoosePlace(float slack) {
   if (!_dogsFeet) return;
+  const float feet = Camera::Main()->View().WorldToViewport(_dogsFeet->Position()).x;
+  if (feet <= 0 || feet >= 1) {  // there is only its wish, which waits at the screen's edge where the card would lie
+    _isLow = false;
+    return;
+  }
   const float overlap = _isLow || WouldHideWish() ? Most : Overlap;
   _isLow = _lowerPlace->Owner().ToLocal(_dogsFeet->Position()).y + overlap > (_isLow ? -slack : slack);
 }

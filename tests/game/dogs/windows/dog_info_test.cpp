@@ -38,6 +38,12 @@ TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
     const RectTransform& wish = *ViewOf(Mack).GetThoughtBubble();
     EXPECT_FALSE(wish.Owner().IsActive() && wish.WorldBounds().Overlaps(card)) << "in row " << row;
   }
+  Dog(Mack).SetTutorialForcedDesire(DogDesireState::WantsPetting);
+  Dog(Mack).SetGridPosition({30, 12});  // out of sight
+  Play("seconds 2");
+  const RectTransform& wish = *ViewOf(Mack).GetThoughtBubble();
+  EXPECT_TRUE(wish.Owner().IsActive());
+  EXPECT_FALSE(wish.WorldBounds().Overlaps(Scenes::FindObject(Panel)->GetRect()->WorldBounds()));
 
   Play("drag 800,300 500,300", "seconds 0.3");
   EXPECT_FALSE(IsShown());
