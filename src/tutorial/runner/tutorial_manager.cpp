@@ -169,6 +169,7 @@ void TutorialManager::ForceCompleteTutorial(std::string_view tutorialID) {
 void TutorialManager::BubbleTutorialCompleted(TutorialNode& tutorialNode) {
   if (&tutorialNode == _currentTutorial.get()) {
     RecordCompletion(tutorialNode.ID);
+    if (!tutorialNode.Successor().empty()) StartTutorial(tutorialNode.Successor(), true);
     OnTutorialCompleted(tutorialNode);
     _tutorialEventBus.InvokeOnTutorialCompleted(tutorialNode.ID);
     SetCurrentTutorial(nullptr);

@@ -58,6 +58,11 @@ TutorialNode& TutorialNode::AddOnCompleteAction(TutorialStep::Action onCompleteA
   return *this;
 }
 
+TutorialNode& TutorialNode::LeadsTo(std::string tutorialID) {
+  _successor = std::move(tutorialID);
+  return *this;
+}
+
 TutorialNode& TutorialNode::MustBeFinished() {
   _mayPassOverSteps = false;
   return *this;

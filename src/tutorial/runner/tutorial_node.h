@@ -33,11 +33,13 @@ class TutorialNode {
                                           Maybe<InputController> inputController);
   TutorialNode& AddForceCompleteInteraction(std::string interactionID);      // ends the whole node; compared exactly
   TutorialNode& AddOnCompleteAction(TutorialStep::Action onCompleteAction);  // after the manager has gone on
+  TutorialNode& LeadsTo(std::string tutorialID);  // which comes before all others that wait: one lesson in two parts
   TutorialNode& MustBeFinished();  // a player who gets nowhere is helped again and again, but no step is passed over
 
   // --- running
   void RegisterManagers(Maybe<GuidanceController> guidanceController) { _guidanceController = guidanceController; }
   void StartTutorial(ITutorialManager& tutorialManager) { _tutorialManager = &tutorialManager; }  // starts no step
+  const std::string& Successor() const { return _successor; }
   bool MayPassOverSteps() const { return _mayPassOverSteps; }
   bool ObserveInteraction(std::string_view interactionID);  // true when it led on
   bool CheckAutoCompleteTimer();                            // once a frame; the same
@@ -62,6 +64,7 @@ class TutorialNode {
   std::list<TutorialStep> _stepList;
   std::vector<std::string> _forceCompleteInteractionIDs;
   TutorialStep::Action _onCompleteAction;
+  std::string _successor;
   bool _mayPassOverSteps = true;
   Maybe<TutorialStep> _currentStep;
   Maybe<ITutorialManager> _tutorialManager;

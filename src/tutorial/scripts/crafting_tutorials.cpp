@@ -27,10 +27,8 @@ void TutorialFactory::BuildWorkshopTutorials() {
       })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::WORKSHOP))
       .BuildStep()
-      .AddOnCompleteAction([this] {
-        Log::Plain("#Tutorial# sofa isn't unlocked");
-        Start("TUTORIAL_UNLOCK_CRAFTING");
-      });
+      .LeadsTo("TUTORIAL_UNLOCK_CRAFTING")
+      .AddOnCompleteAction([] { Log::Plain("#Tutorial# sofa isn't unlocked"); });
 
   const auto isBenchInUse = [this] {
     const auto& bench = _container.Get<WorkshopRecipeManager>();
@@ -53,7 +51,7 @@ void TutorialFactory::BuildWorkshopTutorials() {
       })
       .AddSimpleObserveInteractionFunc(WORKSHOP_UNLOCK_ANY)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_SELECT_CRAFTING"));
+      .LeadsTo("TUTORIAL_SELECT_CRAFTING");
 
   Tutorial("TUTORIAL_SELECT_CRAFTING")
       .AddStep("SelectBluePrint")
@@ -64,7 +62,7 @@ void TutorialFactory::BuildWorkshopTutorials() {
       })
       .AddSimpleObserveInteractionFunc(InteractionIDs::WORKSHOP_SELECT_RECIPE)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_CRAFTING_CRAFT"));
+      .LeadsTo("TUTORIAL_CRAFTING_CRAFT");
 
   Tutorial("TUTORIAL_CRAFTING_CRAFT")
       .AddStep("Craft")
@@ -79,10 +77,8 @@ void TutorialFactory::BuildWorkshopTutorials() {
       })
       .AddSimpleObserveInteractionFunc(WORKSHOP_CRAFT_START_ANY)
       .BuildStep()
-      .AddOnCompleteAction([this] {
-        Log::Plain("Crafted a bed");
-        Start("TUTORIAL_CRAFTING_HURRY");
-      });
+      .LeadsTo("TUTORIAL_CRAFTING_HURRY")
+      .AddOnCompleteAction([] { Log::Plain("Crafted a bed"); });
 
   Tutorial("TUTORIAL_CRAFTING_HURRY")
       .AddStep("Hurry Crafting")

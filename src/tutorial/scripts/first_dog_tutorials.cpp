@@ -4,6 +4,7 @@
 #include "dogs/controller/life/dog_controller.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
+#include "engine/core/data/text.h"
 #include "profile/controller/creation/profile_master_controller.h"
 #include "quests/model/interaction_ids.h"
 #include "tutorial/model/i_tutorial_manager.h"
@@ -118,6 +119,8 @@ void TutorialFactory::BuildCareTutorials() {
 }
 
 void TutorialFactory::BuildWoofBookTutorials() {
+  const std::string journey = BUTTON_TAP_WOOFBOOK_SUBMENU("WOOF_BOOK_DETAIL_FRIENDSHIP");
+  const auto hasSeenJourney = std::make_shared<bool>(false);  // by the button on Mack's card
   TutorialNode& book = Tutorial("WOOFBOOK").AddOnCompleteAction([this] {
     Log::Plain("#Tutorial# Completing tutorial Step");
     Start("SELECT_MACK");
@@ -133,17 +136,21 @@ void TutorialFactory::BuildWoofBookTutorials() {
         _guide.Point({CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
         _guide.Help("TUTORIAL_FILL_WOOFBOOK", "OpenWoofbook");
       })
-      .AddSimpleObserveInteractionFunc(BUTTON_TAP_WOOFBOOK);
+      .AddObserveInteractionFunc([=](std::string_view id) {
+        *hasSeenJourney = EqualsIgnoreCase(id, journey);
+        return *hasSeenJourney || EqualsIgnoreCase(id, BUTTON_TAP_WOOFBOOK);
+      });
 
   TutorialNode& select = Tutorial("SELECT_MACK").AddOnCompleteAction(Then("COLLECT_LOYALTY2"));
   select.AddStep("SelectMack")
+      .AddSkipIfFunc([=] { return *hasSeenJourney; })
       .AddOnSetupAction([this] {
         FirstDog::Lock(_mack.Saved());
         _guide.Point({WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
         _guide.Avatar("AVATAR_WOOFBOOK_SANC_SCORE");
         _guide.Help("TUTORIAL_FILL_WOOFBOOK", "SelectMack");
       })
-      .AddSimpleObserveInteractionFunc(BUTTON_TAP_WOOFBOOK_SUBMENU("WOOF_BOOK_DETAIL_FRIENDSHIP"));
+      .AddSimpleObserveInteractionFunc(journey);
   select.AddStep("Show Loyalty Collection Avatar")
       .AddOnSetupAction([this] { _guide.Avatar("AVATAR_COLLECT_LOYALTY2"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);

@@ -4,6 +4,7 @@
 #include "dogs/model/dog_model.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 #include "tutorial/scripts/tutorial_factory.h"
+#include "ui/popups/popup_controller.h"
 
 using enum GuidanceTargetName;
 
@@ -21,6 +22,13 @@ void TutorialFactory::BuildSecondDogTutorial() {
 
   TutorialNode& tutorial = Tutorial("SECOND_DOG");
   tutorial.AddDelayStep("Let them find him", TimeToLookAround).AddSkipIfFunc(isAtHome).AwaitVisitor();
+  tutorial
+      .AddStep("Let others finish")  // only one guide is heard at a time
+      .AddSkipIfFunc([this] {
+        const auto popups = _container.Find<PopupController>();
+        return !popups || !popups->HasVisitor();
+      })
+      .AwaitVisitor();
   tutorial.AddStep("Take the gift").AddSkipIfFunc(isHere).AwaitVisitor().AddOnSetupAction([this] {
     _guide.Avatar("AVATAR_SECOND_DOG", [this] {
       _guide.Point(

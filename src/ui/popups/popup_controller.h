@@ -29,6 +29,7 @@ class PopupController : public ControllerBase, public IPopupController {
   // PopupVisit.
   void BeginVisit(Callback<> open);
   void EndVisit();
+  bool HasVisitor() const { return _hasVisitor; }
   void KeepVisitorsWaiting(bool isKept);  // for the GuidanceController
 
   void ShowDialog(PopupDialog dialog) override;

@@ -70,6 +70,16 @@ TEST_F(TutorialRunner, StartingAdvancingAndCompletingNestInOneCall) {
   EXPECT_THAT(Get<UnlockManager>().GetAllMilestones(), IsSupersetOf({"A", "B"}));
 }
 
+TEST_F(TutorialRunner, ALessonInTwoPartsLetsNoOtherInBetween) {
+  AddWaitingFor("A", "X").LeadsTo("B");
+  AddWaitingFor("B", "X");
+  AddWaitingFor("OTHER", "X");
+  Play("tutorial A", "tutorial OTHER", "tutorial A", "deed X");  // A runs, and OTHER waits before it
+  EXPECT_EQ(Play("tutorial"), "B: b");
+  Play("deed X");
+  EXPECT_EQ(Play("tutorial"), "OTHER: other");
+}
+
 TEST_F(TutorialRunner, AStepEndsByItsTimerOnlyOnceAndANodeByForce) {
   TutorialNode& node = Add("A").AddForceCompleteInteraction("END");
   node.AddDelayStep("delay", 2);

@@ -1,5 +1,6 @@
 #include "tests/game/dogs/dog_life_fixture.h"
 #include "tools/drive/guided/guided_player.h"
+#include "ui/popups/popup_visit.h"
 
 using namespace testing;
 
@@ -43,6 +44,15 @@ TEST_F(SecondDogTest, TheHandLeadsFromTheDogBookToTheCrateAlsoAfterARestart) {
                                                "tap WOOFBOOK_GIFT_4", "tap HUD_CLOSE_BUTTON", "tap DOG_CRATE"}));
   EXPECT_TRUE(IsLearnt());
   EXPECT_EQ(Dog(Bagel).UnlockState, DogUnlockStates::InWorld);
+}
+
+TEST_F(SecondDogTest, TheGuideWaitsUntilWhoeverCameMeanwhileHasGone) {
+  PopupVisit visit;
+  visit.Begin(Get<PopupController>(), {});
+  Play("seconds 20");
+  EXPECT_EQ(Play("tutorial"), "SECOND_DOG: Let others finish");
+  visit.End();
+  EXPECT_THAT(Play("until GuidanceAvatarUI", "seconds 2", "text Bubble/Text"), HasSubstr("heart number four"));
 }
 
 TEST_F(SecondDogTest, WhoFindsBagelAloneSeesNoGuide) {

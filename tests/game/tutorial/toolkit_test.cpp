@@ -71,6 +71,13 @@ TEST_F(TutorialScripts, TheRoundOfCareTakesAnyOrderAndLeavesNoHandBehind) {
   EXPECT_THAT(Pointers(), Contains("HUD_WOOFBOOK_BUTTON"));
 }
 
+TEST_F(TutorialScripts, WhoLooksMackUpFromHisCardNeedNotOpenTheBookAgain) {
+  LoadMack();
+  EXPECT_EQ(Play("tutorial WOOFBOOK", "seconds 4", "nod", "tutorial"), "WOOFBOOK: OpenWoofbook");
+  Play("deed BUTTON_TAP_DOG_SUMMARY_WOOF_BOOK_DETAIL_FRIENDSHIP");
+  EXPECT_EQ(Play("tutorial"), "SELECT_MACK: Show Loyalty Collection Avatar");
+}
+
 TEST_F(TutorialScripts, ThePlanThatIsBoughtOutOfTurnIsNotWaitedFor) {
   LoadMack();
   Play("tutorial TUTORIAL_LEVELUP_PART2", "tutorial TUTORIAL_UNLOCK_CRAFTING");
