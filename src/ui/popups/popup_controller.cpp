@@ -5,6 +5,7 @@
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/data/text.h"
+#include "engine/core/run/clock.h"
 #include "engine/outside/device.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "services/model/support/helpshift_manager.h"
@@ -87,23 +88,39 @@ void PopupController::EndQueued(const Callback<>& onClosed) {
   RunPopupDialogQueue();
 }
 
-void PopupController::BeginVisit(Callback<> open) {
-  _visitors.push_back(std::move(open));
+void PopupController::BeginVisit(Callback<> open, bool isAwaited) {
+  const auto place = isAwaited ? std::ranges::find(_visitors, false, &Visitor::IsAwaited) : _visitors.end();
+  _visitors.insert(place, {std::move(open), isAwaited});
   RunPopupDialogQueue();
 }
 
 void PopupController::LetVisitorIn() {
-  std::erase_if(_visitors, [](const Callback<>& visitor) { return !visitor; });
+  std::erase_if(_visitors, [](const Visitor& visitor) { return !visitor.Open; });
   if (_hasVisitor || _areVisitorsKept || (_inputController && _inputController->IsWindowOpen())) return;
+  if (IsPlayerResting()) return;
   if (_visitors.empty()) return AskForReview();
   _hasVisitor = true;
-  const Callback<> open = std::move(_visitors.front());
+  const double rest = _restsUntil;
+  const Callback<> open = std::move(_visitors.front().Open);
   _visitors.pop_front();
   open();
+  if (!_hasVisitor) _restsUntil = rest;  // it had nothing to show
+}
+
+bool PopupController::IsPlayerResting() const {
+  return Clock::Time() < _restsUntil && (_visitors.empty() || !_visitors.front().IsAwaited);
+}
+
+// Who closes a window of their own is between two things.
+void PopupController::ShortenRest() {
+  constexpr double Breath = 0.5;
+  if (Clock::Time() < _restsUntil && _inputController && _inputController->CurrentUI != ButtonIDs::EXIT)
+    _restsUntil = Clock::Time() + Breath;
 }
 
 void PopupController::UpdateController() {
   CloseUnheard();
+  ShortenRest();
   if (_isReviewDue || !_visitors.empty()) RunPopupDialogQueue();  // the player may have closed a window
 }
 
@@ -113,8 +130,10 @@ void PopupController::CloseUnheard() {
     if (purchase && !purchase->HasBuyer()) purchase->Withdraw();
 }
 
-void PopupController::EndVisit() {
+void PopupController::EndVisit(bool isFollowed) {
   _hasVisitor = false;
+  const bool isFirst = _restsUntil == 0;
+  if (!isFollowed) _restsUntil = Clock::Time() + (isFirst ? 0 : REST_AFTER_VISIT);
   RunPopupDialogQueue();
 }
 

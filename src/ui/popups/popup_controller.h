@@ -24,11 +24,14 @@ class PopupController : public ControllerBase, public IPopupController {
   explicit PopupController(Container& container);
   void Initialise(Container& container);
 
+  static constexpr double REST_AFTER_VISIT = 120;  // seconds
+
   // For what comes unasked, as offers and new dogs do: each has its turn once the windows, the dialogs, the guides and
-  // the one before it have gone, and says itself when it has. The dialogs that a player asks for in it don't wait. See
-  // PopupVisit.
-  void BeginVisit(Callback<> open);
-  void EndVisit();
+  // the one before it have gone, and says itself when it has. After the second the player is left alone for a while, or
+  // until they close a window of their own, and so after each that follows. One that is awaited doesn't wait for that,
+  // and comes before the others. The dialogs that a player asks for in a visit don't wait. See PopupVisit.
+  void BeginVisit(Callback<> open, bool isAwaited = false);
+  void EndVisit(bool isFollowed = false);  // at once, by the next
   bool HasVisitor() const { return _hasVisitor; }
   void KeepVisitorsWaiting(bool isKept);  // for the GuidanceController
 
@@ -78,6 +81,8 @@ class PopupController : public ControllerBase, public IPopupController {
   void Queue(std::function<void()> open);
   void RunPopupDialogQueue();
   void LetVisitorIn();
+  bool IsPlayerResting() const;
+  void ShortenRest();
   void AskForReview();
   void EndQueued(const Callback<>& onClosed);
   void CloseUnheard();
@@ -99,7 +104,12 @@ class PopupController : public ControllerBase, public IPopupController {
   std::vector<Callback<>> _dialogAnswers;  // that somebody waits for
   Handle<IPopupViewSimple> _popupVideoCatView;
   std::deque<std::function<void()>> _popupQueue;
-  std::deque<Callback<>> _visitors;  // one that has ended meanwhile doesn't come
+  struct Visitor {
+    Callback<> Open;  // one that has ended meanwhile doesn't come
+    bool IsAwaited = false;
+  };
+  std::deque<Visitor> _visitors;
+  double _restsUntil = 0;
   bool _hasVisitor = false, _areVisitorsKept = false, _isReviewDue = false;
   bool _isQueueBusy = false;          // from a popup's turn until it has gone
   bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out

@@ -12,18 +12,20 @@ class PopupVisit : public Tracked {
  public:
   ~PopupVisit() { End(); }
 
-  void Begin(PopupController& popups, Callback<> open) {  // nothing happens while it waits or is there
+  // Nothing happens while it waits or is there.
+  void Begin(PopupController& popups, Callback<> open, bool isAwaited = false) {
     if (_wish) return;
     _popups = &popups;
     _wish.emplace();
-    popups.BeginVisit({*_wish, [this, open] {
-                         _isIn = true;
-                         open();
-                       }});
+    const auto comeIn = [this, open] {
+      _isIn = true;
+      open();
+    };
+    popups.BeginVisit({*_wish, comeIn}, isAwaited);
   }
-  void End() {
+  void End(bool isFollowed = false) {
     _wish.reset();
-    if (std::exchange(_isIn, false) && _popups) _popups->EndVisit();
+    if (std::exchange(_isIn, false) && _popups) _popups->EndVisit(isFollowed);
   }
 
  private:

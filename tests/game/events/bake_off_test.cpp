@@ -33,10 +33,20 @@ class BakeOffTest : public EventTest {
     Play("load tests/data/games/kitchen.json", "load tests/data/games/mack.json");
     BeginRun();
   }
+  void LookIntoTheShop() {  // whoever waits comes after it
+    auto& router = Get<InputController>();
+    router.TriggerButton(ButtonIDs::SHOP);
+    Play("seconds 0.7");
+    router.CloseAllMenus();
+    Play("seconds 0.7");
+  }
   void BeginRun() {
     ID = Play("event BakeOff");
+    Play("seconds 1");
+    if (!IsShown("BakeOffStartPopup")) LookIntoTheShop();
     Play("until BakeOffStartPopup", "seconds 0.5");
     Press("BakeOffStartPopup/Stage/Panel/Buttons/AcceptButton");
+    while (IsShown("PopupBundleCanvas")) CloseWindow();  // the offer that gave way to it
   }
 
   CinnamonBunEvent& Race() const { return Running<CinnamonBunEvent>(ID); }
@@ -228,6 +238,7 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   }
   Saved().Currencies.SetHardCurrency(PassPrice - 1);
   Play("endevent BakeOff", "seconds 2");
+  LookIntoTheShop();
   EXPECT_THAT(Scenes::FindObject(Offer + "Prizes")->Children(), SizeIs(3)) << "with the tier in progress";
   Press(Offer + "BuyButton");
   Answer(0);
@@ -309,7 +320,8 @@ TEST_F(BakeOffTest, ARunPaysBeforeItLeavesTheSavedGameAndOneWithoutATuningDoesNo
 
   ID = "Empty";
   Play("command startevent Empty CinnamonBunEvent events", "seconds 0.5", "clock +700", "seconds 1");
-  CloseWindow();
+  LookIntoTheShop();
+  while (IsShown("PopupBundleCanvas")) CloseWindow();
   Press("BakeOffButton");
   HearTobin();
   Play("clock +3700", "seconds 1", "command printbakeoffstatus", "command stopevent Empty", "seconds 2");

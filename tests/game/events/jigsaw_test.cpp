@@ -14,6 +14,7 @@
 #include "shop/model/shop_manager.h"
 #include "shop/model/shop_pack_purchase_manager.h"
 #include "tests/game/events/event_fixture.h"
+#include "ui/popups/popup_visit.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {
@@ -83,6 +84,18 @@ TEST_F(JigsawStartTest, ARunThatBeginsDuringAStreamIsAnnouncedAtHome) {
   EXPECT_FALSE(IsShown("JigsawStartPopup"));
   Get<ISceneLoader>().LoadSceneAsync("GameScene");
   Play("enter", "until JigsawStartPopup");
+}
+
+TEST_F(JigsawStartTest, AnOfferThatWaitsForAnotherWindowComesAfterThePopup) {
+  Play("step 100", "enter", "load tests/data/games/dogs.json", "seconds 7");
+  auto& popups = Get<PopupController>();
+  PopupVisit another;
+  another.Begin(popups, {popups, [] {}});
+  Play("event JigsawA", "command startbundle BUNDLE_WELCOME", "seconds 1");
+  another.End(true);
+  Play("until JigsawStartPopup", "seconds 1");
+  EXPECT_FALSE(IsShown("PopupBundleCanvas"));
+  Play("tap BeginButton", "until PopupBundleCanvas");
 }
 
 TEST_F(JigsawTest, IsPlayedFromItsStartToTheNextPicture) {
@@ -343,7 +356,7 @@ TEST_F(JigsawTest, EndsWithItsWindowsOpenAndPlaysWithoutATuning) {
 TEST_F(JigsawTest, IsOnTheBoardOnlyWhileItRuns) {
   Play("clock -86400", "seconds 1.2");
   EXPECT_FALSE(IsShown("NoticeBoardButton"));
-  Play("clock +86400", "until JigsawStartPopup", "seconds 1", "tap BeginButton", "seconds 1");
+  Play("clock +86400", "until JigsawStartPopup 130", "seconds 1", "tap BeginButton", "seconds 1");
   OpenBoard();
   EXPECT_TRUE(IsShown("JigsawPanel"));
   EXPECT_FALSE(Log->Contains(LogLevel::Error, "duplicate"));
@@ -361,7 +374,7 @@ TEST_F(JigsawTest, ItsTodosHaveTheirOwnNoticeWhateverBecomesOfOtherRuns) {
   Play("step 100");
   HearTheGuide();  // at the old run's end
   ID = Play("event JigsawB");
-  Play("until JigsawStartPopup", "seconds 1", "tap BeginButton", "seconds 1");
+  Play("until JigsawStartPopup 130", "seconds 1", "tap BeginButton", "seconds 1");
   EXPECT_THAT(RunningIDs(), ElementsAre(ID));
   Play("deed PET_ANY 3", "until JigsawTodoNotice");
   EXPECT_FALSE(Log->Contains(LogLevel::Error, "factory"));

@@ -14,6 +14,7 @@
 
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::SizeIs;
 
 namespace {
 
@@ -28,6 +29,12 @@ class ShopControllersTest : public PackTest {
   static bool IsOpen(std::string_view window) { return static_cast<bool>(Scenes::Find(window)); }
   static InputController& Router() { return Get<InputController>(); }
   void Settle() { Play("seconds 0.9"); }
+  void LookIntoTheShop() {
+    Router().TriggerButton(ButtonIDs::SHOP);
+    Settle();
+    Router().CloseAllMenus();
+    Settle();
+  }
   Texts TakeAnswers() { return std::exchange(_answers, {}); }
 
   void Order(std::string_view id) {
@@ -221,7 +228,7 @@ TEST_F(ShopControllersTest, AnOfferTheQuestionForAReviewAndAGuideTakeTurns) {
   Settle();
   EXPECT_FALSE(IsOpen("PopupBundleUI"));
   TapDialogButton(0);
-  Play("seconds 1.5");
+  LookIntoTheShop();
   EXPECT_TRUE(IsOpen("PopupBundleUI") && !IsOpen("PopupUI"));
 
   ask();
@@ -243,6 +250,51 @@ TEST_F(ShopControllersTest, AnOfferTheQuestionForAReviewAndAGuideTakeTurns) {
   Settle();
   EXPECT_FALSE(IsOpen("PopupBundleUI"));
   Get<GuidanceController>().CloseAvatar();
+  Settle();
+  EXPECT_TRUE(IsOpen("PopupBundleUI"));
+}
+
+TEST_F(ShopControllersTest, WhoeverComesUnaskedLeavesThePlayerTimeBeforeTheNext) {
+  Texts came;
+  PopupVisit gift, offer, event, dog;
+  const auto announce = [&](PopupVisit& visit, const char* name, bool isAwaited) {
+    visit.Begin(Get<PopupController>(), {*this, [&came, name] { came.emplace_back(name); }}, isAwaited);
+  };
+  announce(gift, "gift", false);
+  announce(offer, "offer", false);
+  announce(event, "event", false);
+  announce(dog, "dog", true);
+  gift.End();
+  Settle();
+  EXPECT_THAT(came, ElementsAre("gift", "dog")) << "who is awaited needn't wait";
+  dog.End();
+  Play("seconds 5");
+  EXPECT_THAT(came, SizeIs(2));
+  Router().TriggerButton(ButtonIDs::SHOP);
+  Play("seconds 5");
+  EXPECT_THAT(came, SizeIs(2));
+  Router().CloseAllMenus();
+  Settle();
+  EXPECT_THAT(came, ElementsAre("gift", "dog", "offer"));
+  offer.End();
+  Play("step 300", Format("seconds {0}", {PopupController::REST_AFTER_VISIT - 5}));
+  EXPECT_THAT(came, SizeIs(3));
+  Play("seconds 6");
+  EXPECT_THAT(came, ElementsAre("gift", "dog", "offer", "event")) << "nobody is forgotten";
+}
+
+TEST_F(ShopControllersTest, AnOfferThatThePlayerAsksForComesBeforeThoseThatWait) {
+  PopupVisit gift;
+  for (int32_t times = 0; times < 2; ++times) {
+    gift.End();
+    gift.Begin(Get<PopupController>(), {*this, [] {}});
+  }
+  SetLevel(11);
+  Settle();
+  gift.End();
+  Settle();
+  ASSERT_FALSE(IsOpen("PopupBundleUI"));
+  Get<ForcedBundlePopupController>().ShowBundlePopup(Shop().GetInstanceForID("BUNDLE_TREASURE"));
   Settle();
   EXPECT_TRUE(IsOpen("PopupBundleUI"));
 }

@@ -148,7 +148,7 @@ void DogController::UpdateController() {
   if (_updateTimer >= PollInterval) {
     _updateTimer = 0;
     _dogModel->PollForDesireChange();
-    if (IsTimeToArrive()) _arrival.Begin(_container.Get<PopupController>(), {*this, [this] { Arrive(); }});
+    if (IsTimeToArrive()) _arrival.Begin(_container.Get<PopupController>(), {*this, [this] { Arrive(); }}, true);
   }
   if (_behaviour) _behaviour->Update();
   if (_dogView && _mainCurrencyController)

@@ -14,7 +14,7 @@ CinnamonBunEventEndPurchaseController::CinnamonBunEventEndPurchaseController(Con
 
 void CinnamonBunEventEndPurchaseController::SetupViews() {
   const auto open = [this] { _window.Open({*this, [this](auto view) { TakeView(view); }}); };
-  _visit.Begin(_container.Get<PopupController>(), {*this, open});
+  _visit.Begin(_container.Get<PopupController>(), {*this, open}, _hasBeenToShop);
 }
 
 void CinnamonBunEventEndPurchaseController::CloseWindow() {

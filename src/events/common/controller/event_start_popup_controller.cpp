@@ -8,7 +8,7 @@ EventStartPopupController::EventStartPopupController(Container& container)
     : _container(container), _sceneLoader(container.Get<ISceneLoader>()) {}
 
 void EventStartPopupController::ShowPopupScene(const std::string& sceneName) {
-  if (const auto offers = _container.Find<ForcedBundlePopupController>()) offers->ClosePopup();
+  if (const auto offers = _container.Find<ForcedBundlePopupController>()) offers->GiveWay();
   _visit.Begin(_container.Get<PopupController>(), {*this, [=, this] { LoadPopup(sceneName); }});
 }
 

@@ -44,7 +44,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
       onHeard();
     });
     _guidesVisit.Begin(this->GetContainer().template Get<PopupController>(),
-                       {*guides, [=] { guides->ShowGuidanceAvatar(guidanceID, heard); }});
+                       {*guides, [=] { guides->ShowGuidanceAvatar(guidanceID, heard); }}, true);
   }
 
   void CloseStartPopup() {

@@ -56,22 +56,24 @@ void ForcedBundlePopupController::CheckOffers() {
 }
 
 void ForcedBundlePopupController::Announce(const std::string& id) {
-  ShowBundlePopup(_shopManager.GetInstanceForID(id));
+  ShowBundlePopup(_shopManager.GetInstanceForID(id), false);
   _analyticsManager.LogAnalytic("PopUpPackShown", {{"ShopPackID", id}});
 }
 
 // --- the popup
 
-void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instance) {
+void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instance, bool isAsked) {
   ShowBundlePopup(instance, {*this, [this](const ShopPackInstance& pack) { BuyAndClose(pack); }},
-                  {*this, [this] { ClosePopup(); }});
+                  {*this, [this] { ClosePopup(); }}, isAsked);
 }
 
 void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instance,
-                                                  Callback<const ShopPackInstance&> onBuyPressed,
-                                                  Callback<> onCloseTap) {
+                                                  Callback<const ShopPackInstance&> onBuyPressed, Callback<> onCloseTap,
+                                                  bool isAsked) {
+  if (isAsked && _state == State::Waiting) ClosePopup();
   if (_state != State::Closed) return;
   _state = State::Waiting;
+  _isAsked = isAsked;
   _packID = instance.Definition->ID;
   _open = {*this, [=, this] { Open(instance, onBuyPressed, onCloseTap); }};
   WaitForTurn();
@@ -80,7 +82,7 @@ void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instan
 // Other visitors come in when a lesson lasts for long; an offer waits for its end.
 void ForcedBundlePopupController::WaitForTurn() {
   if (_tutorialData.ActiveTutorials.empty())
-    _visit.Begin(*_popupController, _open);
+    _visit.Begin(*_popupController, _open, _isAsked);
   else
     _visit.End();
 }
@@ -91,7 +93,8 @@ void ForcedBundlePopupController::Open(const ShopPackInstance& instance,
   _state = State::Open;
   _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
   const auto show = [=, this](Handle<IPopupBundleView> view) {
-    if (!view || _state != State::Open) return ClosePopup();
+    if (_state != State::Open) return;
+    if (!view) return ClosePopup();
     _view = view;
     view->OnCloseRequested.Add(*this, [=, this] {
       ClosePopup();
@@ -114,7 +117,15 @@ void ForcedBundlePopupController::BuyAndClose(const ShopPackInstance& instance) 
   _purchaseController->BuyPack(instance, {*this, onDone}, true);
 }
 
+void ForcedBundlePopupController::GiveWay() {
+  if (_state == State::Waiting) return _visit.End();  // the next tick asks for another turn
+  const bool isOpen = _state == State::Open;
+  ClosePopup();
+  _comesAgain = isOpen;
+}
+
 void ForcedBundlePopupController::ClosePopup() {
+  _comesAgain = false;
   if (_state == State::Waiting) {
     _visit.End();
     _state = State::Closed;
@@ -122,8 +133,8 @@ void ForcedBundlePopupController::ClosePopup() {
   if (_state != State::Open) return;
   _state = State::Closing;
   const auto end = [this] {
-    _state = State::Closed;
-    _visit.End();
+    _state = _comesAgain ? State::Waiting : State::Closed;
+    _visit.End(_comesAgain);
   };
   _sceneLoader.UnloadUIAsync(UIScene::PopupBundleUI, std::exchange(_view, nullptr), {*this, end});
 }

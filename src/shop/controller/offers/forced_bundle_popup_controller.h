@@ -29,11 +29,12 @@ class ForcedBundlePopupController : public Tracked {
 
   void Tick();
 
-  // Nothing happens while the popup is there.
-  void ShowBundlePopup(const ShopPackInstance& instance);
+  // What the player asks for comes at once, in place of an offer that waits. Nothing happens while the popup is there.
+  void ShowBundlePopup(const ShopPackInstance& instance, bool isAsked = true);
   void ShowBundlePopup(const ShopPackInstance& instance, Callback<const ShopPackInstance&> onBuyPressed,
-                       Callback<> onCloseTap);
+                       Callback<> onCloseTap, bool isAsked = true);
   void ClosePopup();
+  void GiveWay();  // to another window, and comes after it
 
  private:
   enum class State { Closed, Waiting, Open, Closing };  // open as soon as it is loading
@@ -56,7 +57,9 @@ class ForcedBundlePopupController : public Tracked {
   Maybe<InputController> _inputController;
   int32_t _ticks = 0;
   State _state = State::Closed;
-  std::string _packID;  // the latest
+  bool _isAsked = false;     // by the player
+  bool _comesAgain = false;  // once it has closed
+  std::string _packID;       // the latest
   PopupVisit _visit;
   Callback<> _open;
   Handle<IPopupBundleView> _view;
