@@ -177,6 +177,17 @@ TEST_F(ShopControllersTest, AnOfferPopsUpLeavesItsButtonAndExpires) {
   EXPECT_EQ(Buy("BUNDLE_TREASURE"), "PACK_NOT_ON_OFFER");
 }
 
+TEST_F(ShopControllersTest, DuringALessonAnOfferComesOnlyAtATapOnItsButton) {
+  Play("tutorial MESSAGES");
+  SetLevel(11);
+  Settle();
+  EXPECT_FALSE(IsOpen("PopupBundleUI"));
+  Play("tap LeftButtons/PackSideButton", "until PopupBundleCanvas", "seconds 1");
+  Dismiss("PopupBundleCanvas");
+  Play("deed BUTTON_TAP_COMPUTER", "seconds 1");
+  EXPECT_FALSE(IsOpen("PopupBundleUI")) << "nor a second time";
+}
+
 TEST_F(ShopControllersTest, AnOfferThatWaitsOutlastsTheShopAndNoneOutlastsItsPack) {
   PopupVisit another;
   another.Begin(Get<PopupController>(), {*this, [] {}});

@@ -79,12 +79,11 @@ void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instan
   WaitForTurn();
 }
 
-// Other visitors come in when a lesson lasts for long; an offer waits for its end.
+// Other visitors come in when a lesson lasts for long; an offer waits for its end, unless the player asks for it.
 void ForcedBundlePopupController::WaitForTurn() {
-  if (_tutorialData.ActiveTutorials.empty())
-    _visit.Begin(*_popupController, _open, _isAsked);
-  else
-    _visit.End();
+  if (_tutorialData.ActiveTutorials.empty()) return _visit.Begin(*_popupController, _open, _isAsked);
+  _visit.End();
+  if (_isAsked) _open();
 }
 
 void ForcedBundlePopupController::Open(const ShopPackInstance& instance,
