@@ -37,7 +37,7 @@ void TutorialManager::Initialise(Container& container) {
   if (!_inputController) return;
   _pointer = container.Find<IGuidanceTargetManager>();
   _blackout = container.Find<IGuidanceBlackoutManager>();
-  if (_pointer) _pointer->OnTargetTouched.Add<&VainTouches::Add>(_vainTouches);
+  if (_pointer) _pointer->OnTargetTouched.Add<&TutorialManager::HandleTargetTouched>(*this);
 }
 
 void TutorialManager::AddTutorial(std::shared_ptr<TutorialNode> tutorial) {
@@ -116,6 +116,12 @@ void TutorialManager::ClearPointers() const {
 
 void TutorialManager::HandleInteraction(std::string_view interactionID, int32_t) {
   if (const auto tutorial = _currentTutorial) tutorial->ObserveInteraction(interactionID);
+}
+
+// Who has used up what the step needs has it again before the touch takes effect.
+void TutorialManager::HandleTargetTouched(const std::string& target) {
+  _vainTouches.Add(target);
+  if (const auto tutorial = _currentTutorial) tutorial->Supply();
 }
 
 void TutorialManager::Tick() {

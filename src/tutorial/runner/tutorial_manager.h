@@ -49,6 +49,7 @@ class TutorialManager : public Tracked, public ITutorialManager {
   void ClearPointers() const;
   void HelpOn(TutorialNode& tutorial);
   void HandleInteraction(std::string_view interactionID, int32_t count);
+  void HandleTargetTouched(const std::string& target);
 
   GameServerData& _gameServerData;
   TutorialData& _tutorialData;

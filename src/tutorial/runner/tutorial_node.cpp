@@ -138,13 +138,17 @@ Maybe<TutorialStep> TutorialNode::StartStep(Maybe<TutorialStep> step) {
   return _currentStep;
 }
 
+void TutorialNode::Supply() {
+  if (_currentStep) Run(_currentStep->Supplies);
+}
+
 void TutorialNode::SetUpAnew() {
   LogTutorial("Setting up anew " + _currentStep->ToString());
   SetUp(*_currentStep);
 }
 
 void TutorialNode::SetUp(TutorialStep& step) {
-  Run(step.Supplies);
+  Supply();
   if (_currentStep.Get() == &step) Run(step.OnSetupAction);  // a gift may have led on already
 }
 

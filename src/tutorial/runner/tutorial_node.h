@@ -44,8 +44,9 @@ class TutorialNode {
   bool ObserveInteraction(std::string_view interactionID);  // true when it led on
   bool CheckAutoCompleteTimer();                            // once a frame; the same
   bool CheckIfDone();                                       // likewise
-  void SetUpAnew();                                         // the running step
-  void TriggerNextStep();                                   // starts the first step, or ends a tap-to-continue one
+  void Supply();                                            // the running step, as SetUpAnew does too
+  void SetUpAnew();
+  void TriggerNextStep();  // starts the first step, or ends a tap-to-continue one
   void ForceCompleteStep() { GetNextStep(); }
   void ForceComplete();  // the step that ran stays, and another run of this node goes on from it
 

@@ -26,7 +26,7 @@ class TutorialStep {
   TutorialStep& AddTapToContinue();  // only TriggerNextStep of the node leads on
   // The player has done it already, or can't any more: asked when the node gets here, and in every frame from then on.
   TutorialStep& AddSkipIfFunc(std::function<bool()> skipFunc);
-  TutorialStep& AddSupplies(Action supplies);  // what the player needs for it, before each set-up
+  TutorialStep& AddSupplies(Action supplies);  // what the player needs for it, as often as they need it
   TutorialStep& AddOnSetupAction(Action setupAction);
   TutorialStep& AddOnCompleteAction(Action completeAction);
   TutorialStep& AwaitVisitor();  // somebody who comes unasked, and would else wait for the end of the tutorial

@@ -6,6 +6,7 @@
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 #include "tutorial/scripts/tutorial_factory.h"
 #include "ui/i_popup_controller.h"
+#include "ui/scenes/i_scene_loader.h"
 
 using enum GuidanceTargetName;
 using enum GuidanceType;
@@ -127,9 +128,13 @@ void TutorialFactory::BuildDressingTutorials() {
     _guide.Point(pointers);
     _guide.Text("TUTORIAL_DRESS_MACK");
   };
+  const auto isDressing = [this] {  // the book has a short way there, and so has each dog
+    return _container.Get<ISceneLoader>().IsUILoaded(UIScene::AccessoryUI);
+  };
 
   Tutorial("ACCESSORY")
       .AddStep("Dress Mack")
+      .AddSkipIfFunc(isDressing)
       .AddOnSetupAction([=, this] {
         if (const auto mack = _mack.Saved()) mack->LoyaltyAccumDisabled = false;
         UnlockButton(ButtonIDs::ACCESSORIES);
@@ -141,6 +146,7 @@ void TutorialFactory::BuildDressingTutorials() {
 
   Tutorial("TUTORIAL_SELECT_MACK_2")
       .AddStep("Select Mack")
+      .AddSkipIfFunc(isDressing)
       .AddOnSetupAction([=] { showWay({WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_DOG_SUMMARY)
       .BuildStep()
@@ -148,6 +154,7 @@ void TutorialFactory::BuildDressingTutorials() {
 
   Tutorial("TUTORIAL_SELECT_WARDROBE")
       .AddStep("Press Wardrobe")
+      .AddSkipIfFunc(isDressing)
       .AddOnSetupAction(
           [=] { showWay({WOOFBOOK_WARDROBE, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::ACCESSORIES));

@@ -11,7 +11,7 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_guidance_blackout_manager.h"
 #include "tutorial/model/i_guidance_target_manager.h"
-#include "tutorial/view/overlay/guidance_overlay.h"
+#include "tutorial/view/overlay/guidance_view.h"
 #include "tutorial/view/targets/guidance_blackout_target.h"
 #include "tutorial/view/targets/guidance_target.h"
 
@@ -243,6 +243,19 @@ TEST_F(OverlayTest, TheHandTakesTheFirstTargetThatCanBeSeen) {
   Play("seconds 0.3");
   pointer.ClearGuidanceTargets();  // in mid-flight
   EXPECT_EQ(Hand(), nullptr);
+}
+
+TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
+  Make("DOOR", Camera::Main()->View().Position, true);
+  const auto pointedAt = [] {
+    return Scenes::FindObject("Guidance")->GetInChildren<GuidanceView>()->PointedAt()->ID();
+  };
+  Play("hud", "point DOOR rub", "seconds 1");
+  EXPECT_EQ(pointedAt(), "DOOR");
+  Play("hud SHOP", "seconds 1");
+  EXPECT_EQ(pointedAt(), "HUD_CLOSE_BUTTON");
+  Play("tap CloseUIButton", "seconds 1");
+  EXPECT_EQ(pointedAt(), "DOOR");
 }
 
 TEST_F(OverlayTest, TheHandIsSeenInEveryFrameOfAGlideAndAfterIt) {

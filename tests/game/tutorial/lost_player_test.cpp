@@ -71,6 +71,21 @@ INSTANTIATE_TEST_SUITE_P(
            Detour{"HasAnsweredTheLetter", "MESSAGES", AnswerLetter, "TUTORIAL_REPLY_MESSAGE"}),
     [](const auto& detour) { return detour.param.Name; });
 
+TEST_F(TutorialScripts, TheHandFindsAFoldedListOfFurniture) {
+  LoadMack();
+  Play("tutorial FURNITURE", "tap DecorateButton", "until GuidanceUI", "seconds 1", "key Escape", "seconds 1");
+  Play("tap Stage/Panel/MinimiseButton", "seconds 1");
+  FollowTo("FURNITURE");
+  EXPECT_THAT(Deeds, Contains("tap HUD_FURNITURE_INV_FOLDED").Times(1));
+}
+
+TEST_F(TutorialScripts, WhoOpensTheWardrobeBeforeTheHandGetsThereHasFoundIt) {
+  LoadMack();
+  Dog("DOG001").UnlockedSkins = {"Hat01"};
+  Play("tutorial ACCESSORY", "tap WoofBookButton", "seconds 1", "tap DOG001/Buttons/WardrobeButton", "seconds 1");
+  EXPECT_EQ(Play("tutorial"), "none");
+}
+
 TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {
   LoadMack();
   Play("tutorial FIRST_PETTING", "seconds 1", "nod");

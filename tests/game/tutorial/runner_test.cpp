@@ -107,7 +107,7 @@ TEST_F(TutorialRunner, WhoFollowsTheHandInVainIsHelpedOn) {
     Play("seconds 2");
   };
   const auto addStep = [this](TutorialNode& node) {
-    node.AddStep("vain").AddSupplies(Note("supplies")).AddOnSetupAction([this] {
+    node.AddStep("vain").AddOnSetupAction([this] {
       Note("set-up")();
       Play("point HUD_SHOP_BUTTON");
     });
@@ -119,7 +119,7 @@ TEST_F(TutorialRunner, WhoFollowsTheHandInVainIsHelpedOn) {
   touch(5);
   EXPECT_THAT(Heard(), IsEmpty());
   touch(1);
-  EXPECT_THAT(Heard(), ElementsAre("supplies", "set-up"));
+  EXPECT_THAT(Heard(), ElementsAre("set-up"));
   EXPECT_EQ(Get<InputController>().CurrentUI, ButtonIDs::EXIT);
   touch(6);
   EXPECT_THAT(Heard(), ElementsAre("<vain", "A done", "A's action"));
@@ -128,7 +128,19 @@ TEST_F(TutorialRunner, WhoFollowsTheHandInVainIsHelpedOn) {
   Heard();
   touch(6);
   touch(6);
-  EXPECT_THAT(Heard(), ElementsAre("supplies", "set-up", "supplies", "set-up"));
+  EXPECT_THAT(Heard(), ElementsAre("set-up", "set-up"));
+}
+
+TEST_F(TutorialRunner, WhatAStepNeedsIsThereWheneverTheHandIsFollowed) {
+  int32_t treats = 0;
+  Add("A").AddStep("feed").AddSupplies([&] { treats = 1; }).AddOnSetupAction([this] { Play("point HUD_SHOP_BUTTON"); });
+  Play("hud", "tutorial A", "seconds 1");
+  treats = 0;  // the player has eaten it up
+  Play("tap 300,900", "frames 2");
+  EXPECT_EQ(treats, 0);
+  const Vector2 button = Script::PlaceOf("ShopButton");
+  Play(Format("press {0},{1}", {button.x, button.y}), "frames 1");
+  EXPECT_EQ(treats, 1) << "before the button does what it does";
 }
 
 TEST_F(TutorialRunner, WhatIsDoneAlreadyIsNotWaitedFor) {

@@ -13,6 +13,10 @@
 
 namespace {
 
+// While a window is open, nothing in the world can be touched: the way there begins with its cross.
+constexpr GuidanceTargetName WindowCrosses[] = {GuidanceTargetName::HUD_CLOSE_BUTTON, GuidanceTargetName::KITCHEN_CLOSE,
+                                                GuidanceTargetName::WORKSHOP_CLOSE};
+
 Surroundings SurroundingsOf(const Object& object) {
   Surroundings all = object.Parent() ? SurroundingsOf(*object.Parent()) : Surroundings{};
   all.Add(object);
@@ -76,15 +80,21 @@ void GuidanceView::Recheck() {
   const std::vector<std::string> ids = _manager->CurrentTargets();
   const std::size_t first = FirstShown(ids, *_registry);
   if (first == ids.size()) return RemovePointer();
-  const Handle<IGuidanceTarget> target = _registry->GetGuidanceByID(ids[first]);
-  const GuidanceType type = _manager->CurrentGuidanceTypes()[first];
-  if (target == _currentTarget && type == _currentType && ids[first] == _targetString) return;
+  if (IsInWorld(_registry->GetGuidanceByID(ids[first])->GetTransform()))
+    for (const GuidanceTargetName cross : WindowCrosses)
+      if (IsValid(_registry->GetGuidanceByID(NameOf(cross)))) return PointAt(NameOf(cross), GuidanceType::TAP);
+  PointAt(ids[first], _manager->CurrentGuidanceTypes()[first]);
+}
+
+void GuidanceView::PointAt(const std::string& id, GuidanceType type) {
+  const Handle<IGuidanceTarget> target = _registry->GetGuidanceByID(id);
+  if (target == _currentTarget && type == _currentType && id == _targetString) return;
 
   BeginGlide(_currentGuidance);
   RemovePointer();
   _currentTarget = target;
   _currentType = type;
-  _targetString = ids[first];
+  _targetString = id;
   _wasInView = false;
   _spawnedGuidance = &TemplateOf(type).Copy(_canvas->Owner());
   _spawnedGuidance->Name = "Pointer";

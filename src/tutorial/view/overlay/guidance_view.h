@@ -29,6 +29,7 @@ class GuidanceView : public GuidanceOverlay {
   void HandleTargetsChanged(const std::vector<std::string>& ids, const std::vector<GuidanceType>& types);
   bool IsPointedAt(const Touch& touch) const;
   void Recheck() override;
+  void PointAt(const std::string& id, GuidanceType type);
   void RemovePointer();
   const Template& TemplateOf(GuidanceType type) const;
 
