@@ -116,7 +116,9 @@ void LiveStreamExecutor::ProcessAction(LiveStreamActionType type, const DogModel
     EndRequest(request);
     ++_finishedRequestCount;
   }
-  const float points = sum * ActionMultiplier(item, crits, combo);
+  const float multiplier = ActionMultiplier(item, crits, combo);
+  sum = std::min(sum, std::max(MostPoints - Score(), 0.f) / multiplier);
+  const float points = sum * multiplier;
   _result.DogFavScore += _tuning.DogFavoriteBase * static_cast<float>(crits) * sum;
   if (type != LiveStreamActionType::Pat) _result.ComboScore += sum * ComboCountToScalar(combo);  // a pat earns none
   SetScore(Score() + points);

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <limits>
 #include <vector>
 
 #include "engine/core/run/container.h"
@@ -41,8 +42,9 @@ class LiveStreamExecutor : public Tracked {
   Event<const DogModel&, int32_t> OnDogFavsCompleted;  // how many of its own favourites the item hit
   Event<float, int32_t> OnRequestsCompleted;           // the points, and how many requests it met
 
-  bool TimerPaused = false;  // also from before the start
-  bool IsCovered = false;    // the clock waits until the player sees the stream again
+  bool TimerPaused = false;                              // also from before the start
+  bool IsCovered = false;                                // the clock waits until the player sees the stream again
+  float MostPoints = std::numeric_limits<float>::max();  // that actions can bring the score to
 
   // Outside a running stream these do nothing.
   void Tick();

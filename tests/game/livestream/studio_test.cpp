@@ -170,10 +170,14 @@ TEST_F(StudioTest, TheFirstStreamTeachesItsTenRequestsWhileTheClockStandsStill) 
   HearGuide();  // free play
   Play("seconds 1");
   EXPECT_THAT(Lit(), ElementsAre("LS_TIMER"));
-  EXPECT_NEAR(Executor().TimeRemaining(), 30, 0.1);
+  EXPECT_NEAR(Executor().TimeRemaining(), 40, 0.1);
   EXPECT_FALSE(deeds.contains("LIVESTREAM_MAINTUT_COMPLETE"));
   Play("tap 540,960", "seconds 2");
-  EXPECT_NEAR(Executor().TimeRemaining(), 28, 0.2);
+  EXPECT_NEAR(Executor().TimeRemaining(), 38, 0.2);
+  const auto mark = static_cast<float>(Get<LiveStreamManager>().GoalScore());
+  EXPECT_NEAR(Executor().Score(), 0.9f * mark, 0.1f) << "the first star is the player's own";
+  Play("grant", "seconds 1.5", "grant", "seconds 1.5");
+  EXPECT_GE(Executor().Score(), mark);
   RunOut();
   EXPECT_FALSE(Scenes::Find("DogInventoryUI"));
   EXPECT_THAT(deeds, testing::IsSupersetOf({"LIVESTREAM_MAINTUT_COMPLETE", "LIVESTREAM_TREAT_USED",

@@ -12,6 +12,10 @@
 #include "tutorial/model/i_guidance_blackout_manager.h"
 #include "tutorial/model/i_guidance_target_manager.h"
 
+namespace {
+constexpr float LessonsShare = 0.9f;  // of the way to the first star: the player wins it alone
+}
+
 LiveStreamTutorialController::LiveStreamTutorialController(Container& container)
     : LiveStreamRequestScript(container),
       _blackout(container.Get<IGuidanceBlackoutManager>()),
@@ -43,8 +47,10 @@ void LiveStreamTutorialController::InitialSetup() {
       {Toy, AnyDog, {}, BuildRunWithDelay(2, [this] { ExplainFreePlay(); })},
   };
 
-  _liveStreamManager.CurrentConfig().ActiveRequests = 1;
+  LiveStreamLevelConfig& config = _liveStreamManager.CurrentConfig();
+  config.ActiveRequests = 1;
   _executor.TimerPaused = true;
+  _executor.MostPoints = LessonsShare * static_cast<float>(config.GoalScore());
   const LiveStreamRequest pattern = LikeFirstRequest();
   for (int32_t index = 0; const Step& step : steps) {
     LiveStreamRequest request = pattern;
@@ -85,6 +91,7 @@ void LiveStreamTutorialController::OnLastSingle() { _liveStreamManager.CurrentCo
 void LiveStreamTutorialController::ExplainFreePlay() {
   const auto startClock = [this] {
     _executor.TimerPaused = false;
+    _executor.MostPoints = std::numeric_limits<float>::max();
     _interactionEvents.ObserveInteraction(InteractionIDs::LIVESTREAM_MAINTUT_COMPLETE, 1);
   };
   _guidanceController.ShowGuidanceAvatar(
