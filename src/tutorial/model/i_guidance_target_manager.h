@@ -18,6 +18,7 @@ class IGuidanceTargetManager {
   Event<const std::vector<std::string>&, const std::vector<GuidanceType>&> OnTargetsChanged;
   Event<const std::string&> OnTargetTouched;  // by a finger that came down on what the hand points at
   bool HideGuidance = false;                  // while a guide speaks
+  bool IsHandVisible = false;
 
   virtual bool HasTarget() const = 0;
   virtual std::vector<std::string> CurrentTargets() const = 0;

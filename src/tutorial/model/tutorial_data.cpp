@@ -14,4 +14,5 @@ void TutorialData::Clear() {
   ActiveTutorials.clear();
   CompletedTutorials.clear();
   GiftsGiven.clear();
+  LatestLine.clear();
 }

@@ -19,11 +19,12 @@ struct TutorialData : DataBucketBase {
 
   std::vector<std::string> ActiveTutorials, CompletedTutorials;
   std::vector<std::string> GiftsGiven;  // the tutorials whose set-up has brought its gift, and mustn't bring it again
+  std::string LatestLine;               // of help, which explains the hand to a player who comes back
   FreeAdSpeedupInteractions FreeSpeedupInteraction = FreeAdSpeedupInteractions::None;  // in this run
 
   bool IsActive(std::string_view tutorialID) const;
   bool IsCompleted(std::string_view tutorialID) const;
 
   void Clear() override;
-  DESCRIBE(ActiveTutorials, CompletedTutorials, GiftsGiven)
+  DESCRIBE(ActiveTutorials, CompletedTutorials, GiftsGiven, LatestLine)
 };

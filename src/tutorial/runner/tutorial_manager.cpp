@@ -129,6 +129,17 @@ void TutorialManager::Tick() {
   if (!tutorial || tutorial->CheckAutoCompleteTimer() || tutorial->CheckIfDone()) return;
   if (_guidanceController && Clock::Time() - _stepBegan > LongestWait) _guidanceController->KeepVisitorsWaiting(false);
   if (_vainTouches.AreEnough()) HelpOn(*tutorial);
+  if (_pointer && _guidanceController) ExplainHand();
+}
+
+// Inside a window the hand needs no words. But who has left it, or the game, in the middle of a lesson sees the hand
+// in the room, and has forgotten what for.
+void TutorialManager::ExplainHand() {
+  _isExplained |= _guidanceController->IsGuidanceVisible() || _guidanceController->IsTextVisible();
+  if (_isExplained || !_pointer->IsHandVisible || _inputController->CurrentUI != ButtonIDs::EXIT) return;
+  LogTutorial("Repeating the line " + _tutorialData.LatestLine);
+  _guidanceController->ShowGuidanceText(_tutorialData.LatestLine);
+  _isExplained = true;
 }
 
 // First everything is put as the step needs it. Where that doesn't help either, the step is passed over.
@@ -147,7 +158,7 @@ void TutorialManager::BubbleTutorialStepStarted(TutorialStep& step) {
   if (!tutorial) return;
   ClearPointers();
   _vainTouches.Clear();
-  _wasSetUpAnew = false;
+  _wasSetUpAnew = _isExplained = false;
   _stepBegan = Clock::Time();
   if (_guidanceController) _guidanceController->KeepVisitorsWaiting(!step.AwaitsVisitor());
   OnTutorialStepStarted(*tutorial, step);

@@ -48,6 +48,7 @@ class TutorialManager : public Tracked, public ITutorialManager {
   void RecordCompletion(const std::string& tutorialID);
   void ClearPointers() const;
   void HelpOn(TutorialNode& tutorial);
+  void ExplainHand();
   void HandleInteraction(std::string_view interactionID, int32_t count);
   void HandleTargetTouched(const std::string& target);
 
@@ -66,6 +67,7 @@ class TutorialManager : public Tracked, public ITutorialManager {
   std::shared_ptr<TutorialNode> _currentTutorial;
   VainTouches _vainTouches;    // in the running step
   bool _wasSetUpAnew = false;  // likewise
+  bool _isExplained = false;   // likewise: by a guide, or by a line of help
   double _stepBegan = 0;
   bool _initialized = false;  // it listens to deeds
 };

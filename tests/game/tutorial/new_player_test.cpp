@@ -4,6 +4,8 @@
 #include "content/stories/tutorial_ids.h"
 #include "tests/game/dogs/dog_life_fixture.h"
 #include "tools/drive/guided/guided_player.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
+#include "tutorial/model/i_guidance_target_manager.h"
 
 using namespace testing;
 
@@ -58,7 +60,15 @@ class NewPlayer : public DogLifeTest {
     Play("focus off");
     Scenes::App().Get<PersistenceManager>().DisableSave(*this);
     Restart();
-    Play("stories real", "tutorials on", "enter");
+    Play("stories real", "tutorials on", "enter", "seconds 1", "nod", "seconds 1");
+    ExpectWordsForHand();
+  }
+
+  // Whoever comes back has forgotten what it is for.
+  void ExpectWordsForHand() {
+    const auto hand = Scenes::Current().GetContainer().Find<IGuidanceTargetManager>();
+    const auto guidance = Scenes::Current().GetContainer().Find<GuidanceController>();
+    if (hand && hand->IsHandVisible) EXPECT_TRUE(guidance->IsTextVisible()) << Play("tutorial");
   }
 
   std::set<std::string> _steps;

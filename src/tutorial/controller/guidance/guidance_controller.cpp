@@ -121,6 +121,8 @@ void GuidanceController::ShowGuidanceTextItem(Maybe<const GuidanceData> guidance
   InitialiseChildController(*text);
 }
 
+bool GuidanceController::IsTextVisible() const { return _textController && _textController->HasGuidance(); }
+
 void GuidanceController::HideGuidanceText() {
   if (_textController) _textController->SetGuidance(nullptr);
 }

@@ -47,6 +47,7 @@ class GuidanceController : public ControllerBase {
 
   void KeepVisitorsWaiting(bool isKept);  // those of the PopupController, also when no guide speaks
   bool IsGuidanceVisible() const { return _windowController || _avatarController; }
+  bool IsTextVisible() const;
   bool HideIfVisible();  // the back key; false when it wasn't for guidance
 
   void UpdateController() override;

@@ -17,6 +17,7 @@ class GuidanceTextController : public ControllerBase {
   Event<const GuidanceData&> OnGuidanceRequested;  // the page that belongs to the line
 
   void SetGuidance(Maybe<const GuidanceData> guidance);  // none hides it
+  bool HasGuidance() const { return static_cast<bool>(_guidance); }
 
  private:
   void SetupViews() override;

@@ -1,5 +1,6 @@
 #include "tutorial/scripts/toolkit/tutorial_guide.h"
 
+#include "app/state/game_server_data.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_guidance_blackout_manager.h"
 #include "tutorial/model/i_guidance_target_manager.h"
@@ -37,7 +38,10 @@ void TutorialGuide::PointAt(Maybe<const IGuidableObject> view) const {
 }
 
 void TutorialGuide::Text(std::string_view guidanceID) const {
-  if (const auto guidance = FindAtHome<GuidanceController>()) guidance->ShowGuidanceText(guidanceID);
+  const auto guidance = FindAtHome<GuidanceController>();
+  if (!guidance) return;
+  _container.Get<GameServerData>().TutorialData.LatestLine = guidanceID;
+  guidance->ShowGuidanceText(guidanceID);
 }
 
 void TutorialGuide::Help(const std::string& guidanceID, std::string stepName) const {

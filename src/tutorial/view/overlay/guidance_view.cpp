@@ -106,6 +106,7 @@ void GuidanceView::RemovePointer() {
   if (_spawnedGuidance) _spawnedGuidance->Destroy();
   _spawnedOffscreenGuidance->SetActive(false);
   _currentTarget = nullptr;
+  _manager->IsHandVisible = false;
 }
 
 const Template& GuidanceView::TemplateOf(GuidanceType type) const {
@@ -128,6 +129,7 @@ void GuidanceView::Place() {
   }
   for (const Handle<Object>& pointer : {_spawnedGuidance, _spawnedOffscreenGuidance})
     pointer->SetActive(pointer == _currentGuidance && !_manager->HideGuidance);
+  _manager->IsHandVisible = !_manager->HideGuidance;
   ObjectLife::StartWaiting();  // this late in the frame, a pointer that takes over would be seen only in the next
 }
 
