@@ -42,6 +42,7 @@ void FurnitureListController::OnViewLoaded(const Handle<IFurnitureListView>& vie
   _gameServerData.FurnitureInventory.OnItemRemoved.Add<&FurnitureListController::RefreshDisplay>(*this);
 
   view->RegisterTabClickEvent();
+  HideTabsWithoutPlace();
   ChangeFilterCategory(std::string(FurnitureCategories::All));
   _guidanceController.ShowGuidanceIfUnseen(HelpPage);
   OnLoadingComplete();
@@ -60,9 +61,8 @@ void FurnitureListController::RefreshDisplay(const SerializableKeyIntPair&) {
 void FurnitureListController::ChangeFilterCategory(const std::string& category) {
   const std::string wanted = category.empty() ? _currentCategory : category;
   UpdateNewItemBadges(wanted);
-  const auto belongs = [wanted, hasPlace = HasPlaceFor(wanted)](const FurnitureDefinition& row) {
-    if (wanted == FurnitureCategories::All) return row.FurnitureType != FurnitureTypes::Wall;
-    return hasPlace && row.Category == wanted;
+  const auto belongs = [wanted](const FurnitureDefinition& row) {
+    return wanted == FurnitureCategories::All ? row.FurnitureType != FurnitureTypes::Wall : row.Category == wanted;
   };
   _databaseManager.FurnitureDefinitions.GetItemsWhereAsync(
       belongs, {*this, [this, wanted](const auto& rows) { RebuildFurnitureList(rows, wanted); }});
@@ -70,20 +70,20 @@ void FurnitureListController::ChangeFilterCategory(const std::string& category) 
 
 void FurnitureListController::UpdateNewItemBadges(const std::string& category) {
   InventoryData& inventory = _gameServerData.Inventory;
-  const auto update = [&](std::string_view wallpaper, bool& isNew) {
-    const bool hasPlace = HasPlaceFor(wallpaper);
-    if (hasPlace && category == wallpaper) isNew = false;
-    if (_furnitureListView) _furnitureListView->SetBadge(wallpaper, hasPlace && isNew);
-  };
-  update(FurnitureCategories::Wall, inventory.NewWallpaperAdded);
-  update(FurnitureCategories::Floor, inventory.NewFloorAdded);
+  if (category == FurnitureCategories::Wall) inventory.NewWallpaperAdded = false;
+  if (category == FurnitureCategories::Floor) inventory.NewFloorAdded = false;
+  if (!_furnitureListView) return;
+  _furnitureListView->SetBadge(FurnitureCategories::Wall, inventory.NewWallpaperAdded);
+  _furnitureListView->SetBadge(FurnitureCategories::Floor, inventory.NewFloorAdded);
 }
 
 // There are no walls in the garden.
-bool FurnitureListController::HasPlaceFor(std::string_view category) const {
-  if (!FurnitureCategories::IsWallpaper(category)) return true;
+void FurnitureListController::HideTabsWithoutPlace() const {
   const auto zone = _databaseManager.ZoneDefinitions.GetItemSynchronous(_gameServerData.ZoneData.CurrentZoneActual());
-  return zone && std::ranges::count(zone->ActionSpots, category, &ZoneActionSpot::WallpaperCategory) > 0;
+  if (!zone) return;
+  for (const std::string_view category : {FurnitureCategories::Wall, FurnitureCategories::Floor})
+    if (std::ranges::count(zone->ActionSpots, category, &ZoneActionSpot::WallpaperCategory) == 0)
+      _furnitureListView->HideTab(category);
 }
 
 // Who hears of the change may put a piece back, and so refresh the list: with the new category.

@@ -42,7 +42,7 @@ class FurnitureListController : public ControllerBase {
   void OnViewLoaded(const Handle<IFurnitureListView>& view);
   void RefreshDisplay(const SerializableKeyIntPair& changed);
   void UpdateNewItemBadges(const std::string& category);
-  bool HasPlaceFor(std::string_view category) const;
+  void HideTabsWithoutPlace() const;
   void RebuildFurnitureList(const std::vector<const FurnitureDefinition*>& list, const std::string& category);
   void HandleOnItemSelected(const std::string& furnitureID, Vector2 pressPosition);
 

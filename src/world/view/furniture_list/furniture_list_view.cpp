@@ -36,6 +36,11 @@ void FurnitureListView::RegisterTabClickEvent() {
   _crtType = FurnitureCategories::All;
 }
 
+void FurnitureListView::HideTab(std::string_view category) {
+  const auto tab = std::ranges::find(FurnitureCategories::Tabs, category);
+  _tabPanel->GetTab(static_cast<int32_t>(tab - FurnitureCategories::Tabs.begin()))->SetActive(false);
+}
+
 void FurnitureListView::BubbleUpOnSortTypeRequested(const std::string& category) {
   OnSortTypeRequested(category);
   _crtType = category;

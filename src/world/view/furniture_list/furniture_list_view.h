@@ -17,6 +17,7 @@ class GameServerData;
 class FurnitureListView : public PopupBaseView, public virtual IFurnitureListView {
  public:
   void RegisterTabClickEvent() override;
+  void HideTab(std::string_view category) override;
   std::string GetCurrentType() const override { return _crtType; }
   void SetBadge(std::string_view category, bool isActive) override;
 

@@ -18,6 +18,7 @@ struct IFurnitureListView : virtual IView, virtual ICloseRequester, virtual IGui
   Event<const std::string&> OnSortTypeRequested;  // a tab's category
 
   virtual void RegisterTabClickEvent() = 0;  // and shows the first tab as chosen
+  virtual void HideTab(std::string_view category) = 0;
   virtual std::string GetCurrentType() const = 0;
   virtual void SetBadge(std::string_view category, bool isActive) = 0;
 

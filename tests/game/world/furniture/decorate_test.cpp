@@ -351,9 +351,8 @@ TEST_F(DecorateTest, TheGardensListHasNoWallpapers) {
   Saved().Inventory.NewWallpaperAdded = true;
   Open();
   EXPECT_THAT(Listed(), testing::SizeIs(1));
-  EXPECT_FALSE(IsShown(Panel + "Tabs/Walls/Badge"));
-  Tab("Walls");
-  EXPECT_THAT(Listed(), IsEmpty());
+  EXPECT_TRUE(IsShown(Panel + "Tabs/Carpets"));
+  EXPECT_FALSE(IsShown(Panel + "Tabs/Walls") || IsShown(Panel + "Tabs/Floors"));
   EXPECT_TRUE(Saved().Inventory.NewWallpaperAdded);
 }
 
