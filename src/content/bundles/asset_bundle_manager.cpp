@@ -18,6 +18,10 @@ namespace {
 
 const std::string ManifestID = "Manifest";
 
+BundleFetcher::Source SourceOf(const AssetBundleDefinition& definition) {
+  return {definition.BundleID, definition.BundleHash, definition.AssetURL};
+}
+
 }  // namespace
 
 AssetBundleManager::AssetBundleManager() {
@@ -122,10 +126,9 @@ void AssetBundleManager::LoadAssetBundle(std::string_view bundleId, Callback<> o
   if (loading) return loading->waiting.push_back(std::move(onLoad));
   loading = std::make_shared<Loading>(std::vector{std::move(onLoad)});
   TriggerOnAssetLoadingEvent(false);
-  _fetcher.Fetch({definition->BundleID, definition->BundleHash, definition->AssetURL},
-                 [this, definition, loading = loading](std::shared_ptr<AssetBundle> bundle) {
-                   EndLoading(definition, *loading, std::move(bundle));
-                 });
+  _fetcher.Fetch(SourceOf(*definition), [this, definition, loading = loading](std::shared_ptr<AssetBundle> bundle) {
+    EndLoading(definition, *loading, std::move(bundle));
+  });
 }
 
 void AssetBundleManager::EndLoading(const Definition& definition, Loading& loading,
@@ -147,6 +150,16 @@ void AssetBundleManager::LoadAssetBundles(Callback<> onComplete) {
   for (const Definition& definition : _assetBundleList)
     if (definition->AutoLoadOnStartup) ids.push_back(definition->BundleID);
   Frame::Tasks().Start(*this, LoadOneByOne(std::move(ids), std::move(onComplete)));
+}
+
+void AssetBundleManager::Download(const std::set<std::string>& bundleIds, Callback<> onComplete) {
+  std::vector<std::string> missing;
+  for (const std::string& id : bundleIds)
+    if (const Definition definition = Find(id);
+        definition && !definition->Bundle && !BundleFetcher::IsHere(SourceOf(*definition)))
+      missing.push_back(id);
+  if (missing.empty()) return onComplete();
+  Frame::Tasks().Start(*this, LoadOneByOne(std::move(missing), std::move(onComplete)));
 }
 
 Task AssetBundleManager::LoadOneByOne(std::vector<std::string> bundleIds, Callback<> onComplete) {

@@ -2,6 +2,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -52,7 +53,8 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
 
   // Opening them is answered, too, whether or not it worked.
   void LoadAssetBundle(std::string_view bundleId, Callback<> onLoad);
-  void LoadAssetBundles(Callback<> onComplete);                        // all that are marked for it, one after another
+  void LoadAssetBundles(Callback<> onComplete);  // all that are marked for it, one after another
+  void Download(const std::set<std::string>& bundleIds, Callback<> onComplete);  // at once if all are on the device
   void LoadSceneBundle(std::string_view bundleId, Callback<> onLoad);  // its scenes are then found like the program's
   bool IsBundleLoaded(std::string_view bundleId) const { return GetLoadedAssetBundle(bundleId) != nullptr; }
   bool IsSceneBundleLoaded(std::string_view bundleId) const;

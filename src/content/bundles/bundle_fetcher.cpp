@@ -47,6 +47,10 @@ std::shared_ptr<const Bundle> Keep(const BundleFetcher::Source& source, std::str
 
 }  // namespace
 
+bool BundleFetcher::IsHere(const Source& source) {
+  return Files::Exists(source.Address) || Files::Exists(CachedFile(source));
+}
+
 void BundleFetcher::Fetch(const Source& source, Done done) {
   if (Files::Exists(source.Address))
     return Open(source.Id, [file = source.Address] { return Bundle::Open(file); }, std::move(done));

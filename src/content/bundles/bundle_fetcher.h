@@ -21,7 +21,8 @@ class BundleFetcher : public Tracked {
 
   // Answers once, in a later frame; with none after a warning when the bundle can't be had.
   void Fetch(const Source& source, std::function<void(std::shared_ptr<AssetBundle>)> done);
-  void Abort();  // downloads under way; they answer as failed
+  static bool IsHere(const Source& source);  // without a download
+  void Abort();                              // downloads under way; they answer as failed
 
   // Removes what was downloaded, of one bundle or ("") of all; whether there was anything.
   bool ClearCache(const std::string& id);

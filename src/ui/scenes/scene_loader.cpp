@@ -138,17 +138,25 @@ void SceneLoader::LockCameraForUI(UIScene ui, bool isLocked) {
 // A later wish waits for the scene that is on its way, whose own loader then knows what has to end there.
 void SceneLoader::LoadSceneAsync(std::string sceneName, Callback<> onLoad) {
   if (_laterScenes) return _laterScenes->push_back({std::move(sceneName), std::move(onLoad)});
-  const auto later = _laterScenes = std::make_shared<std::vector<LaterScene>>();
+  _laterScenes = std::make_shared<std::vector<LaterScene>>();
+  const auto change = [=, this] { ChangeScene(sceneName, onLoad); };
+  const auto files = _container.Find<SceneFiles>();
+  const auto bundles = _container.Find<AssetBundleManager>();
+  if (!files || !bundles) return change();
+  bundles->Download(files->BundlesOf(sceneName), {*this, change});  // while a loading screen is there to show it
+}
+
+void SceneLoader::ChangeScene(const std::string& sceneName, const Callback<>& onLoad) {
   OnSceneUnloading();
   if (const auto gameServerData = _container.Find<GameServerData>()) gameServerData->SaveState(false);
-  const auto goOn = [later, sceneName, onLoad = std::move(onLoad)](Handle<Scene> scene) {
+  const auto goOn = [later = _laterScenes, sceneName, onLoad](Handle<Scene> scene) {
     if (!scene && sceneName != "SplashScene") Scenes::Change({.name = "SplashScene"});  // or the screen stays empty
     if (!scene) return;
     onLoad();
     for (const LaterScene& next : *later)
       scene->GetContainer().Get<ISceneLoader>().LoadSceneAsync(next.name, next.onLoad);
   };
-  Scenes::Change({.name = std::move(sceneName), .loaded = goOn});
+  Scenes::Change({.name = sceneName, .loaded = goOn});
 }
 
 void SceneLoader::LoadAdditive(AdditiveScene scene, Callback<Handle<Scene>> onLoad) {

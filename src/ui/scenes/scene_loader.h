@@ -38,6 +38,7 @@ class SceneLoader : public Tracked, public ISceneLoader {
     Callback<> onLoad;
   };
 
+  void ChangeScene(const std::string& sceneName, const Callback<>& onLoad);
   void LoadUI(UIScene ui, std::string objectPath, bool lockCamera, TakeObject onLoad) override;
   void LoadAdditive(AdditiveScene scene, Callback<Handle<Scene>> onLoad) override;
   Handle<Object> FindInUI(UIScene ui, std::string_view objectPath) const override;

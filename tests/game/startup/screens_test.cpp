@@ -309,6 +309,18 @@ TEST_F(StartupScreensTest, TheLoadingCircleShowsHowMuchOfABundleIsThere) {
   EXPECT_FALSE(bar.IsActive());
 }
 
+TEST_F(StartupScreensTest, WhatTheSanctuaryShowsIsDownloadedWhileTheLoadingCircleIsThere) {
+  Settings = R"({"UseStreamingAssetsDLC": false})";
+  Restart();
+  Game->GetBackend()->Add({.Requests = "GET /content/*/zones", .Delay = 1});
+  Play("step 50", "seconds 3", "tap GDPRButton");
+  int32_t framesWithBar = 0;
+  for (int32_t frames = 0; frames < 100 && Scenes::Find("SplashScene"); ++frames, Play("frames 1"))
+    if (const auto bar = Scenes::FindObject("LoadingUICanvas/Content/Words/Download")) framesWithBar += bar->IsActive();
+  EXPECT_GE(framesWithBar, 20);
+  Play("enter");
+}
+
 TEST_F(StartupScreensTest, JapaneseHasItsOwnLogoAndMoreRoomBetweenLines) {
   Play("enter");
   const auto heightOfLines = [] {

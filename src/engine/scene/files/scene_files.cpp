@@ -522,6 +522,15 @@ void SceneFiles::Prepare(const std::string& name) {
   _state->pictures[name] = std::move(made);
 }
 
+std::set<std::string> SceneFiles::BundlesOf(const std::string& scene) {
+  std::set<std::string> bundles;
+  std::unordered_set<std::string> seen;
+  if (HasScene(scene))
+    ForEachSprite(GetFile(Format("scenes/{0}.xml", {scene})), seen,
+                  [&](std::string_view text) { bundles.emplace(PictureNamed(text).bundle); });
+  return bundles;
+}
+
 bool SceneFiles::IsReady(const std::string& name) {
   if (!_state->pictures.contains(name)) Prepare(name);
   return _state->pictures.at(name)->missing == 0;

@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <set>
 #include <string>
 #include <string_view>
 #include <unordered_set>
@@ -39,6 +40,7 @@ class SceneFiles : public Scenes::Source {
   void Build(const std::string& name, Scene& scene) override;
   Object& BuildTemplate(std::string_view name, Object& parent);
   bool HasScene(std::string_view name);
+  std::set<std::string> BundlesOf(const std::string& scene);  // whose pictures it shows at once
   bool HasTemplate(std::string_view name);
   // One of a content bundle, or of the house itself (""), in a later frame and with the pictures that it shows; an
   // empty one if it or one of them isn't there.
