@@ -109,10 +109,13 @@ TEST_F(BuffTest, SomeStackAndTheOthersLastLonger) {
 
 TEST_F(BuffTest, OneThatRanOutWhereNothingTicksLastsItsTimeWhenItComesAgain) {
   auto& buffs = Get<BuffManager>();
+  const DateTime now = Get<TimeManager>().GetTime();
   buffs.StartBuff("BUFF_DONATION", 60);
-  Play("clock +600");
+  const auto buff = buffs.GetExistingBuff("BUFF_DONATION");
+  buff->ExpireTime = now.AddSeconds(-600);
   buffs.StartBuff("BUFF_DONATION", 60);
-  EXPECT_GT(buffs.GetExistingBuff("BUFF_DONATION")->ExpireTime, Get<TimeManager>().GetTime().AddSeconds(59));
+  EXPECT_GT(buff->ExpireTime, now.AddSeconds(59));
+  EXPECT_EQ(buff->Duration, 60) << "or its ring would begin half full";
 }
 
 TEST_F(BuffTest, TimeAwayIsEarnedOnceWithTheBuffsOfItsTime) {

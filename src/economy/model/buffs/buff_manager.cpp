@@ -43,9 +43,12 @@ void BuffManager::StartBuff(const std::string& buffID, int32_t duration) {
   const Maybe<const BuffConfig> config = _buffDatabase.GetBuffConfig(buffID);
   if (const auto running = GetExistingBuff(buffID); running && config && !config->AllowVerticalStacking) {
     Log::Plain(Format("Extending existing buff:{0} by {1} seconds", {buffID, duration}));
+    if (const DateTime now = _timeManager.GetTime(); running->ExpireTime < now) {  // where nothing ticks it stays here
+      running->Duration = 0;
+      running->ExpireTime = now;
+    }
     running->Duration = ToInt(static_cast<double>(running->Duration) + duration);
-    // One that ran out where nothing ticks is still in the list.
-    running->ExpireTime = std::max(running->ExpireTime.DateTime(), _timeManager.GetTime()).AddSeconds(duration);
+    running->ExpireTime = running->ExpireTime.DateTime().AddSeconds(duration);
     return;
   }
   if (config) {
