@@ -150,7 +150,7 @@ TEST_F(StreamRoadTest, WhoHasTooFewKindsOfTreatsIsToldSo) {
   Saved().Inventory.Clear();
   Get<InventoryManager>().AddItems(std::vector<InventoryItem>{{"FOOD_CAN", 12}});
   Tap("Treats/Row/Slot0");
-  EXPECT_EQ(Play("text Picker/Caption"), "Each slot wants another treat. Bake one more kind.");
+  EXPECT_EQ(Play("text Picker/Caption"), "Each slot wants a different treat. Bake one more kind.");
 }
 
 TEST_F(StreamRoadTest, AStarThatIsLitOutlastsAKill) {
