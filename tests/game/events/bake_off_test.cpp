@@ -321,7 +321,7 @@ TEST_F(BakeOffTest, ARunPaysBeforeItLeavesTheSavedGameAndOneWithoutATuningDoesNo
   ID = "Empty";
   Play("command startevent Empty CinnamonBunEvent events", "seconds 0.5", "clock +700", "seconds 1");
   LookIntoTheShop();
-  while (IsShown("PopupBundleCanvas")) CloseWindow();
+  while (IsShown("PopupBundleCanvas") || IsShown("BakeOffStartPopup")) CloseWindow();
   Press("BakeOffButton");
   HearTobin();
   Play("clock +3700", "seconds 1", "command printbakeoffstatus", "command stopevent Empty", "seconds 2");
