@@ -6,6 +6,8 @@
 #include <filesystem>
 #include <stdexcept>
 
+#include "engine/outside/files.h"
+
 int64_t ServerDatabase::Row::Number(std::size_t column) const {
   const int64_t* number = std::get_if<int64_t>(&_values.at(column)._value);
   return number ? *number : 0;
@@ -21,6 +23,7 @@ ServerDatabase::ServerDatabase(const std::string& path) {
   // A folder, or a link that leads nowhere: SQLite would only say that it can't open them.
   if (std::filesystem::exists(std::filesystem::symlink_status(path)) && !std::filesystem::is_regular_file(path))
     throw Unreadable("The server's database: " + path + " is no file");
+  for (const char* beside : {"-wal", "-shm"}) Files::MakeWay(path + beside);
   const int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX;
   const int result = sqlite3_open_v2(path.c_str(), &_database, flags, nullptr);
   try {

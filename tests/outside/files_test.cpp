@@ -14,6 +14,7 @@
 #include "engine/outside/credential_store.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
+#include "engine/outside/folder_lock.h"
 #include "tests/outside/socket_server.h"
 
 namespace {
@@ -46,10 +47,27 @@ TEST_F(FilesTest, WriteReplacesTheWholeFileOrNothing) {
   std::filesystem::create_directory(path + ".new");
   EXPECT_THROW(Files::Write(path, "new"), FileError);
   EXPECT_EQ(Files::Read(path), text);
-  EXPECT_THROW(Files::Read(_folder), FileError);
 
   EXPECT_TRUE(Files::Delete(path));
   EXPECT_FALSE(Files::Exists(path));
+}
+
+TEST_F(FilesTest, WhatIsNoFileMakesWayForOne) {
+  const std::string data = Files::DataFolder(), path = data + "/game.json";
+  for (int i = 0; i < 2; ++i) {
+    Files::Write(path + "/photo", "kept");
+    EXPECT_FALSE(Files::Read(path));
+    Files::Write(path, "new");
+    EXPECT_EQ(Files::Read(path), "new");
+    Files::Delete(path);
+  }
+  EXPECT_EQ(Files::Read(path + ".aside-2/photo"), "kept");
+
+  std::filesystem::create_directory(data + "/lock");
+  EXPECT_TRUE(FolderLock::Take(data));
+  Files::Delete(data + "/lock");
+  std::filesystem::create_symlink("nowhere/at/all", data + "/lock");
+  EXPECT_TRUE(FolderLock::Take(data));
 }
 
 TEST_F(FilesTest, AFullDiskGetsBackTheRoomOfAFailedWrite) {
@@ -184,6 +202,10 @@ TEST(DeviceTest, ItsSecretIsTheUsersAloneAndStays) {
   struct stat about{};
   stat(file.c_str(), &about);
   EXPECT_EQ(about.st_mode & 0777, 0600u);
+
+  Files::Write(file, std::string(32, '\0'));  // as a power cut may leave it
+  EXPECT_EXIT(tell(), testing::ExitedWithCode(0), "[0-9a-f]{32}");
+  EXPECT_EXIT(tell(), testing::ExitedWithCode(0), Files::Read(file).value());
   std::filesystem::remove_all(folder);
 }
 

@@ -20,11 +20,16 @@ std::string FirstLine(const std::string& path) {
   return std::string(Trim(text.substr(0, text.find('\n'))));
 }
 
+// What a damaged file holds may be nothing that a server takes.
+bool IsId(std::string_view text) {
+  return text.size() == 32 && text.find_first_not_of("0123456789abcdef") == std::string_view::npos;
+}
+
 // A random one that outlives the data folder, and that only this user can read.
 std::string KeptId(const char* file) {
   const std::string path = Files::ConfigurationFolder() + "/" + file, fresh = Crypto::Md5(Crypto::RandomBytes(16));
   try {
-    if (const std::string id = FirstLine(path); !id.empty()) return id;
+    if (const std::string id = FirstLine(path); IsId(id)) return id;
     Files::Write(path, fresh, Files::Access::Private);
   } catch (const FileError& error) {
     Log::Warning(std::string("This device will have another id at the next start: ") + error.what());

@@ -94,6 +94,7 @@ std::optional<std::string> Files::Read(const std::string& path) {
   for (;;) {
     const ssize_t count = read(file, buffer, sizeof buffer);
     if (count == 0) return text;
+    if (count < 0 && errno == EISDIR) return std::nullopt;
     if (count > 0)
       text.append(buffer, static_cast<std::size_t>(count));
     else if (errno != EINTR)
@@ -116,6 +117,7 @@ void Files::Write(const std::string& path, std::string_view text, Access access)
     if (access == Access::Private && fchmod(file, mode) != 0) Throw("protect", beside);
     WriteAll(file, text, beside);
     if (fsync(file) != 0 || !file.Close()) Throw("write", beside);
+    if (access == Access::Private) MakeWay(path);  // elsewhere folders are the player's own
     if (rename(beside.c_str(), path.c_str()) != 0) Throw("replace", path);
   } catch (const FileError&) {
     unlink(beside.c_str());  // a full disk needs the room
@@ -131,4 +133,15 @@ bool Files::Delete(const std::string& path) {
   if (unlink(path.c_str()) == 0) return true;
   if (errno == ENOENT || errno == ENOTDIR) return false;
   Throw("delete", path);
+}
+
+void Files::MakeWay(const std::string& path) {
+  std::error_code ignored;  // whoever needs the place says what is wrong
+  const auto isTaken = [&](const std::string& name) {
+    return std::filesystem::exists(std::filesystem::symlink_status(name, ignored));
+  };
+  if (!isTaken(path) || std::filesystem::is_regular_file(path, ignored)) return;
+  std::string aside;
+  for (int number = 1; aside.empty() || isTaken(aside); ++number) aside = path + ".aside-" + std::to_string(number);
+  std::filesystem::rename(path, aside, ignored);
 }

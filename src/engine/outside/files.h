@@ -20,10 +20,12 @@ void MakePrivate(const std::string& folder);  // nobody else enters it, unless a
 
 enum class Access { Normal, Private };  // private: for this user only, as all that lies in the data folder
 
+// A folder counts as no file where one is read, and makes way where a private one is written.
 bool Exists(const std::string& path);
 std::optional<std::string> Read(const std::string& path);  // empty when there is no such file
 void Write(const std::string& path, std::string_view text, Access access = Access::Normal);  // makes missing folders
-bool Delete(const std::string& path);  // false when there was none
+bool Delete(const std::string& path);   // false when there was none
+void MakeWay(const std::string& path);  // for one: a folder there, or a link that leads nowhere, gets another name
 
 }  // namespace Files
 

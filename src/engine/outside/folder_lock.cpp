@@ -13,6 +13,7 @@
 std::unique_ptr<FolderLock> FolderLock::Take(const std::string& folder) {
   std::error_code ignored;  // opening says what is wrong
   std::filesystem::create_directories(folder, ignored);
+  Files::MakeWay(folder + "/lock");
   const int file = open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
   if (file < 0) throw FileError("Can't use the folder " + folder + ": " + std::strerror(errno));
   std::unique_ptr<FolderLock> lock(new FolderLock(file));

@@ -69,6 +69,10 @@ TEST_F(NothingLostTest, AGameOutlivesTheServersDatabase) {
          Files::Delete(database);
          std::filesystem::create_symlink("nowhere", database);
        }},
+      {"folders beside it",
+       [&] {
+         for (const char* beside : {"-wal", "-shm"}) std::filesystem::create_directory(database + beside);
+       }},
       {"with a list for a game", [&] { ServerDatabase(database).Run("UPDATE games SET game = '[]'"); }},
       {"damaged inside", [&] {
          std::string bytes = *Files::Read(database);
