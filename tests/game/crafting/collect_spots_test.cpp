@@ -1,3 +1,4 @@
+#include "quests/model/interaction_event_manager.h"
 #include "tests/game/crafting/crafting_fixture.h"
 #include "ui/hud/input_controller.h"
 
@@ -67,6 +68,18 @@ TEST_F(CollectSpotTest, DishesAreReportedByTheirFirstTierAndOneWithoutARecipeAsI
                           baked("FOOD_BISCUITS_T0_L2"), baked("ANY")));
   EXPECT_EQ(Saved().Inventory.GetItemCount("FOOD_CAN"), cans + 1);
   EXPECT_THAT(Play("state Inventory"), testing::HasSubstr("FLAV_HONEY"));
+}
+
+TEST_F(CollectSpotTest, WhatIsDoneArrivesWhateverThoseWhoCountItDo) {
+  Enter();
+  Saved().RecipeData.CompletedKitchenInvItems = {{"FOOD_CAN", 1}, {"FOOD_BISCUITS_T0", 2}};
+  const int32_t cans = Count("FOOD_CAN"), biscuits = Count("FOOD_BISCUITS_T0");
+  Get<InteractionEventManager>().OnEventObserved.Add(Scenes::Current(),
+                                                     [](auto...) { throw std::runtime_error("a listener's slip"); });
+  TapSpot("OPEN_KITCHEN");
+  EXPECT_THAT(TakeExceptions(), testing::Contains(testing::HasSubstr("a listener's slip")));
+  EXPECT_EQ(Count("FOOD_CAN"), cans + 1);
+  EXPECT_EQ(Count("FOOD_BISCUITS_T0"), biscuits + 2);
 }
 
 TEST_F(CollectSpotTest, TheBenchGivesOnePieceForEachEntry) {
