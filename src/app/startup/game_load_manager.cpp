@@ -31,7 +31,12 @@ GameLoadManager::GameLoadManager(Container& container)
       _localisationManager(container.Get<ILocalisationManager>()),
       _gameLocalData(container.Get<GameLocalData>()),
       _connectivityChecker(container.Get<ConnectivityChecker>()),
-      _keyChainManager(container.Get<KeyChainManager>()) {}
+      _keyChainManager(container.Get<KeyChainManager>()) {
+  // The answer may come between two scenes, where nobody else hears it. Then the next one loads the newest game.
+  _persistenceManager.OnErrorDuringSave.Add(*this, [this](const PersistenceErrorEventArgs& error) {
+    if (error.UserData.Has(Constants::ERROR_RELOAD)) MarkGameNotLoaded();
+  });
+}
 
 void GameLoadManager::StartGameLoadSequence(Callback<> onGameReady) {
   if (_isGameLoaded) return onGameReady();

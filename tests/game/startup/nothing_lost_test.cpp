@@ -148,6 +148,17 @@ TEST_F(NothingLostTest, WhoPlayedOnElsewhereIsToldAndGoesOnFromThere) {
   EXPECT_EQ(Coins(), coins + 100);
 }
 
+TEST_F(NothingLostTest, WhoPlayedOnElsewhereIsToldInTheNextSceneWhenThisOneEndsMeanwhile) {
+  Play("enter", "stories real", "seconds 6");
+  Server().Add({.Requests = "POST */api/user", .Times = 1, .Errors = {Constants::ERROR_RELOAD}});
+  Play("story MackC1P2", "seconds 5", "enter", "seconds 1");
+  State().Currencies.IncrementSC(100);
+  const int64_t coins = Coins();
+  Restart();
+  Play("enter");
+  EXPECT_EQ(Coins(), coins);
+}
+
 TEST_F(NothingLostTest, AGameThatIsSavedOnTheDeviceAloneNeedsNoServer) {
   Settings = R"({"SaveLocally": true})";
   Restart();
