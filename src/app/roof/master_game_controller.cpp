@@ -142,7 +142,7 @@ void MasterGameController::PostDataLoad() {
     _gameServerData.GenerateDefaultState();
   }
   _gameServerData.PostDeserialise();
-  _container.Get<TickManager>().FollowClockBack(_gameServerData.ActiveBuffData.LastPlayedTime);
+  _container.Get<TickManager>().FollowClockBack();
   if (!_gameLocalData.LoadState()) _gameLocalData.GenerateDefaultState();
   _gameLocalData.PostDeserialise();
   _container.Get<QuestGachaBoxManager>().Initialize();

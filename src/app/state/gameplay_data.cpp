@@ -8,6 +8,7 @@ void GameplayData::Clear() {
   FirstNotificationPosted = false;
   TutorialEndTime.emplace();
   TotalPlayTimeSeconds = 0;
+  LastFrameTime = SerializableDateTime(DateTime::MinValue());
   VideoAdCatData.Clear();
   LuckyDigData.Clear();
   DogWalkAfterGiveToy = false;

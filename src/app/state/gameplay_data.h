@@ -19,6 +19,7 @@ struct GameplayData : DataBucketBase {
   bool FirstNotificationPosted = false;
   std::optional<SerializableDateTime> TutorialEndTime;  // of the live stream
   float TotalPlayTimeSeconds = 0;
+  SerializableDateTime LastFrameTime = DateTime::MinValue();  // by the game's clock, also where nothing ticks
   VideoAdOfferData VideoAdCatData;
   ::LuckyDigData LuckyDigData;
   bool DogWalkAfterGiveToy = true;
@@ -28,6 +29,6 @@ struct GameplayData : DataBucketBase {
 
   void Clear() override;
   DESCRIBE(GuidanceSeen, ActiveButtons, SkusPurchased, SkusToRepurchase, FirstNotificationPosted, TutorialEndTime,
-           TotalPlayTimeSeconds, VideoAdCatData, LuckyDigData, DogWalkAfterGiveToy, ShouldLetTheDogsOut, CheatedTime,
-           PaidMails)
+           TotalPlayTimeSeconds, LastFrameTime, VideoAdCatData, LuckyDigData, DogWalkAfterGiveToy, ShouldLetTheDogsOut,
+           CheatedTime, PaidMails)
 };

@@ -13,12 +13,13 @@ constexpr double OFFLINE_THRESHOLD = 3, TICK_THRESHOLD = 1;  // seconds
 TickManager::TickManager(Container& container)
     : _timeManager(container.Get<TimeManager>()),
       _gameServerData(container.Get<GameServerData>()),
-      _lastFrame(_timeManager.GetTime()),
-      _lastUpdate(_lastFrame) {}
+      _lastUpdate(_timeManager.GetTime()) {}
 
 void TickManager::Tick() {
   const DateTime now = _timeManager.GetTime();
-  if (const DateTime last = std::exchange(_lastFrame, now); now < last) FollowClockBack(last);
+  SerializableDateTime& lastFrame = _gameServerData.GameplayData.LastFrameTime;
+  if (now < lastFrame) FollowClockBack();
+  lastFrame = now;
   if (!_tickStarted) return;
   const double gap = (now - _lastUpdate).TotalSeconds();
   if (gap <= TICK_THRESHOLD) return;
@@ -29,10 +30,13 @@ void TickManager::Tick() {
     OnTick();
 }
 
-void TickManager::FollowClockBack(DateTime lastPlayed) {
+void TickManager::FollowClockBack() {
   const DateTime now = _timeManager.GetTime();
+  const DateTime last =
+      std::max<DateTime>(_gameServerData.GameplayData.LastFrameTime,
+                         _gameServerData.ActiveBuffData.LastPlayedTime);  // earlier builds kept only this
   _lastUpdate = std::min(_lastUpdate, now);
-  StoredDates::FollowClockBack(_gameServerData, now, std::max(lastPlayed - now, TimeSpan()));
+  StoredDates::FollowClockBack(_gameServerData, now, std::max(last - now, TimeSpan()));
   OnClockSetBack(now);
 }
 

@@ -24,14 +24,14 @@ class TickManager : public Tracked {
   Event<DateTime> OnApplicationUnpaused;                          // instead, after a gap: the time of the last tick
   Event<DateTime, DateTime> OnPreTimeChunkTick, OnTimeChunkTick;  // start and end
 
-  // For a game that was played until then, maybe on a clock that was ahead. While the scene lives, it hears of such a
-  // clock by itself.
-  void FollowClockBack(DateTime lastPlayed);
+  // For a game that has been loaded, and was maybe played on a clock that was ahead. While the scene lives, it hears of
+  // such a clock by itself.
+  void FollowClockBack();
   Event<DateTime> OnClockSetBack;  // to this time: for whoever keeps dates outside the saved game
 
  private:
   TimeManager& _timeManager;
   GameServerData& _gameServerData;
-  DateTime _lastFrame, _lastUpdate;
+  DateTime _lastUpdate;
   bool _tickStarted = false;
 };

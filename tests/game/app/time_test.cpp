@@ -177,10 +177,21 @@ TEST_F(TimeTest, AfterAClockThatWasAYearAheadNothingWaitsLongerThanBefore) {
 
   for (std::size_t date = 0; date < before.size(); ++date) {  // as older builds have left them
     game.FromJson(PutAYearAhead(json, date));
-    Ticks().FollowClockBack(game.ActiveBuffData.LastPlayedTime);
+    Ticks().FollowClockBack();
     const std::vector<TimeSpan> after = waits();
     for (std::size_t i = 0; i < before.size(); ++i) EXPECT_LE(after[i], before[i]) << date << ": " << i;
   }
+}
+
+TEST_F(TimeTest, AClockThatWasAheadOnlyWhereNothingTicksIsKnownAtTheNextStart) {
+  DateTime::SetUtcNow(start.AddDays(10));
+  Ticks().Tick();
+  game.LiveStreamData.FirstDoubleInCooldown = Time().GetTime();
+  game.ActiveBuffData.LastPlayedTime = start;
+  game.FromJson(game.ToJson());
+  DateTime::SetUtcNow(start);
+  Ticks().FollowClockBack();
+  EXPECT_EQ(game.LiveStreamData.FirstDoubleInCooldown.DateTime(), start);
 }
 
 TEST_F(TimeTest, ThePhonesSignalsReachTheGame) {
