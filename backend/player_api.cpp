@@ -38,6 +38,8 @@ void Send(ApiCall& call, const Authored::Letter& letter, const std::string& reas
 }
 
 void SendDueLetters(ApiCall& call) {
+  // Whoever began on a clock that ran ahead begins now that it is right.
+  call.Database.Ask("UPDATE users SET created_on = ?1 WHERE id = ?2 AND created_on > ?1", {call.Now, call.User});
   const int64_t first = call.Database.Ask("SELECT created_on FROM users WHERE id = ?", {call.User}).at(0).Number(0);
   for (const Authored::Letter& letter : call.Content.Letters) {
     const std::string reason = "letter " + letter.ID;

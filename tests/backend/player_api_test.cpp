@@ -40,6 +40,13 @@ TEST_F(PlayerApi, MailComesOnItsDayAndGoesWhenItWasRead) {
   EXPECT_EQ(second[0]["data"]["data"].AsText(), "N");
 }
 
+TEST_F(PlayerApi, WhoBeganOnAClockThatRanAheadGetsTheirMailOnItsDay) {
+  Advance(-365 * Day);
+  EXPECT_EQ(Ada.Get("/mailbox")["mailItems"].Size(), 1u);
+  Advance(2 * Day);
+  EXPECT_EQ(Ada.Get("/mailbox")["mailItems"].Size(), 2u);
+}
+
 TEST_F(PlayerApi, MailIsWrittenInTheLanguageThatTheGameAsksFor) {
   WantedLanguage::Code = "de";
   EXPECT_EQ(Ada.Get("/mailbox")["mailItems"][0]["data"]["message"].AsText(), "Hallo.");
