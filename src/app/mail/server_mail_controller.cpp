@@ -114,7 +114,10 @@ void ServerMailController::Handle(const MailItem& mail, const CouponMailBody& bo
   ShowMessage(message);
 }
 
+// Offline that waits until the mailbox lists the letter again. If another device has gone on with the game by then, the
+// gift is paid into that one.
 void ServerMailController::MarkAsRead(int32_t id) {
+  if (!_platformServer.IsOnline()) return;
   const auto check = [this](const EmptyData& reply) {
     if (!reply.HasErrors({Constants::ERROR_MAILITEM_NOT_FOUND})) return;
     Log::Plain(Format("Marking mailbox as read has errors!:{0} / {1}", {reply.ErrorText(), reply.StatusCode}));

@@ -195,6 +195,27 @@ TEST_F(ServerMailTest, ALetterPaysOnceWheneverTheProgramEnds) {
   EXPECT_EQ(Marks(), 1);
 }
 
+TEST_F(ServerMailTest, ALetterThatWasPaidOfflineStaysInTheMailbox) {
+  Deliver({AdminMail("First", "HC", 1), AdminMail("Second", "HC", 2)});
+  EXPECT_THAT(TakeSeen(), ElementsAre("1 HC ", "\"First\""));
+  SetConnected(false);
+  _close();
+  Play(30);
+  EXPECT_THAT(TakeSeen(), ElementsAre("2 HC ", "\"Second\""));
+  Server->ForgetRequests();
+  SetConnected(true);
+  Wait(60);
+  Client->CheckConnectionStatus();
+  Settle();
+  EXPECT_TRUE(Client->IsOnline());
+  EXPECT_EQ(Marks(), 0);
+  _close();
+  --_lastID;
+  Deliver({AdminMail("Second", "HC", 2)});
+  EXPECT_THAT(TakeSeen(), IsEmpty());
+  EXPECT_EQ(Marks(), 1);
+}
+
 TEST_F(ServerMailTest, LooksIntoTheMailboxNowAndThen) {
   int errors = 0;
   _mail->OnErrorDuringCheckMail.Add(*_mail, [&](const MailboxData&) { ++errors; });
