@@ -30,6 +30,14 @@ void Link(ApiCall& call, const Identities::Account& account) {
   call.Known.Set(account, IdentityOfUser(call));
 }
 
+// Also those who have erased their game since: each leaves small files behind.
+void CountNewcomer(ApiCall& call) {
+  call.Database.Ask("DELETE FROM newcomers WHERE created_on NOT BETWEEN ?1 - 86400 AND ?1", {call.Now});
+  const auto today = call.Database.Ask("SELECT COUNT(*) FROM newcomers");
+  Require(today.at(0).Number(0) < NewPlayersPerDay, ApiError::NoNewPlayer, 429);
+  call.Database.Ask("INSERT INTO newcomers VALUES (?)", {call.Now});
+}
+
 void AddUser(ApiCall& call, const Identities::Account& account) {
   Identities::Identity identity = call.Known.Of(account);
   // After the loss of the database the player may have come back with another of their accounts.
@@ -38,9 +46,7 @@ void AddUser(ApiCall& call, const Identities::Account& account) {
     call.User = known[0].Number(0);
     return Link(call, account);
   }
-  const auto recent =
-      call.Database.Ask("SELECT COUNT(*) FROM users WHERE created_on BETWEEN ?1 - 86400 AND ?1", {call.Now});
-  Require(recent.at(0).Number(0) < NewPlayersPerDay, ApiError::NoNewPlayer, 429);
+  CountNewcomer(call);
   while (IsTaken(call, identity.GameID)) identity = call.Known.Renew(account);
   const std::string name = call.OptionalText("name");
   call.User = identity.GameID;

@@ -20,6 +20,7 @@ constexpr ServerDatabase::Statement Schema = R"(
     public TEXT NOT NULL DEFAULT '{}', sponsor_parent_id TEXT NOT NULL DEFAULT '',
     gdpr_acceptance INTEGER NOT NULL DEFAULT 0, allow_data_sharing INTEGER NOT NULL DEFAULT 1,
     save_seq INTEGER NOT NULL DEFAULT 0, hc INTEGER NOT NULL DEFAULT 0, save_branch TEXT NOT NULL DEFAULT '');
+  CREATE TABLE IF NOT EXISTS newcomers (created_on INTEGER NOT NULL);
   CREATE TABLE IF NOT EXISTS games (
     user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE, game TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS accounts (

@@ -259,7 +259,10 @@ TEST_F(Accounts, StrangersDoNotFillTheDisk) {
   Player player = NewPlayer("Ada");
   Player stranger{.Address = Server->Address(), .Device = "d"};
   int status = 200, games = 0;
-  for (; status == 200 && games < 1000; ++games) status = stranger.LogIn("guest " + std::to_string(games)).Status();
+  for (; status == 200 && games < 1000; ++games) {
+    status = stranger.LogIn("guest " + std::to_string(games)).Status();
+    if (games % 2 == 0) stranger.Get("/account/delete-personal-data");  // which leaves small files behind
+  }
   EXPECT_EQ(status, 429);
   EXPECT_LT(games, 200);
   EXPECT_EQ(player.LogIn("account of Ada").Status(), 200) << "who has a game goes on";
