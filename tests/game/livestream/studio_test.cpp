@@ -161,6 +161,10 @@ TEST_F(StudioTest, TheFirstStreamTeachesItsTenRequestsWhileTheClockStandsStill) 
     EXPECT_THAT(Pointed(), ElementsAre(target));
   }
   ASSERT_TRUE(GuidedPlayer(*Player).FollowHand());
+  Play("seconds 5");
+  EXPECT_THAT(Pointed(), IsEmpty());
+  Play("seconds 5");
+  EXPECT_THAT(Pointed(), ElementsAre("LS_INV_0")) << "who wonders what the heart means";
   for (const char* line : {"pet DOG001 0.6", "offer 0 DOG006", "offer 1 DOG001", "pet DOG001 0.6"})
     Play("seconds 1.5", line);
   EXPECT_THAT(Pointed(), IsEmpty());

@@ -14,7 +14,8 @@
 
 namespace {
 constexpr float LessonsShare = 0.9f;  // of the way to the first star: the player wins it alone
-}
+constexpr double Hesitation = 8;      // seconds after which the hand shows what grants a wish for anything
+}  // namespace
 
 LiveStreamTutorialController::LiveStreamTutorialController(Container& container)
     : LiveStreamRequestScript(container),
@@ -37,7 +38,7 @@ void LiveStreamTutorialController::InitialSetup() {
       {Pat, AnyDog, [this] { ExplainRequests(); }, Completion(1, false)},
       {Feed, AnyDog, PointAtTrayItem(0), Completion(2, false)},
       {Toy, AnyDog, PointAtTrayItem(1), Completion(3, true)},
-      {Any, 0, {}, Completion(4, true)},
+      {Any, 0, PointAtTrayItem(0, Hesitation), Completion(4, true)},
       {Feed, 1, {}, Completion(5, true)},
       {Toy, 0, {}, Completion(6, true)},
       {Pat, 0, {}, [this] { OnLastSingle(); }},
@@ -70,8 +71,8 @@ void LiveStreamTutorialController::ExplainRequests() {
   _guidanceController.ShowGuidanceAvatar("LS_PRE_STREAM", BuildRunWithDelay(1, showCards));
 }
 
-Callback<> LiveStreamTutorialController::PointAtTrayItem(int32_t index) {
-  return BuildRunWithDelay(2, [this, index] {
+Callback<> LiveStreamTutorialController::PointAtTrayItem(int32_t index, double delay) {
+  return BuildRunWithDelay(delay, [this, index] {
     _pointer.SetGuidanceTarget(LiveStreamInventoryController::GuidanceTargetOf(index), GuidanceType::DRAG);
   });
 }

@@ -17,7 +17,7 @@ class LiveStreamTutorialController : public LiveStreamRequestScript {
  private:
   void InitialSetup();
   void ExplainRequests();
-  Callback<> PointAtTrayItem(int32_t index);
+  Callback<> PointAtTrayItem(int32_t index, double delay = 2);
   Callback<> Completion(int32_t number, bool endsHelp);
   void OnLastSingle();
   void ExplainFreePlay();
