@@ -91,14 +91,20 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
     _gameServerData.GameplayData.TutorialEndTime = _container.Get<TimeManager>().GetTime();
     _container.Get<PersistenceManager>().SaveGame();
   });
+  const auto isWon = [this] {  // but the game was closed before the end of the summary
+    return _gameServerData.SanctuaryData.Level > 1 && IsInSanctuary();
+  };
   inGame.AddStep("FinishTut")
+      .AddSkipIfFunc(isWon)
       .AddSupplies([this] { EnsureWeHaveStreamItems(1, 1); })
       .AddOnSetupAction([this] {
         SetForceFirstLevels(true);
         PointToStart();
       })
       .AddSimpleObserveInteractionFunc(LIVESTREAM_MAINTUT_COMPLETE);
-  inGame.AddStep("WaitForEnd").AddSimpleObserveInteractionFunc(LIVESTREAM_SUMMARY_NEXT_INDEX(LevelUpPanel));
+  inGame.AddStep("WaitForEnd")
+      .AddSkipIfFunc(isWon)
+      .AddSimpleObserveInteractionFunc(LIVESTREAM_SUMMARY_NEXT_INDEX(LevelUpPanel));
 
   TutorialNode& score = Tutorial("TUTORIAL_LEVELUP_PART2");
   score.AddStep("WaitForLevelSelect")
