@@ -106,7 +106,7 @@ void TutorialFactory::BuildBedTutorials() {
       })
       .AddSimpleObserveInteractionFunc(FURNITURE_INV_OPENED)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_PLACE_FURNITURE_BED"));
+      .LeadsTo("TUTORIAL_PLACE_FURNITURE_BED");
 
   Tutorial("TUTORIAL_PLACE_FURNITURE_BED")
       .AddStep("Place bed")
@@ -142,7 +142,7 @@ void TutorialFactory::BuildDressingTutorials() {
       })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::WOOF_BOOK))
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_SELECT_MACK_2"));
+      .LeadsTo("TUTORIAL_SELECT_MACK_2");
 
   Tutorial("TUTORIAL_SELECT_MACK_2")
       .AddStep("Select Mack")
@@ -150,7 +150,7 @@ void TutorialFactory::BuildDressingTutorials() {
       .AddOnSetupAction([=] { showWay({WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_DOG_SUMMARY)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_SELECT_WARDROBE"));
+      .LeadsTo("TUTORIAL_SELECT_WARDROBE");
 
   Tutorial("TUTORIAL_SELECT_WARDROBE")
       .AddStep("Press Wardrobe")

@@ -36,7 +36,7 @@ void TutorialFactory::BuildMessageTutorials() {
       .AddOnSetupAction([=] { showWay({HUD_CLOSE_BUTTON, HUD_MESSAGES_BUTTON}); })  // the story has left the book open
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::COMPUTER))
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_READ_MESSAGE"));
+      .LeadsTo("TUTORIAL_READ_MESSAGE");
 
   Tutorial("TUTORIAL_READ_MESSAGE")
       .AddStep("READ MESSAGE")
@@ -44,7 +44,7 @@ void TutorialFactory::BuildMessageTutorials() {
       .AddOnSetupAction([=] { showWay({WrennaMessageGuidanceID, HUD_MESSAGES_BUTTON}); })
       .AddSimpleObserveInteractionFunc(MESSAGE_TAPPED)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_REPLY_MESSAGE"));
+      .LeadsTo("TUTORIAL_REPLY_MESSAGE");
 
   Tutorial("TUTORIAL_REPLY_MESSAGE")
       .AddStep("REPLY MESSAGE")
@@ -78,7 +78,7 @@ void TutorialFactory::BuildToDoTutorials() {
       })
       .AddSimpleObserveInteractionFunc(MESSAGE_TAPPED)
       .BuildStep()
-      .AddOnCompleteAction(Then("TODO"));
+      .LeadsTo("TODO");
 
   Tutorial("TODO")
       .AddStep("Complete ToDo")
@@ -92,7 +92,7 @@ void TutorialFactory::BuildToDoTutorials() {
       })
       .AddSimpleObserveInteractionFunc(PET_ANY)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_REPLY_MESSAGE_2"));
+      .LeadsTo("TUTORIAL_REPLY_MESSAGE_2");
 
   Tutorial("TUTORIAL_REPLY_MESSAGE_2")
       .AddStep("Reply to the ToDo")

@@ -79,6 +79,15 @@ TEST_F(TutorialScripts, TheHandFindsAFoldedListOfFurniture) {
   EXPECT_THAT(Deeds, Contains("tap HUD_FURNITURE_INV_FOLDED").Times(1));
 }
 
+TEST_F(TutorialScripts, ARequestThatIsMetAlreadyIsAnsweredWhereItIsRead) {
+  LoadMack();
+  Saved().ComputerData.RoutineQuestData.ForcedQuestsShown = 1;
+  Get<IQuestManager>().LoadBespokeQuest("DailyTaskMessage");
+  Play("deed PET_ANY", "tutorial TUTORIAL_READ_REQUEST", "tutorial TUTORIAL_POST_TUTORIAL");
+  FollowTo("TUTORIAL_REPLY_MESSAGE_2");
+  EXPECT_THAT(Deeds, Not(Contains("tap HUD_CLOSE_BUTTON")));
+}
+
 TEST_F(TutorialScripts, WhoOpensTheWardrobeBeforeTheHandGetsThereHasFoundIt) {
   LoadMack();
   Dog("DOG001").UnlockedSkins = {"Hat01"};
