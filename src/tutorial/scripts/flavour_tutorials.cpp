@@ -111,7 +111,10 @@ void TutorialFactory::BuildFlavourTutorials() {
   feed.AddStep("Feed Mack Flavor")
       .AddSkipIfFunc([this] { return LacksInAllTiers(Dish(FOOD_ID, FLAVOUR_ID, "")); })
       .AddSupplies(makeRoom)
-      .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor"); })
+      .AddOnSetupAction([this] {
+        _guide.Point({}, true);
+        _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor");
+      })
       .AddObserveInteractionFunc(WatchFeeding(dish, TUTORIAL_DOG, _flavorFedMackFood, makeRoom));
   feed.AddStep("Tobin Response")
       .AddOnSetupAction(
@@ -171,7 +174,10 @@ void TutorialFactory::BuildColorTutorials() {
   feed.AddStep("Feed Mack Color")
       .AddSkipIfFunc([=, this] { return LacksInAllTiers(biscuit); })
       .AddSupplies(makeRoom)
-      .AddOnSetupAction([this] { _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color"); })
+      .AddOnSetupAction([this] {
+        _guide.Point({}, true);
+        _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color");
+      })
       .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood, makeRoom));
   feed.AddStep("Tobin Response")
       .AddOnSetupAction(

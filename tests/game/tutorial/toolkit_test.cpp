@@ -142,7 +142,8 @@ TEST_F(TutorialScripts, AFullMackHasRoomForTheChickenPupcake) {
   Play("tutorial FLAVOURS", "follow FLAVOURS");
   EXPECT_FALSE(Finger::FindShown("Flavour/Blank").empty()) << "whoever stays may bake what they like";
   Play("until GuidanceAvatarUI", "seconds 1", "nod", "tap CloseUIButton", "seconds 1", "tap FoodButton", "seconds 1");
-  EXPECT_THAT(Pointers(), IsEmpty()) << "and not out of the drawer";
+  EXPECT_THAT(Pointers(), AllOf(Contains("KITCHEN_DOOR_ZONE_INDOOR"), Not(Contains("CLOSE_DOG_INV"))))
+      << "back from the garden, and not out of the drawer";
   Play("follow FLAVOURS_FEED");
   EXPECT_EQ(mack.StomachItems().back().InventoryItem.GetPropertyValueOrDefault("flavor", ""), "FLAV_CHICKEN");
 }
@@ -189,6 +190,16 @@ TEST_F(TutorialScripts, ALevelThatAKillHasCutOffBringsItsLesson) {
   Play("tutorials on", "enter");
   EXPECT_EQ(Saved().SanctuaryData.Level, 2);
   EXPECT_EQ(Play("tutorial"), "CRAFTING: Unlock Crafting");
+}
+
+TEST_F(TutorialScripts, AFirstStreamThatIsWonAndCutOffIsNotAskedForAgain) {
+  LoadMack();
+  Play("tutorial TUTORIAL_LIVESTREAM_IN_GAME");
+  Saved().LiveStreamData.IfCutOff = {.Level = 2};
+  Play("focus off");
+  Restart();
+  Play("tutorials on", "enter", "seconds 1");
+  EXPECT_TRUE(Saved().TutorialData.IsCompleted("TUTORIAL_LIVESTREAM_IN_GAME")) << Play("tutorial");
 }
 
 // It is asked for before the end of the story that brings Bagel out of his crate.

@@ -26,7 +26,7 @@ void TutorialGuide::Point(std::initializer_list<Pointer> pointers, bool isDrawer
   const auto add = [&](const Pointer& pointer) { hand->AddGuidanceTarget(pointer.Target, pointer.Type); };
   hand->StartNewGuidanceSet();
   add(Unfold);
-  if (!pointers.begin()->Target.starts_with(NameOf(FURN_INV_STUB))) add(EndDecorating);
+  if (pointers.size() == 0 || !pointers.begin()->Target.starts_with(NameOf(FURN_INV_STUB))) add(EndDecorating);
   for (const Pointer& pointer : pointers) add(pointer);
   add(WayHome);
   if (!isDrawerNeeded) add(CLOSE_DOG_INV);

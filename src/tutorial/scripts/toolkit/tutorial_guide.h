@@ -28,7 +28,7 @@ class TutorialGuide : public Tracked {
  public:
   explicit TutorialGuide(Container& container) : _container(container) {}
 
-  // At the first of them that can be seen, or else at the way to them.
+  // At the first of them that can be seen, or else at the way to them: without any, only at the way back to the dogs.
   void Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded = false) const;
   void PointAt(Maybe<const IGuidableObject> view) const;
 
