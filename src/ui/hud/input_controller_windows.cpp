@@ -11,6 +11,7 @@
 #include "ui/hud/hud_features.h"
 #include "ui/hud/input_controller.h"
 #include "ui/hud/panel/i_game_button_panel_view.h"
+#include "ui/scenes/i_scene_loader.h"
 
 using enum ButtonIDs;
 
@@ -207,10 +208,13 @@ void InputController::OpenWindow(ButtonIDs buttonID, const ContextualOpenParams&
               {.OnClose = [this, buttonID] { CloseBelowOthers(buttonID); }, .LiesBelowOthers = true});
 }
 
-// The close button may be that of a window that has come over this one.
+// The close button may be that of a window that has come over this one. Or this one lay over a drawer.
 void InputController::CloseBelowOthers(ButtonIDs buttonID) {
   Dismiss(buttonID);
-  if (CurrentUI == buttonID || CurrentUI == EXIT) ToggleCloseButton(false);
+  if (CurrentUI != buttonID && CurrentUI != EXIT) return;
+  ToggleCloseButton(false);
+  for (const ButtonIDs drawer : {FOOD_INVENTORY, FURN_INVENTORY, TOY_INVENTORY})
+    if (IsOpen(drawer)) CurrentUI = drawer;
 }
 
 // A window that the steps before have left open stays the one it is.
@@ -263,7 +267,8 @@ Handle<ControllerBase> InputController::GetControllerIfOpen(ButtonIDs buttonID) 
 }
 
 bool InputController::IsWindowOpen() const {
-  return std::ranges::any_of(_windows, [](const auto& window) { return static_cast<bool>(window.second); });
+  return _sceneLoader.IsUILoaded(UIScene::AccessoryUI) ||
+         std::ranges::any_of(_windows, [](const auto& window) { return static_cast<bool>(window.second); });
 }
 
 void InputController::RequestClose(ButtonIDs buttonID) {

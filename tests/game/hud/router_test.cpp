@@ -142,6 +142,15 @@ TEST_F(RouterTest, AWindowBelowAnotherLeavesThatOneItsCloseButton) {
   }
 }
 
+TEST_F(RouterTest, AWindowOverADrawerLeavesThatOneNamed) {
+  Open(FURN_INVENTORY);
+  Open(ABOUT);
+  Window(ABOUT)->OnCloseRequested();
+  EXPECT_EQ(Router().CurrentUI, FURN_INVENTORY);
+  Router().TriggerButton(EXIT);
+  EXPECT_FALSE(Window(FURN_INVENTORY));
+}
+
 // It has faded out by then, and would hold the camera for ever.
 TEST_F(RouterTest, AWindowBelowAnotherGoesWhileThatOneIsLoading) {
   for (const ButtonIDs below : {ABOUT, SHELF}) {

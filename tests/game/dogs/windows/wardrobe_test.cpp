@@ -26,6 +26,11 @@ class Wardrobe : public DogLifeTest {
     ControllerOf(Mack).InitialiseChildController(*wardrobe);
     Play("seconds 0.6");
   }
+  void OpenFromCard() {
+    Play("visit DOG001", "seconds 1");
+    Play("tap " + BodyOf(Mack), "seconds 0.6", "tap DogInfoCanvas/Safe/Card/Panel/Body/Buttons/WardrobeButton",
+         "seconds 1");
+  }
   std::string Tap(const std::string& button) {
     Play("tap " + Panel + button);
     return Play("text " + Panel + "DogPanel/ItemNumber");
@@ -41,9 +46,7 @@ TEST_F(Wardrobe, AHatIsPutOnByWayOfTheDogsCardAndIsThereAfterARestart) {
   };
   Dog(Mack).AddSkin("Hat01");
   ASSERT_TRUE(Dog(Mack).NewSkinUnlocked);
-  Play("visit DOG001", "seconds 1");
-  Play("tap " + BodyOf(Mack), "seconds 0.6", "tap DogInfoCanvas/Safe/Card/Panel/Body/Buttons/WardrobeButton",
-       "seconds 1");
+  OpenFromCard();
   EXPECT_FALSE(Scenes::FindObject("DogInfoCanvas"));
   EXPECT_EQ(Play("text " + Panel + "Title"), "Dress Mack!");
   EXPECT_FALSE(wearsHat(ViewOf(Mack).Owner()));
@@ -99,6 +102,16 @@ TEST_F(Wardrobe, ASurpriseIsAtMostOneOfEachKindAndABody) {
     seen.insert(Worn().begin(), Worn().end());
   }
   EXPECT_THAT(seen, UnorderedElementsAre("01", "Neck01", "Hat01", "Hat02", "Body01"));
+}
+
+TEST_F(Wardrobe, ANewDogComesOnlyWhenItIsClosed) {
+  Dog(Mack).AddSkin("Hat01");
+  OpenFromCard();
+  const Handle<DogListController> sanctuary = &Get<DogListController>();
+  Play("command adddog DOG003 false", "seconds 3");
+  ASSERT_TRUE(sanctuary) << "the story has torn the player out of it";
+  Play("tap " + Panel + "BackButton");
+  EXPECT_TRUE(PlayUntil([&] { return !sanctuary; }, 5));
 }
 
 TEST_F(Wardrobe, AThumbnailShowsItsSkinAndAsksForIt) {
