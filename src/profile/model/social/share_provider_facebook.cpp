@@ -23,12 +23,12 @@ bool ShareProviderFacebook::ShareLocalImage(const LocalImagePost& post, ShareCal
 
 bool ShareProviderFacebook::CanRead(const std::string& filePath) const {
   try {
-    return Files::Read(filePath).has_value();
+    if (Files::Read(filePath)) return true;
   } catch (const FileError& error) {
     Log::Plain(Format("Facebook Share - Unable to open photo file : {0}\nException: {1}", {filePath, error.what()}));
-    TriggerResultCallback(ShareResult::SourceFileError, "Unable to open image file");
-    return false;
   }
+  TriggerResultCallback(ShareResult::SourceFileError, "Unable to open image file");
+  return false;
 }
 
 bool ShareProviderFacebook::AskToPublish(const std::string& filePath) {
