@@ -325,6 +325,8 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
     const bool isUnreadable = http.IsSuccess() && !reply.IsSuccessStatusCode;
     if (isUnreadable) reply.IsSuccessStatusCode = true;
     if (isUnreadable || http.Body.empty()) reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);
+    // The account was erased on another device, or the server has forgotten this login: only a new one leads on.
+    if (http.Status == 401 && IsFromServer(http)) reply.errors = {Constants::ERROR_RELOAD};
     const bool isOfCopy = _copyOfUser && reply.userGame.id == _copyOfUser->userGame.id &&
                           reply.userGame.save_seq == _copyOfUser->userGame.save_seq;
     if (!hasGame || !isOfCopy || reply.HasErrors()) return;

@@ -34,7 +34,9 @@ GameLoadManager::GameLoadManager(Container& container)
       _keyChainManager(container.Get<KeyChainManager>()) {
   // The answer may come between two scenes, where nobody else hears it. Then the next one loads the newest game.
   _persistenceManager.OnErrorDuringSave.Add(*this, [this](const PersistenceErrorEventArgs& error) {
-    if (error.UserData.Has(Constants::ERROR_RELOAD)) MarkGameNotLoaded();
+    if (!error.UserData.Has(Constants::ERROR_RELOAD)) return;
+    MarkGameNotLoaded();
+    if (!error.UserData.IsSuccessStatusCode) _loginManager.LoggedIn = false;
   });
 }
 

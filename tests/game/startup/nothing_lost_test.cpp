@@ -97,6 +97,20 @@ TEST_F(NothingLostTest, AGameOutlivesTheServersDatabase) {
   }
 }
 
+TEST_F(NothingLostTest, WhomTheServerHasForgottenIsLoggedInAgain) {
+  Play("enter", "server off");
+  Files::Delete(Folder + "/backend/server.db");
+  Play("server on");
+  State().Currencies.IncrementSC(100);
+  const int64_t coins = Coins();
+  Get<PersistenceManager>().SaveGame();
+  Play("until SplashUI", "enter");
+  EXPECT_EQ(Coins(), coins);
+  Server().ForgetRequests();
+  Play("focus off", "frames 5");
+  EXPECT_EQ(Server().Requests().at(0).Status, 200);
+}
+
 TEST_F(NothingLostTest, NobodyElseGetsAtAGame) {
   End();
   chmod(Folder.c_str(), 0755);  // as earlier builds left it
