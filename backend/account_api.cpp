@@ -179,11 +179,12 @@ void ForgetUnreadableGame(ApiCall& call) {
 void SaveGameRecord(ApiCall& call, const Document& record) {
   // Whoever is logged in can't write into another player's game.
   Require(record["id"].AsInt64() == call.User, ApiError::BadParameters, 403);
-  const Document& shown = record["public"];
+  const std::string shown = record["public"].IsRecord() ? record["public"].ToJson() : "{}";
+  const std::string sponsor = record["sponsor_parent_id"].AsText();
+  Require(shown.size() <= LongestText && sponsor.size() <= LongestText);
   call.Database.Ask(
       "UPDATE users SET public = ?, sponsor_parent_id = ?, gdpr_acceptance = ?, allow_data_sharing = ? WHERE id = ?",
-      {shown.IsRecord() ? shown.ToJson() : "{}", record["sponsor_parent_id"].AsText(),
-       record["gdpr_acceptance"].AsBool(), record["allow_data_sharing"].AsBool(), call.User});
+      {shown, sponsor, record["gdpr_acceptance"].AsBool(), record["allow_data_sharing"].AsBool(), call.User});
 }
 
 }  // namespace

@@ -16,7 +16,7 @@ std::string ApiCall::OptionalText(std::string_view member) const {
   const Document& value = Body[member];
   Require(value.IsNull() || value.GetKind() == Document::Kind::Text);
   std::string text = value.AsText();
-  Require(text.size() <= 4096);
+  Require(text.size() <= LongestText);
   return text;
 }
 

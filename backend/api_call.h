@@ -40,6 +40,8 @@ inline void Require(bool condition, ApiError error = ApiError::BadParameters, in
   if (!condition) throw ApiRefusal{error, status};
 }
 
+constexpr std::size_t LongestText = 1024;  // more than any honest one holds, but for a saved game
+
 struct ApiCall {
   const Backend::Request& Request;
   const Document Body;  // nothing for a GET
@@ -53,7 +55,7 @@ struct ApiCall {
   int64_t User = 0;        // the id of the player's game record, on paths that need a login
 
   int32_t Number(std::string_view member) const;            // refuses the request when there is none
-  std::string Text(std::string_view member) const;          // the same for "" and for more than any honest text holds
+  std::string Text(std::string_view member) const;          // the same for "" and for one that is too long
   std::string OptionalText(std::string_view member) const;  // "" when there is none
   std::string TokenDigest() const;                          // of an earlier login; "" when none is shown
 };

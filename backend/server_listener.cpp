@@ -12,7 +12,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-constexpr std::size_t LargestBody = 2 << 20;  // forty times the saved game of the highest level
+constexpr std::size_t LargestBody = 512 << 10;  // ten times the saved game of the highest level
 constexpr std::size_t LargestRequest = LargestBody + (256 << 10);
 constexpr std::size_t MostConnections = 64;
 
@@ -92,6 +92,7 @@ int ServerListener::RefusalOf(const httplib::Request& asked) {
   const bool isPost = asked.method == "POST";
   if (asked.method != "GET" && asked.method != "HEAD" && !isPost) return 405;
   const bool isPage = !isPost && !asked.path.starts_with("/hollowmere/");
+  if (isPage && Current->HasClientGone()) return 408;  // nobody waits for it, and others do for theirs
   return isPage || HasKey(asked) ? 0 : 403;
 }
 

@@ -41,6 +41,13 @@ Reply ToReply(const HttpReply& http) {
   }
 }
 
+// Also for signs of life: the game's own server lets those with its key keep their connection.
+RequestHandler RequestWith(HttpClient& http, std::string address, const std::string& serverKey) {
+  RequestHandler request(http, std::move(address));
+  if (!serverKey.empty()) request.SetHeader("server-key", serverKey);
+  return request;
+}
+
 // Not a network's login page, nor a gateway's excuse, whatever their status.
 bool IsFromServer(const HttpReply& http) {
   const auto json = Document::TryParse(http.Body);
@@ -120,9 +127,7 @@ bool PlatformServer::IsAndroid() const { return Device::Current().IsAndroid(); }
 bool PlatformServer::IsAmazon() const { return IsAndroid() && Device::Current().Manufacturer == "Amazon"; }
 
 RequestHandler PlatformServer::Request(std::string_view path) {
-  RequestHandler request(_http, _urlBase + std::string(path));
-  if (!ServerKey.empty()) request.SetHeader("server-key", ServerKey);
-  return request;
+  return RequestWith(_http, _urlBase + std::string(path), ServerKey);
 }
 
 // Servers that knew this device by what others know, too, learn that it is the same.
@@ -538,7 +543,7 @@ void PlatformServer::CheckConnectionStatus() {
       GoOnline();
     }
   };
-  RequestHandler(_probe, _urlBase).PerformGet({*this, judge});
+  RequestWith(_probe, _urlBase, ServerKey).PerformGet({*this, judge});
 }
 
 void PlatformServer::GoOffline() {

@@ -269,6 +269,9 @@ TEST_F(Accounts, StrangersDoNotFillTheDisk) {
   Advance(24 * 60 * 60 + 1);
   EXPECT_EQ(stranger.LogIn("tomorrow").Status(), 200);
 
+  const std::string shown =
+      "{\"id\":" + std::to_string(stranger.GameID) + ",\"public\":{\"name\":\"" + std::string(100'000, 'x') + "\"}}";
+  EXPECT_THAT(stranger.Save(1, "{\"userGame\":" + shown + "}").Errors(), ElementsAre(16));
   for (int i = 0; i < 300; ++i) {
     const std::string number = std::to_string(i);
     stranger.Post("/hc/earn", R"({"source":"x","amount":1})");

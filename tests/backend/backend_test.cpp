@@ -180,6 +180,19 @@ TEST_F(BackendServer, WhoOnlyHoldsConnectionsMakesRoomForThoseWhoAsk) {
   close(asking);
 }
 
+TEST_F(BackendServer, NobodyWaitsForThePagesOfThoseWhoHaveGone) {
+  Server->ForgetRequests();
+  static constexpr std::string_view Request = "GET / HTTP/1.1\r\n\r\n";
+  for (int i = 0; i < 30; ++i) {
+    const int connection = Connect(Server->Address());
+    send(connection, Request.data(), Request.size(), MSG_NOSIGNAL);
+    close(connection);
+  }
+  for (int tries = 0; tries < 30 && Server->Requests().size() < 15; ++tries)
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  EXPECT_LT(Server->Requests().size(), 15u);
+}
+
 TEST_F(BackendServer, WithAKeyItTellsOthersNoMoreThanItsPages) {
   const Backend own({.DataFolder = Folder + "/own",
                      .ContentFolder = Folder + "/content",
@@ -301,8 +314,8 @@ TEST_F(BackendServer, ListsTheRequestsItSaw) {
   EXPECT_EQ(seen[0].Status, 200);
   EXPECT_EQ(seen[1].Status, 0);
 
-  for (int i = 0; i < 12; ++i) Ada.Post("/log", "{\"msg\":\"" + std::string(1 << 20, 'x') + "\"}");
-  EXPECT_LT(Server->Requests().size(), 9u);
+  for (int i = 0; i < 24; ++i) Ada.Post("/log", "{\"msg\":\"" + std::string(500'000, 'x') + "\"}");
+  EXPECT_LT(Server->Requests().size(), 18u);
 }
 
 TEST_F(BackendServer, EachDataFolderHasItsPort) {
