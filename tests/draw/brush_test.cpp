@@ -59,6 +59,24 @@ TEST_F(BrushTest, KeepsTheBorderOfANineSlice) {
   EXPECT_EQ(Show(2, 1).At(13, 6), ColorOf('r'));
 }
 
+// Their edges would be steps: here a change from nothing to white between two pixels.
+TEST_F(BrushTest, SmoothsTheEdgesOfWhatIsTurned) {
+  const auto sprite = SpriteOf({"wwww", "wwww", "wwww", "wwww"});
+  for (const bool isSliced : {false, true}) {
+    list.Begin();
+    Brush brush = With('w');
+    brush.Place = Affine::Of({1, 1}, 4, {1, 1});
+    isSliced ? brush.PaintSliced({0, 0, 4, 4}, *sprite) : brush.PaintStretched({0, 0, 4, 4}, *sprite);
+    const Picture shown = Show(6, 6);
+    float steepest = 0;
+    for (int32_t x = 2 * Unit; x < 4 * Unit; ++x)
+      for (int32_t y = 1; y < shown.Height; ++y)
+        steepest = std::max(steepest, std::abs(shown.At(x, y).a - shown.At(x, y - 1).a));
+    EXPECT_LT(steepest, 0.8f) << isSliced;
+    EXPECT_EQ(shown.At(3 * Unit, 3 * Unit), ColorOf('w'));
+  }
+}
+
 TEST_F(BrushTest, SlicesSidewaysOnly) {
   const auto sprite = SpriteOf({"...", "rgb"});
   sprite->Border = {0, 1, 0, 1};

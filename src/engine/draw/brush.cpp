@@ -89,6 +89,7 @@ std::array<Polygon, 2> Sector(const Rect& part, float amount, FillFrom way) {
 struct Slices {
   struct Cut {
     float at, placed;  // in the sprite, in the area
+    bool isClear = false;
   };
   struct Lengths {
     float start, end, whole;
@@ -102,21 +103,54 @@ struct Slices {
     return from.Middle() > 0 ? to.start + (at - from.start) / from.Middle() * to.Middle() : to.start;
   }
 
-  // Around the part of the sprite that isn't empty; its margins may reach beyond the border.
-  std::array<Cut, 4> CutsFrom(float first, float last) const {
+  // Around the part of the sprite that isn't empty; its margins may reach beyond the border. Outside lies a rim, over
+  // which it fades.
+  std::array<Cut, 6> CutsFrom(float first, float last, float rim) const {
     const float low = std::clamp(from.start, first, last), high = std::clamp(from.whole - from.end, low, last);
     const bool isAtBorder = high == from.whole - from.end;  // where there may be no middle to stretch
-    return {{{first, Place(first)},
+    return {{{first, Place(first) - rim, true},
+             {first, Place(first)},
              {low, Place(low)},
              {high, isAtBorder ? to.whole - to.end : Place(high)},
-             {last, Place(last)}}};
+             {last, Place(last)},
+             {last, Place(last) + rim, true}}};
   }
 
   static bool IsThere(const Cut& a, const Cut& b) { return b.placed > a.placed; }
-  static int32_t Count(const std::array<Cut, 4>& cuts) {
-    return IsThere(cuts[0], cuts[1]) + IsThere(cuts[1], cuts[2]) + IsThere(cuts[2], cuts[3]);
+  static int32_t Count(const std::array<Cut, 6>& cuts) {
+    int32_t count = 0;
+    for (std::size_t i = 0; i + 1 < cuts.size(); ++i) count += IsThere(cuts[i], cuts[i + 1]);
+    return count;
   }
 };
+
+bool IsTurned(const Affine& place) { return place.b != 0 || place.c != 0; }
+
+void PaintSlices(const Brush& brush, const Rect& area, const Sprite& sprite, const Sprite::Edges& from,
+                 const Sprite::Edges& to) {
+  const float rim = IsTurned(brush.Place) ? 1.5f / sprite.Scale : 0;  // without it, slanting edges would be steps
+  const Slices across{{from.left, from.right, sprite.Size.x}, {to.left, to.right, area.width}};
+  const Slices up{{from.bottom, from.top, sprite.Size.y}, {to.bottom, to.top, area.height}};
+  const auto x = across.CutsFrom(sprite.Drawn.x, sprite.Drawn.MaxX(), rim),
+             y = up.CutsFrom(sprite.Drawn.y, sprite.Drawn.MaxY(), rim);
+
+  const Layout layout(sprite, area);
+  const Pen pen{brush.Place, Pack(brush.Tint, brush.Mode)}, clear{brush.Place, 0};
+  const auto put = [&](Vertex& vertex, const Slices::Cut& right, const Slices::Cut& top) {
+    (right.isClear || top.isClear ? clear : pen)
+        .Put(vertex, {{area.x + right.placed, area.y + top.placed},
+                      layout.UvOf({right.at / sprite.Size.x, top.at / sprite.Size.y})});
+  };
+  Vertex* next = brush.List.AddQuads(brush.Order, Showing(sprite, brush), Slices::Count(x) * Slices::Count(y)).data();
+  for (std::size_t row = 0; row + 1 < y.size(); ++row)
+    for (std::size_t column = 0; column + 1 < x.size(); ++column)
+      if (Slices::IsThere(x[column], x[column + 1]) && Slices::IsThere(y[row], y[row + 1])) {
+        put(*next++, x[column], y[row]);
+        put(*next++, x[column + 1], y[row]);
+        put(*next++, x[column + 1], y[row + 1]);
+        put(*next++, x[column], y[row + 1]);
+      }
+}
 
 }  // namespace
 
@@ -126,35 +160,15 @@ void Brush::Paint(const Sprite& sprite) const {
 }
 
 void Brush::PaintStretched(const Rect& area, const Sprite& sprite) const {
+  if (IsTurned(Place)) return PaintSlices(*this, area, sprite, {}, {});
   const Layout layout(sprite, area);
-  // The edges of what is turned would be steps without a pixel of what lies around it on the page.
-  const float around = Place.b != 0 || Place.c != 0 ? 1 / sprite.Scale : 0;
-  const Vector2 outset{around / sprite.Size.x, around / sprite.Size.y};
-  const Vector2 low{layout.part.x, layout.part.y}, high{layout.part.MaxX(), layout.part.MaxY()};
   Vertex* const corners = List.AddQuads(Order, Showing(sprite, *this), 1).data();
-  Pen{Place, Pack(Tint, Mode)}.PutQuad(corners, layout.At(low - outset), layout.At(high + outset));
+  Pen{Place, Pack(Tint, Mode)}.PutQuad(corners, layout.At({layout.part.x, layout.part.y}),
+                                       layout.At({layout.part.MaxX(), layout.part.MaxY()}));
 }
 
 void Brush::PaintSliced(const Rect& area, const Sprite& sprite, float borderScale) const {
-  const Sprite::Edges &from = sprite.Border, to = sprite.BorderIn({area.width, area.height}, borderScale);
-  const Slices across{{from.left, from.right, sprite.Size.x}, {to.left, to.right, area.width}};
-  const Slices up{{from.bottom, from.top, sprite.Size.y}, {to.bottom, to.top, area.height}};
-  const auto x = across.CutsFrom(sprite.Drawn.x, sprite.Drawn.MaxX()),
-             y = up.CutsFrom(sprite.Drawn.y, sprite.Drawn.MaxY());
-
-  const Layout layout(sprite, area);
-  const auto corner = [&](const Slices::Cut& right, const Slices::Cut& top) {
-    return Corner{{area.x + right.placed, area.y + top.placed},
-                  layout.UvOf({right.at / sprite.Size.x, top.at / sprite.Size.y})};
-  };
-  const Pen pen{Place, Pack(Tint, Mode)};
-  Vertex* next = List.AddQuads(Order, Showing(sprite, *this), Slices::Count(x) * Slices::Count(y)).data();
-  for (std::size_t row = 0; row < 3; ++row)
-    for (std::size_t column = 0; column < 3; ++column)
-      if (Slices::IsThere(x[column], x[column + 1]) && Slices::IsThere(y[row], y[row + 1])) {
-        pen.PutQuad(next, corner(x[column], y[row]), corner(x[column + 1], y[row + 1]));
-        next += 4;
-      }
+  PaintSlices(*this, area, sprite, sprite.Border, sprite.BorderIn({area.width, area.height}, borderScale));
 }
 
 void Brush::PaintTiled(const Rect& area, const Sprite& sprite, Vector2 shift) const {
