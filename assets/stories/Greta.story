@@ -477,7 +477,6 @@ scene GretaC1P4
   call Walk("DOG011", "Left", "(-6,-1.3)", 1.3, "StandSideIdle")
   [SetNPCPose FILMER FILMER_worried]
   FILMER: It’d get a million. They’d put a clock in the corner, and work out how fast.
-  [HideDialogue]
   call Walk("DOG011", "Right", "(6,-1.3)", 1.2, "StandSideIdle")
   choose
     Say, “It’s up to you.”

@@ -50,7 +50,7 @@ scene PepperC0P0
   Pepper landed him on the mat. She has a double coat, and had brought the ford.
   [SetAnimation DOG014 Custom_3]
   do PlayOneShotSound("event:/Story/Splash")
-  call Weather("Rain")
+  call Weather("Drops")
   It went on falling from the ceiling for some time after she had finished.
   [RemoveSprite weather]
   do StopSound($rain)
@@ -271,7 +271,7 @@ scene PepperC1P3
   [Move DOG014 (0,-1) 0.25]
   do PlayOneShotSound("event:/Story/Splash")
   [Move DOG014 (0.2,-1.7) 0.2]
-  call Weather("Rain")
+  call Weather("Drops")
   [Shake]
   [RemoveSprite weather]
   There had been twenty gallons in the bath. Afterwards it was more of a general condition.

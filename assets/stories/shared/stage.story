@@ -31,7 +31,7 @@ scene Light($hour, $seconds)
     set $lightColour = "C9D2DE"
   [meanwhile FadeLight {$lightColour} {$seconds}]
 
-# Rain, Fog, Snow or Stars over the whole stage, until [RemoveSprite weather].
+# Rain, Fog, Snow, Stars or Drops (indoors) over the whole stage, until [RemoveSprite weather].
 scene Weather($veil)
   [AddSprite weather yarnsprites Prop_{$veil} (0,0) 1 1]
   [OrderSprite weather 20]
