@@ -11,7 +11,6 @@
 #include "engine/core/log/log.h"
 #include "engine/core/run/clock.h"
 #include "platform/platform_server.h"
-#include "ui/i_popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {
@@ -40,6 +39,7 @@ ServerMailController::ServerMailController(Container& container)
     : _platformServer(container.Get<PlatformServer>()),
       _rewardManager(container.Get<IRewardManager>()),
       _popupController(container.Get<IPopupController>()),
+      _visitors(container.Find<PopupController>()),
       _sceneLoader(container.Get<ISceneLoader>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
       _persistenceManager(container.Get<PersistenceManager>()),
@@ -54,12 +54,20 @@ void ServerMailController::UpdateController() {
       HandleNextMail();
     }
   } else if (_timer <= 0 || _queueNewCheckMailbox) {
-    CheckForMail();
+    LookIntoMailbox();
     _timer = _applicationSettings.CheckMailFrequency;
   }
 }
 
 void ServerMailController::CheckForMail() {
+  _isMailAwaited = true;
+  LookIntoMailbox();
+  if (_isViewingMessage) return;
+  _visit.End();  // those that wait go ahead
+  HandleNextMail();
+}
+
+void ServerMailController::LookIntoMailbox() {
   _queueNewCheckMailbox = HasQueuedMail();
   if (_queueNewCheckMailbox) return;
   _checkMailboxInProgress = true;
@@ -82,14 +90,23 @@ void ServerMailController::HandleMailbox(const MailboxData& reply) {
 }
 
 void ServerMailController::HandleNextMail() {
+  if (!HasQueuedMail() && !_queueNewCheckMailbox) _isMailAwaited = false;
   if (_mails.empty() || _isViewingMessage) return;
   _triggerNextQueued = IsPlayerAddressed();
   if (_triggerNextQueued) return;
+  if (!_visitors) return OpenNextMail();
+  _visit.Begin(*_visitors, {*this, [this] { OpenNextMail(); }}, _isMailAwaited);
+}
+
+void ServerMailController::OpenNextMail() {
   const MailItem mail = std::move(_mails.front());
   _mails.pop_front();
   std::visit([&](const auto& body) { Handle(mail, body); }, mail.data);
   _paidMails.push_back(mail.id);
   _persistenceManager.SaveGame({*this, [this, id = mail.id] { MarkAsRead(id); }});
+  if (_isViewingMessage) return;
+  _visit.End();
+  HandleNextMail();
 }
 
 // A letter would cover a guide who speaks.
@@ -145,11 +162,12 @@ void ServerMailController::GiveReward(const std::string& payload, int32_t amount
 }
 
 void ServerMailController::ShowMessage(const std::string& message) {
-  if (message.empty()) return HandleNextMail();
+  if (message.empty()) return;
   _isViewingMessage = true;
   const auto close = [this] {
     _isViewingMessage = false;
     _triggerNextQueued = true;
+    _visit.End();
   };
   _popupController.ShowDialog({.Title = "ADMIN_MAIL_MESSAGE",
                                .Message = message,

@@ -1,12 +1,16 @@
 #include "ui/popups/popup_controller.h"
 
+#include <limits>
+
 #include "app/audio/i_audio_interface.h"
+#include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/data/text.h"
 #include "engine/core/run/clock.h"
 #include "engine/outside/device.h"
+#include "engine/scene/touch/touch.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "services/model/support/helpshift_manager.h"
 #include "ui/hud/input_controller.h"
@@ -39,7 +43,14 @@ PopupController::PopupController(Container& container)
       _timeManager(container.Get<TimeManager>()),
       _audioInterface(container.Get<IAudioInterface>()) {}
 
-void PopupController::Initialise(Container& container) { _inputController = container.Find<InputController>(); }
+void PopupController::Initialise(Container& container) {
+  constexpr double LookAround = 1.5;  // at the dogs, while those who are awaited find their way
+  _inputController = container.Find<InputController>();
+  const auto start = container.Find<StartableManager>();
+  if (!start) return;
+  _rest.Until = std::numeric_limits<double>::infinity();
+  start->OnGameStarted.Add(*this, [this] { _rest.Until = Clock::Time() + LookAround; });
+}
 
 // --- opening and closing
 
@@ -96,26 +107,32 @@ void PopupController::BeginVisit(Callback<> open, bool isAwaited) {
 
 void PopupController::LetVisitorIn() {
   std::erase_if(_visitors, [](const Visitor& visitor) { return !visitor.Open; });
-  if (_hasVisitor || _areVisitorsKept || (_inputController && _inputController->IsWindowOpen())) return;
-  if (IsPlayerResting()) return;
+  if (_hasVisitor || _areVisitorsKept || !IsVisitorInTime()) return;
   if (_visitors.empty()) return AskForReview();
   _hasVisitor = true;
-  const double rest = _restsUntil;
+  const Rest rest = _rest;
   const Callback<> open = std::move(_visitors.front().Open);
   _visitors.pop_front();
   open();
-  if (!_hasVisitor) _restsUntil = rest;  // it had nothing to show
+  if (!_hasVisitor) _rest = rest;  // it had nothing to show
 }
 
-bool PopupController::IsPlayerResting() const {
-  return Clock::Time() < _restsUntil && (_visitors.empty() || !_visitors.front().IsAwaited);
+bool PopupController::IsVisitorInTime() const {
+  const bool isAwaited = !_visitors.empty() && _visitors.front().IsAwaited;
+  if (!isAwaited) return Clock::Time() >= _rest.Until && !IsPlayerBusy();
+  return Touches::All().empty() && !(_inputController && _inputController->IsWindowOpen());
+}
+
+bool PopupController::IsPlayerBusy() const {
+  return !Touches::All().empty() || _sceneLoader.IsCameraLocked() || _sceneLoader.IsUILoaded(UIScene::DogInfoUI) ||
+         (_inputController && (_inputController->CurrentUI != ButtonIDs::EXIT || _inputController->IsWindowOpen()));
 }
 
 // Who closes a window of their own is between two things.
 void PopupController::ShortenRest() {
   constexpr double Breath = 0.5;
-  if (Clock::Time() < _restsUntil && _inputController && _inputController->CurrentUI != ButtonIDs::EXIT)
-    _restsUntil = Clock::Time() + Breath;
+  if (Clock::Time() < _rest.Until && _inputController && _inputController->CurrentUI != ButtonIDs::EXIT)
+    _rest.Until = Clock::Time() + Breath;
 }
 
 void PopupController::UpdateController() {
@@ -132,8 +149,7 @@ void PopupController::CloseUnheard() {
 
 void PopupController::EndVisit(bool isFollowed) {
   _hasVisitor = false;
-  const bool isFirst = _restsUntil == 0;
-  if (!isFollowed) _restsUntil = Clock::Time() + (isFirst ? 0 : REST_AFTER_VISIT);
+  if (!isFollowed) _rest = {Clock::Time() + _rest.AfterNext, REST_AFTER_VISIT};
   RunPopupDialogQueue();
 }
 
@@ -305,10 +321,9 @@ bool PopupController::ShowReviewPrompt() {
   return true;
 }
 
-// Once nobody else waits and the player has closed the shop, the dog book and the drawer too.
+// Once nobody else waits.
 void PopupController::AskForReview() {
-  if (!_isReviewDue || (_inputController && _inputController->CurrentUI != ButtonIDs::EXIT)) return;
-  _isReviewDue = false;
+  if (!std::exchange(_isReviewDue, false)) return;
   _hasVisitor = true;
   ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
               .Message = "REVIEW_HAVING_FUN_MESSAGE",

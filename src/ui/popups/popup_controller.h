@@ -26,14 +26,16 @@ class PopupController : public ControllerBase, public IPopupController {
 
   static constexpr double REST_AFTER_VISIT = 120;  // seconds
 
-  // For what comes unasked, as offers and new dogs do: each has its turn once the windows, the dialogs, the guides and
-  // the one before it have gone, and says itself when it has. After the second the player is left alone for a while, or
-  // until they close a window of their own, and so after each that follows. One that is awaited doesn't wait for that,
-  // and comes before the others. The dialogs that a player asks for in a visit don't wait. See PopupVisit.
+  // For what comes unasked, as offers and new dogs do: each has its turn once the player has lifted the finger, and the
+  // windows, the dialogs, the guides and the one before it have gone, and says itself when it has. After the second the
+  // player is left alone for a while, or until they close a window of their own, and so after each that follows. One
+  // that is awaited waits neither for that nor for the dog book, a drawer or the shop, and comes before the others. The
+  // dialogs that a player asks for in a visit don't wait. See PopupVisit.
   void BeginVisit(Callback<> open, bool isAwaited = false);
   void EndVisit(bool isFollowed = false);  // at once, by the next
   bool HasVisitor() const { return _hasVisitor; }
   void KeepVisitorsWaiting(bool isKept);  // for the GuidanceController
+  bool IsPlayerBusy() const;              // with a finger or in a window, a drawer or a dog's card
 
   void ShowDialog(PopupDialog dialog) override;
   void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},
@@ -81,7 +83,7 @@ class PopupController : public ControllerBase, public IPopupController {
   void Queue(std::function<void()> open);
   void RunPopupDialogQueue();
   void LetVisitorIn();
-  bool IsPlayerResting() const;
+  bool IsVisitorInTime() const;
   void ShortenRest();
   void AskForReview();
   void EndQueued(const Callback<>& onClosed);
@@ -109,7 +111,9 @@ class PopupController : public ControllerBase, public IPopupController {
     bool IsAwaited = false;
   };
   std::deque<Visitor> _visitors;
-  double _restsUntil = 0;
+  struct Rest {
+    double Until = 0, AfterNext = 0;
+  } _rest;
   bool _hasVisitor = false, _areVisitorsKept = false, _isReviewDue = false;
   bool _isQueueBusy = false;          // from a popup's turn until it has gone
   bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out

@@ -76,6 +76,14 @@ TEST_F(LoginBonusTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_EQ(Running<LoginBonusEvent>(RunningIDs()[0]).SaveData().DaysCollected, 0);
 }
 
+TEST_F(LoginBonusTest, WhoReturnsSeesTheDogsBeforeTheDaysOffer) {
+  Play("load tests/data/games/level_15.json");
+  HearTheGuide();
+  ComeBackAfter(TimeSpan(25, 0, 0));
+  EXPECT_FALSE(IsShown("PopupBundleCanvas"));
+  Play("until PopupBundleCanvas");
+}
+
 TEST_F(LoginBonusTest, AfterAClockThatWasFastTheNextGiftIsADayAway) {
   HearTheGuide();
   WatchTheClaim(true);

@@ -94,7 +94,7 @@ TEST_F(NoticeBoardTest, AStartPopupThatIsNoneOrComesTooLateGoesAgain) {
     Get<IMasterGameController>().InitialiseChildController(*popup);
     popup->ShowPopupScene("LoginBonusUI");
     if (isTooLate) popup->Destroy();
-    Play("seconds 0.5");
+    Play("seconds 2");
     EXPECT_TRUE(popup->IsDestroyed());
     EXPECT_FALSE(Scenes::Find("LoginBonusUI"));
   }

@@ -59,7 +59,7 @@ TEST_F(PopupRulesTest, WhatOpensUnderADialogLeavesTheBackKeyToIt) {
 TEST_F(PopupRulesTest, TheBackKeyTakesTheGiftAndLeavesTheErrorWindow) {
   int32_t gifts = 0;
   Popups().ShowBetaRewardPrompt([&] { ++gifts; });
-  Play("seconds 0.5", "key Escape", "seconds 0.35", "key Escape", "seconds 1");
+  Play("seconds 2", "key Escape", "seconds 0.35", "key Escape", "seconds 1");
   EXPECT_EQ(gifts, 1);
   EXPECT_FALSE(IsOpen(UIScene::PopupUI)) << "no question whether to leave";
 
@@ -70,6 +70,14 @@ TEST_F(PopupRulesTest, TheBackKeyTakesTheGiftAndLeavesTheErrorWindow) {
   EXPECT_TRUE(IsOpen(UIScene::ErrorUI));
   EXPECT_FALSE(IsOpen(UIScene::PopupUI));
   TakeExceptions();
+}
+
+TEST_F(PopupRulesTest, ALetterFromTheOfficeWaitsUntilThePlayersWindowIsClosed) {
+  Play("hud SETTINGS", "clock +86400", "seconds 35");
+  EXPECT_FALSE(IsOpen(UIScene::PopupUI));
+  Play("hud EXIT", "seconds 2");
+  ASSERT_TRUE(IsOpen(UIScene::PopupUI));
+  EXPECT_THAT(Message(), HasSubstr("somebody snored"));
 }
 
 TEST_F(PopupRulesTest, AClosingWindowSwallowsTouchesUntilItHasGone) {

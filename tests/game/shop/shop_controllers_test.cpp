@@ -294,6 +294,25 @@ TEST_F(ShopControllersTest, WhoeverComesUnaskedLeavesThePlayerTimeBeforeTheNext)
   EXPECT_THAT(came, ElementsAre("gift", "dog", "offer", "event")) << "nobody is forgotten";
 }
 
+TEST_F(ShopControllersTest, NobodyCutsAGestureShortAndOnlyWhoIsAwaitedComesIntoTheDogBook) {
+  Texts came;
+  PopupVisit offer, dog;
+  Play("press 540,1000");
+  offer.Begin(Get<PopupController>(), {*this, [&] { came.emplace_back("offer"); }});
+  dog.Begin(Get<PopupController>(), {*this, [&] { came.emplace_back("dog"); }}, true);
+  Settle();
+  EXPECT_THAT(came, IsEmpty());
+  Router().TriggerButton(ButtonIDs::WOOF_BOOK);
+  Play("release 540,1000");
+  Settle();
+  dog.End();
+  Settle();
+  EXPECT_THAT(came, ElementsAre("dog"));
+  Router().CloseAllMenus();
+  Settle();
+  EXPECT_THAT(came, ElementsAre("dog", "offer"));
+}
+
 TEST_F(ShopControllersTest, AnOfferThatThePlayerAsksForComesBeforeThoseThatWait) {
   PopupVisit gift;
   for (int32_t times = 0; times < 2; ++times) {

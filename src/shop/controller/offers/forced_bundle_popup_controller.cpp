@@ -27,18 +27,15 @@ ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
 void ForcedBundlePopupController::Initialise(Container& container) {
   _purchaseController = &container.Get<IShopPackPurchaseController>();
   _popupController = &container.Get<PopupController>();
-  _inputController = &container.Get<InputController>();
-  _inputController->OnMenuOpened.Add(*this, [this](ButtonIDs menu) {
-    if (menu != ButtonIDs::SHOP) return;
-    if (_state == State::Waiting) return _visit.End();  // until the player comes back
-    ClosePopup();                                       // who has gone for more gems
+  container.Get<InputController>().OnMenuOpened.Add(*this, [this](ButtonIDs menu) {
+    if (menu == ButtonIDs::SHOP && _state != State::Waiting) ClosePopup();  // who has gone for more gems
   });
 }
 
 // --- what pops up
 
 void ForcedBundlePopupController::Tick() {
-  if (_state == State::Waiting && _inputController->CurrentUI != ButtonIDs::SHOP) WaitForTurn();
+  if (_state == State::Waiting) WaitForTurn();
   if (_ticks <= STARTUP_TIMER)
     ++_ticks;
   else

@@ -8,7 +8,6 @@
 #include "ui/popups/popup_visit.h"
 
 class AnalyticsManager;
-class InputController;
 struct IAudioInterface;
 class ISceneLoader;
 class ShopManager;
@@ -54,7 +53,6 @@ class ForcedBundlePopupController : public Tracked {
   AnalyticsManager& _analyticsManager;
   Maybe<IShopPackPurchaseController> _purchaseController;
   Maybe<PopupController> _popupController;
-  Maybe<InputController> _inputController;
   int32_t _ticks = 0;
   State _state = State::Closed;
   bool _isAsked = false;     // by the player

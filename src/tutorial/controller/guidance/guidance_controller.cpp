@@ -5,17 +5,14 @@
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
 #include "engine/core/run/clock.h"
-#include "engine/scene/touch/touch.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "tutorial/controller/guidance/guidance_avatar_controller.h"
 #include "tutorial/controller/guidance/guidance_text_controller.h"
 #include "tutorial/controller/guidance/guidance_window_controller.h"
 #include "tutorial/model/i_guidance_target_manager.h"
-#include "ui/hud/input_controller.h"
 #include "ui/ongoing_show.h"
 #include "ui/popups/popup_controller.h"
-#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -96,11 +93,7 @@ void GuidanceController::UpdateController() {
 }
 
 bool GuidanceController::IsPlayerBusy() const {
-  const auto& windows = _container.Get<ISceneLoader>();
-  const auto router = _container.Find<InputController>();
-  return IsGuidanceVisible() || !Touches::All().empty() || windows.IsCameraLocked() ||
-         windows.IsUILoaded(UIScene::DogInfoUI) || (router && router->CurrentUI != ButtonIDs::EXIT) ||
-         !_container.Get<OngoingShow>().IsOver();
+  return IsGuidanceVisible() || _popupController.IsPlayerBusy() || !_container.Get<OngoingShow>().IsOver();
 }
 
 // --- the line
