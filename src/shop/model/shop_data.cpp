@@ -8,6 +8,7 @@ void ShopData::Clear() {
   BundleStartTime.Clear();
   BundlePopState.Clear();
   ExpiredBundles.clear();
+  RunOutBundles.Clear();
   FreeItemTimer = SerializableDateTime(DateTime::MinValue());
   LastFreeDailyUpdateTimer = SerializableDateTime(DateTime::MinValue());
   FreeShopItemList.clear();

@@ -18,6 +18,7 @@ struct ShopData : DataBucketBase {
   ObservableListKeyTime BundleStartTime;
   ObservableListItemCount BundlePopState;
   std::vector<std::string> ExpiredBundles;
+  ObservableListKeyTime RunOutBundles;  // those of them whose lifetime is over, by its start
 
   std::vector<SerializableKeyIntPair> FreeShopItemList;  // today's; -1: it has been taken
   ObservableListItemCount FreeItemState;
@@ -30,6 +31,6 @@ struct ShopData : DataBucketBase {
 
   void Clear() override;  // but for the rotating packs
   DESCRIBE(PurchaseRestored, HasPurchasedPack, MultiBuyCount, BundleList, BundleStartTime, BundlePopState,
-           ExpiredBundles, FreeShopItemList, FreeItemState, FreeItemTimer, LastFreeDailyUpdateTimer,
+           ExpiredBundles, RunOutBundles, FreeShopItemList, FreeItemState, FreeItemTimer, LastFreeDailyUpdateTimer,
            LastRotatingBundleRefresh, RotatingPackSeed, RotatingBundles)
 };

@@ -48,6 +48,7 @@ void ShopManager::SetupShopData() {
 void ShopManager::Setup(const std::vector<const ShopPackDefinition*>& rows) {
   _catalogue.Load(rows);
   Cleanse();
+  ResumeOffers();
   CheckCommonBundle();
   CheckNewBundleByDogYarns();
   CheckBundleRotation();
@@ -106,7 +107,7 @@ void ShopManager::SetSetupComplete(bool isComplete) {
 void ShopManager::Tick() {
   if (!_setupComplete || ++_ticks < TicksBetweenChecks) return;
   _ticks = 0;
-  const bool isChanged = CheckExpiry() || IsRotationDue();
+  const bool isChanged = CheckExpiry() || ResumeOffers() || IsRotationDue();
   CheckNewBundleByTime();
   CheckBundleRotation();
   if (isChanged) ForceRefresh();

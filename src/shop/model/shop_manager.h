@@ -110,7 +110,8 @@ class ShopManager : public Tracked, public IDisposable {
   void CheckNewBundleByTime();
   void CheckEndBundleByLevelUpdate(int32_t level);
   void CheckEndBundleByTutorialUpdate(std::string_view tutorial, std::string_view step);
-  bool CheckExpiry();  // whether any has expired
+  bool CheckExpiry();   // whether any has expired
+  bool ResumeOffers();  // whether any goes on
 
   // --- shop_manager_rotation.cpp
   bool IsRotationDue() const;

@@ -142,8 +142,26 @@ bool ShopManager::CheckExpiry() {
   }
   for (const std::string& id : expired) {
     StartSuccessorOf(id);
+    _shopData.RunOutBundles.RemoveByKey(id);
+    _shopData.RunOutBundles.Add(id, _shopData.BundleStartTime.GetValue(id));
     DeactivateShopPack(id);
   }
   if (hasEndRule) CheckEndBundleByLevelUpdate(_gameServerData.SanctuaryData.Level);
   return !expired.empty();
+}
+
+// They ran out while the clock was ahead, and it has been put right.
+bool ShopManager::ResumeOffers() {
+  std::vector<SerializableKeyTimePair> resumed;
+  for (const SerializableKeyTimePair& offer : _shopData.RunOutBundles) {
+    const Maybe<const ShopPackDefinition> row = GetShopPack(offer.K);
+    if (row && _timeManager.GetTime() < offer.V.DateTime().AddMinutes(row->EndTime)) resumed.push_back(offer);
+  }
+  for (const auto& [id, start] : resumed) {
+    _shopData.RunOutBundles.RemoveByKey(id);
+    std::erase(_shopData.ExpiredBundles, id);
+    _shopData.BundleStartTime.Add(id, start);
+    StartPack(*GetShopPack(id));
+  }
+  return !resumed.empty();
 }

@@ -46,7 +46,7 @@ class PackTest : public DogLifeTest {
   static void RunChecks() {
     for (int32_t tick = 0; tick < 61; ++tick) Shop().Tick();
   }
-  void PassMinutes(int32_t minutes) { Play(Format("clock +{0}", {minutes * 60})); }
+  void PassMinutes(int32_t minutes) { Play(Format("clock {0}{1}", {minutes < 0 ? "" : "+", minutes * 60})); }
 
   static Texts Active() {
     Texts ids;

@@ -72,6 +72,23 @@ TEST_F(PackRulesTest, AnOfferIsForItsLevelAndItsLifetimeThenItsSuccessorComes) {
   EXPECT_THAT(Active(), ElementsAre("NEXT")) << "whoever is past its end has missed it";
 }
 
+TEST_F(PackRulesTest, AnOfferThatRanOutWhileTheClockWasAheadGoesOnWhenItIsPutRight) {
+  UsePacks({Row("OFFER", "'StartTime': 'L5', 'EndTime': 60")});
+  SetLevel(5);
+  const auto end = Shop().GetInstanceForID("OFFER").EndTime();
+  PassMinutes(600);
+  RunChecks();
+  EXPECT_THAT(Active(), IsEmpty());
+  PassMinutes(-580);
+  RunChecks();
+  EXPECT_THAT(Active(), ElementsAre("OFFER"));
+  EXPECT_EQ(Shop().GetInstanceForID("OFFER").EndTime(), end);
+  PassMinutes(40);
+  RunChecks();
+  SetUpAgain();
+  EXPECT_THAT(Active(), IsEmpty());
+}
+
 TEST_F(PackRulesTest, TheShopsBadgeTellsOfWhatIsNewOnItsShelves) {
   const auto tells = [] {
     const bool isNew = Shop().NewStuff();
