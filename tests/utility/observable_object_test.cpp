@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "engine/core/data/json.h"
+#include "engine/core/log/log.h"
 #include "tests/utility/heard.h"
 
 namespace {
@@ -62,15 +63,17 @@ TEST(ObservableObject, TellsEveryWriteOverAMissingText) {
   EXPECT_EQ(dog.ToString(), "");
 }
 
-TEST(ObservableObject, KeepsAChangeWhoseListenerFails) {
+TEST(ObservableObject, TellsAllOthersWhenAListenerFailsAndGoesOn) {
+  const LogRecorder log;
   ObservableInt coins = 1;
   struct : Tracked {
   } listener;
   coins.OnValueUpdated.Add(listener, [](int32_t, int32_t) { throw std::runtime_error("broken"); });
   const Heard later(coins.OnValueUpdated);
-  EXPECT_THROW(coins = 2, std::runtime_error);
+  coins = 2;
   EXPECT_EQ(coins, 2);
-  EXPECT_THAT(later.calls, IsEmpty());
+  EXPECT_THAT(later.calls, ElementsAre(FieldsAre(1, 2)));
+  EXPECT_TRUE(log.Contains(LogLevel::Exception, "broken"));
 }
 
 TEST(ObservableObject, IsStoredUnderOneNameAndReadSilently) {

@@ -7,11 +7,11 @@
 
 #include "engine/core/data/described.h"
 #include "engine/core/log/errors.h"
-#include "engine/core/run/event.h"
+#include "engine/core/run/tell.h"
 #include "utility/collections/list_walk.h"
 
-// A list of the saved game that tells what is added to it and removed from it. Values stand in it as
-// they are; what others keep or listen to stands in it behind a shared pointer.
+// A list of the saved game that tells what is added to it and removed from it; no listener's error reaches who
+// changes it. Values stand in it as they are; what others keep or listen to stands in it behind a shared pointer.
 //
 //   _dogs->OnItemAdded.Add<&KennelView::ShowDog>(*this);  // void ShowDog(const std::shared_ptr<DogModel>& dog)
 //   _dogs->Add(dog);
@@ -47,7 +47,7 @@ class ObservableList {
   void Insert(int32_t index, T item) {
     _items.insert(_items.begin() + Checked(index, Count()), item);
     ++_changes;
-    OnItemAdded(item);
+    Tell(OnItemAdded, item);
   }
   void Set(int32_t index, T item) {  // tells nobody
     _items[Checked(index, Count() - 1)] = std::move(item);
@@ -58,14 +58,14 @@ class ObservableList {
     const int32_t index = IndexOf(item);
     if (index < 0) return false;
     Erase(index);
-    OnItemRemoved(item);
+    Tell(OnItemRemoved, item);
     return true;
   }
   void RemoveAt(int32_t index) {  // nothing happens past the end
     if (index >= Count()) return;
     const T removed = (*this)[index];
     Erase(index);
-    OnItemRemoved(removed);
+    Tell(OnItemRemoved, removed);
   }
   void Clear() {
     if (OnItemRemoved)
@@ -76,8 +76,8 @@ class ObservableList {
 
  protected:
   // By value, since a handler may change the list.
-  void TriggerOnItemAdded(T item) const { OnItemAdded(item); }
-  void TriggerOnItemRemoved(T item) const { OnItemRemoved(item); }
+  void TriggerOnItemAdded(T item) const { Tell(OnItemAdded, item); }
+  void TriggerOnItemRemoved(T item) const { Tell(OnItemRemoved, item); }
 
   std::vector<T> _items;
 

@@ -9,7 +9,7 @@
 
 #include "engine/core/data/described.h"
 #include "engine/core/data/text.h"
-#include "engine/core/run/event.h"
+#include "engine/core/run/tell.h"
 
 // A value of the saved game that tells when it changes. It reads and is written like the value itself:
 //
@@ -18,8 +18,8 @@
 //   Level += 1;
 //   if (Level >= 5) ...
 //
-// Writing an equal value does nothing. A text may be missing; a missing one equals nothing, not even
-// another missing one.
+// Writing an equal value does nothing, and no listener's error reaches the writer. A text may be missing; a
+// missing one equals nothing, not even another missing one.
 template <class T>
 class ObservableObject {
  public:
@@ -34,7 +34,7 @@ class ObservableObject {
   ObservableObject& operator=(T value) {
     if (Equals(value)) return *this;
     const T old = std::exchange(_d, value);
-    OnValueUpdated(old, value);
+    Tell(OnValueUpdated, old, value);
     return *this;
   }
   ObservableObject& operator=(const ObservableObject& other) { return *this = other._d; }  // the value alone

@@ -126,6 +126,19 @@ TEST_F(RewardTest, ABundleCallsBackOnceByItsIDAndForEachEntryByItsType) {
   EXPECT_THAT(Heard, ElementsAre("callback")) << "nobody waits for an empty one in vain";
 }
 
+TEST_F(RewardTest, ABundleIsPaidInFullWhateverThoseWhoHearOfItDo) {
+  const auto fail = [](auto&&...) { throw std::runtime_error("a listener's slip"); };
+  Rewards().OnRewardBundleItemBeginGiven.Add(*this, fail);
+  Saved().FurnitureInventory.OnItemAdded.Add(*this, fail);
+  Get<RewardDisplayBus>().OnRewardGiven.Add(*this, fail);
+  const int32_t treats = Saved().Inventory.GetItemCount("FOOD_BISCUITS_T1");
+  Rewards().GiveReward(Bundle, "PACK_MACKS_STORY", 1, {}, {fail});
+  EXPECT_EQ(Saved().FurnitureInventory.GetCount("Sofa_ArmchairGranny2x2"), 1);
+  EXPECT_EQ(Saved().Inventory.GetItemCount("FOOD_BISCUITS_T1"), treats + 6);
+  EXPECT_TRUE(Saved().SaveQueued);
+  EXPECT_THAT(TakeExceptions(), testing::Each(testing::HasSubstr("a listener's slip")));
+}
+
 TEST_F(RewardTest, APreparedRewardIsPaidOnceHoweverOftenItIsShown) {
   const auto reward = std::make_shared<RewardInventoryItemParams>();
   reward->InventoryItem = {"FOOD_BISCUITS_T1", 4};

@@ -3,7 +3,7 @@
 
 #include "economy/model/rewards/reward_display_params.h"
 #include "economy/model/rewards/reward_item_params.h"
-#include "engine/core/run/event.h"
+#include "engine/core/run/tell.h"
 
 // Where paid rewards are handed to whoever shows them in this scene.
 struct RewardDisplayBus {
@@ -11,6 +11,6 @@ struct RewardDisplayBus {
 
   void RequestRewardDisplay(const std::shared_ptr<RewardItemBaseParams>& reward,
                             const RewardDisplayParams& displayParams) const {
-    OnRewardGiven(reward, displayParams);
+    Tell(OnRewardGiven, reward, displayParams);
   }
 };

@@ -8,6 +8,8 @@
 #include "economy/model/rewards/reward_display_bus.h"
 #include "economy/model/rewards/reward_payouts.h"
 #include "engine/core/data/enums.h"
+#include "engine/core/run/frame.h"
+#include "engine/core/run/tell.h"
 
 namespace {
 
@@ -79,7 +81,7 @@ void RewardManager::GiveReward(const std::string& bundleID, const Display& displ
 }
 
 void RewardManager::GiveReward(const RewardBundle& bundle, const Display& display, const Callback<>& onRewarded) {
-  OnRewardBundleBeginGiven(bundle);
+  Tell(OnRewardBundleBeginGiven, bundle);
   if (bundle.Payload.empty()) {
     Log::Error("No payload found for bundleID " + (bundle.ID.empty() ? "NULL" : bundle.ID));
     return onRewarded();
@@ -92,7 +94,7 @@ void RewardManager::GiveReward(const RewardBundle& bundle, const Display& displa
 void RewardManager::GiveReward(RewardTypes rewardType, const std::string& itemID, int32_t amount,
                                const Display& display, const Callback<>& onRewarded) {
   const RewardBundleItem item(itemID, amount, rewardType);
-  OnRewardBundleItemBeginGiven(item);
+  Tell(OnRewardBundleItemBeginGiven, item);
   for (const Handle<IRewardHandler>& handler : std::vector(_rewardHandlers))  // they may come and go meanwhile
     if (handler && handler->TryHandleReward(item, display, onRewarded)) return;
 
@@ -134,6 +136,6 @@ void RewardManager::FinaliseReward(const std::shared_ptr<RewardItemBaseParams>& 
 void RewardManager::GiveRewardPayout(RewardItemBaseParams& reward) {
   if (std::exchange(reward.IsRewarded, true)) return;
   _payouts->Pay(reward);
-  std::exchange(reward.OnRewardedCallback, {})();
+  Frame::Guard(std::exchange(reward.OnRewardedCallback, {}));  // a bundle's other entries are paid whatever it does
   _gameServerData.SaveState(false);
 }
