@@ -147,10 +147,10 @@ void PopupController::CloseUnheard() {
     if (purchase && !purchase->HasBuyer()) purchase->Withdraw();
 }
 
+// The next comes in a later frame: by then it is known whether this one had anything to show.
 void PopupController::EndVisit(bool isFollowed) {
   _hasVisitor = false;
   if (!isFollowed) _rest = {Clock::Time() + _rest.AfterNext, REST_AFTER_VISIT};
-  RunPopupDialogQueue();
 }
 
 void PopupController::KeepVisitorsWaiting(bool isKept) {

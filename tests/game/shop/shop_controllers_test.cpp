@@ -313,6 +313,20 @@ TEST_F(ShopControllersTest, NobodyCutsAGestureShortAndOnlyWhoIsAwaitedComesIntoT
   EXPECT_THAT(came, ElementsAre("dog", "offer"));
 }
 
+TEST_F(ShopControllersTest, WhoeverHasNothingToShowDoesNotCountAsAVisit) {
+  Texts came;
+  PopupVisit nobody, gift, offer;
+  Get<PopupController>().KeepVisitorsWaiting(true);
+  nobody.Begin(Get<PopupController>(), {*this, [&] { nobody.End(); }});
+  gift.Begin(Get<PopupController>(), {*this, [&] { came.emplace_back("gift"); }});
+  offer.Begin(Get<PopupController>(), {*this, [&] { came.emplace_back("offer"); }});
+  Get<PopupController>().KeepVisitorsWaiting(false);
+  Settle();
+  gift.End();
+  Settle();
+  EXPECT_THAT(came, ElementsAre("gift", "offer"));
+}
+
 TEST_F(ShopControllersTest, AnOfferThatThePlayerAsksForComesBeforeThoseThatWait) {
   PopupVisit gift;
   for (int32_t times = 0; times < 2; ++times) {
