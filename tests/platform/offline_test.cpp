@@ -257,6 +257,25 @@ TEST_F(OfflineTest, WhatTheServerCannotProcessHoldsUpNothingForLong) {
   }
 }
 
+TEST_F(OfflineTest, TheReportOfTheNextPlayerHasAllItsAttempts) {
+  const LogRecorder log;
+  for (const char* report : {"of who leaves", "of who comes"}) {
+    LogIn(report);
+    GoOffline();
+    Client->LogError({.msg = report});
+    Server->Add({.Requests = "POST */log", .Happens = Backend::Mishap::ReplyLost});
+    Reconnect();
+    Client->CheckNews(nullptr);
+    Settle();
+    Server->ClearFaults();
+    Server->ForgetRequests();
+    if (report == std::string_view("of who leaves")) Client->Logout();
+  }
+  Client->CheckNews(nullptr);
+  Settle();
+  EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("of who comes")));
+}
+
 TEST_F(OfflineTest, WhoBeginsWithoutANetworkPlaysAsSoonAsItIsBack) {
   for (const bool isLogout : {false, true}) {
     SetConnected(false);

@@ -37,6 +37,7 @@ void ReplayQueue::Clear() {
   for (List& list : _lists) {
     list.isRead = true;
     list.records.clear();
+    list.failures = 0;
     _files.Delete(list.kind);
   }
 }
