@@ -132,16 +132,6 @@ void TutorialManager::Tick() {
   if (_pointer && _guidanceController) ExplainHand();
 }
 
-// Inside a window the hand needs no words. But who has left it, or the game, in the middle of a lesson sees the hand
-// in the room, and has forgotten what for.
-void TutorialManager::ExplainHand() {
-  _isExplained |= _guidanceController->IsGuidanceVisible() || _guidanceController->IsTextVisible();
-  if (_isExplained || !_pointer->IsHandVisible || _inputController->CurrentUI != ButtonIDs::EXIT) return;
-  LogTutorial("Repeating the line " + _tutorialData.LatestLine);
-  _guidanceController->ShowGuidanceText(_tutorialData.LatestLine);
-  _isExplained = true;
-}
-
 // First everything is put as the step needs it. Where that doesn't help either, the step is passed over.
 void TutorialManager::HelpOn(TutorialNode& tutorial) {
   _vainTouches.Clear();
@@ -151,6 +141,16 @@ void TutorialManager::HelpOn(TutorialNode& tutorial) {
   if (_currentTutorial.get() != &tutorial || tutorial.CurrentStep().Get() != step.Get()) return;
   ClearPointers();
   tutorial.SetUpAnew();
+}
+
+// Inside a window the hand needs no words. But who has left it, or the game, in the middle of a lesson sees the hand
+// in the room, and has forgotten what for.
+void TutorialManager::ExplainHand() {
+  _isExplained |= _guidanceController->IsGuidanceVisible() || _guidanceController->IsTextVisible();
+  if (_isExplained || !_pointer->IsHandVisible || _inputController->CurrentUI != ButtonIDs::EXIT) return;
+  LogTutorial("Repeating the line " + _tutorialData.LatestLine);
+  _guidanceController->ShowGuidanceText(_tutorialData.LatestLine);
+  _isExplained = true;
 }
 
 void TutorialManager::BubbleTutorialStepStarted(TutorialStep& step) {
@@ -191,7 +191,7 @@ void TutorialManager::BubbleTutorialCompleted(TutorialNode& tutorialNode) {
     _tutorialEventBus.InvokeOnTutorialCompleted(tutorialNode.ID);
     SetCurrentTutorial(nullptr);
   }
-  StartNextQueuedTutorial();
+  if (tutorialNode.Successor().empty()) StartNextQueuedTutorial();  // or the node does, after its own action
 }
 
 void TutorialManager::RecordCompletion(const std::string& tutorialID) {

@@ -29,7 +29,8 @@ TutorialStep& TutorialNode::AddDelayStep(std::string name, float delaySeconds) {
 
 TutorialStep& TutorialNode::AddWaitForMenusClosedStep(std::string stepName,
                                                       Maybe<InteractionEventManager> interactionEventManager,
-                                                      Maybe<InputController> inputController) {
+                                                      Maybe<InputController> inputController,
+                                                      TutorialStep::Action showWay) {
   const auto isNothingOpen = [=, this] {
     return inputController && inputController->CurrentUI == ButtonIDs::EXIT &&
            !(_guidanceController && _guidanceController->IsGuidanceVisible());
@@ -37,7 +38,8 @@ TutorialStep& TutorialNode::AddWaitForMenusClosedStep(std::string stepName,
   TutorialStep& step = AddStep(std::move(stepName));
   step.DoneFunc = isNothingOpen;
   return step
-      .AddOnSetupAction([=] {
+      .AddOnSetupAction([=, showWay = std::move(showWay)] {
+        Run(showWay);
         Log::Plain(Format("Starting AddWaitForMenusClosedStep (Current={0})",
                           {inputController ? NameOf(inputController->CurrentUI) : "NULL"}));
         if (interactionEventManager) interactionEventManager->ObserveInteraction("FakeFire", 1);
@@ -156,6 +158,7 @@ void TutorialNode::ForceComplete() {
   LogTutorial("Completing Tutorial <b>" + ToString() + "</b>");
   if (_tutorialManager) _tutorialManager->BubbleTutorialCompleted(*this);
   TriggerOnComplete();
+  if (_tutorialManager && !_successor.empty()) _tutorialManager->StartNextQueuedTutorial();
 }
 
 void TutorialNode::TriggerOnComplete() {

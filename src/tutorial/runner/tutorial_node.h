@@ -16,7 +16,7 @@ struct ITutorialManager;
 // complete tutorials, so a node can move on from inside its own advance.
 //
 //   node.AddStep("Pet").AddOnSetupAction(showHow).AddSimpleObserveInteractionFunc(PET_ANY).BuildStep()
-//       .AddOnCompleteAction(startTheNext);
+//       .LeadsTo("FIRST_FEEDING");
 class TutorialNode {
  public:
   explicit TutorialNode(std::string id) : ID(std::move(id)) {}
@@ -30,10 +30,11 @@ class TutorialNode {
   TutorialStep& AddDelayStep(std::string name, float delaySeconds);
   // Ends with the next tap on a close button, or as soon as no window is open and no guide speaks.
   TutorialStep& AddWaitForMenusClosedStep(std::string stepName, Maybe<InteractionEventManager> interactionEventManager,
-                                          Maybe<InputController> inputController);
+                                          Maybe<InputController> inputController, TutorialStep::Action showWay = {});
   TutorialNode& AddForceCompleteInteraction(std::string interactionID);      // ends the whole node; compared exactly
   TutorialNode& AddOnCompleteAction(TutorialStep::Action onCompleteAction);  // after the manager has gone on
-  TutorialNode& LeadsTo(std::string tutorialID);  // which comes before all others that wait: one lesson in two parts
+  // One lesson in two parts: the next comes before all others that wait, and after the completion action.
+  TutorialNode& LeadsTo(std::string tutorialID);
   TutorialNode& MustBeFinished();  // a player who gets nowhere is helped again and again, but no step is passed over
 
   // --- running

@@ -3,14 +3,12 @@
 #include <map>
 #include <string>
 
-#include "engine/core/run/lifetime.h"
-
 // How often the player has touched the same thing that the hand points at, since the step began. Who gets on does so
 // with four touches at most.
 //
-//   _pointer->OnTargetTouched.Add<&VainTouches::Add>(_vainTouches);
+//   _vainTouches.Add(target);
 //   if (_vainTouches.AreEnough()) HelpOn();
-class VainTouches : public Tracked {
+class VainTouches {
  public:
   void Add(const std::string& target);
   bool AreEnough() const;  // once the last one has had the time to do something

@@ -8,7 +8,7 @@ using enum GuidanceTargetName;
 using namespace InteractionIDs;
 
 void TutorialFactory::BuildAffectionLoopNode(std::string nodeID, std::string nextTutorial) {
-  TutorialNode& loop = Tutorial(std::move(nodeID));
+  TutorialNode& loop = Tutorial(std::move(nodeID)).LeadsTo(nextTutorial);
   WaitForMenus(loop, "Wait For Menus to close");
   loop.AddStep("Wait for Affection Loop")
       .AddOnSetupAction([this] { SetupAffectionLoopWatcher(); })
@@ -20,10 +20,8 @@ void TutorialFactory::BuildAffectionLoopNode(std::string nodeID, std::string nex
         _guide.Text("TUTORIAL_COLLECT_LOYALTY");
       })
       .AddSimpleObserveInteractionFunc(COLLECT_LOYALTY)
-      .AddOnCompleteAction([this, nextTutorial] {
-        if (nextTutorial.empty()) return;
-        FirstDog::Lock(_mack.InZone());
-        Start(nextTutorial);
+      .AddOnCompleteAction([this, goesOn = !nextTutorial.empty()] {
+        if (goesOn) FirstDog::Lock(_mack.InZone());
       });
 }
 

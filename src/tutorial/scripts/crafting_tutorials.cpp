@@ -118,7 +118,7 @@ void TutorialFactory::BuildBedTutorials() {
       .AddSimpleObserveInteractionFunc(PLACE_FURNITURE)
       .AddOnCompleteAction([this] { UnlockButton(ButtonIDs::ACCESSORIES); })
       .BuildStep()
-      .AddOnCompleteAction(Then("POST_CRAFTING"));
+      .LeadsTo("POST_CRAFTING");
 
   BuildAffectionLoopNode("POST_CRAFTING");
 }

@@ -14,7 +14,7 @@ using enum GuidanceTargetName;
 using namespace InteractionIDs;
 
 void TutorialFactory::BuildKitchenTutorials() {
-  TutorialNode& kitchen = Tutorial("KITCHEN").AddOnCompleteAction(Then("TUTORIAL_UNLOCK_BISCUIT"));
+  TutorialNode& kitchen = Tutorial("KITCHEN").LeadsTo("TUTORIAL_UNLOCK_BISCUIT");
   WaitForMenus(kitchen, "WaitForMenuClosed");
   kitchen.AddStep("UnlockKitchen")
       .AddSupplies([this] {
@@ -53,7 +53,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       })
       .AddSimpleObserveInteractionFunc(KITCHEN_UNLOCK_ANY)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_SELECT_BISCUIT"));
+      .LeadsTo("TUTORIAL_SELECT_BISCUIT");
 
   Tutorial("TUTORIAL_SELECT_BISCUIT")
       .AddStep("SelectBiscuit")
@@ -64,7 +64,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       })
       .AddSimpleObserveInteractionFunc(InteractionIDs::KITCHEN_SELECT_RECIPE)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_COOK_BISCUIT"));
+      .LeadsTo("TUTORIAL_COOK_BISCUIT");
 
   Tutorial("TUTORIAL_COOK_BISCUIT")
       .AddStep("CookBiscuit")
@@ -77,7 +77,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       })
       .AddSimpleObserveInteractionFunc(KITCHEN_BAKE_START_ANY)
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_HURRY_BISCUIT"));
+      .LeadsTo("TUTORIAL_HURRY_BISCUIT");
 
   Tutorial("TUTORIAL_HURRY_BISCUIT")
       .AddStep("HurryBiscuit")
@@ -89,9 +89,9 @@ void TutorialFactory::BuildKitchenTutorials() {
       })
       .AddSimpleObserveInteractionFunc(KITCHEN_BAKE_COMPLETE_ANY)
       .BuildStep()
+      .LeadsTo("TUTORIAL_OPEN_SHOP")
       .AddOnCompleteAction([this] {
         _kitchen.SetFreeHurries(false);
-        Start("TUTORIAL_OPEN_SHOP");
         _supplies.Give(RewardTypes::SC, "", 100);
       });
 }
@@ -109,7 +109,7 @@ void TutorialFactory::BuildShopTutorials() {
       })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::SHOP))
       .BuildStep()
-      .AddOnCompleteAction(Then("TUTORIAL_BUY_ITEM"));
+      .LeadsTo("TUTORIAL_BUY_ITEM");
 
   Tutorial("TUTORIAL_BUY_ITEM")
       .AddStep("Buy Item")
@@ -122,11 +122,11 @@ void TutorialFactory::BuildShopTutorials() {
       })
       .AddSimpleObserveInteractionFunc(SHOP_BUY_ANY)
       .BuildStep()
+      .LeadsTo("POST_KITCHEN")
       .AddOnCompleteAction([this] {
         _supplies.Give(RewardTypes::Item, "FOOD_CAN", 1);
         _supplies.Give(RewardTypes::Item, "INGREDIENT_BASIC_T0", 5);
         _supplies.Give(RewardTypes::Item, "INGREDIENT_CARROT", 5);
-        Start("POST_KITCHEN");
       });
 
   BuildAffectionLoopNode("POST_KITCHEN");

@@ -22,7 +22,8 @@ void TutorialFactory::BuildArrivalTutorials() {
         if (IsInSanctuary()) _container.Get<ProfileMasterController>().SetupProfileCreation();
       })
       .AddSimpleObserveInteractionFunc(UPDATE_PROFILE_NAME)
-      .AddOnCompleteAction(Then("FIRST_DOG"));
+      .BuildStep()
+      .LeadsTo("FIRST_DOG");
 
   Tutorial("FIRST_DOG")
       .AddStep("StartingYarn")  // a new dog starts it by himself
@@ -34,8 +35,9 @@ void TutorialFactory::BuildArrivalTutorials() {
           mack->UnlockState = DogUnlockStates::InWorld;
           mack->SetQuestYarnCompleted("MackC1P1");
         }
-        Start("FIRST_PETTING");
-      });
+      })
+      .BuildStep()
+      .LeadsTo("FIRST_PETTING");
 }
 
 void TutorialFactory::AddFirstDog() {
@@ -64,10 +66,8 @@ void TutorialFactory::BuildCareTutorials() {
       })
       .AddSimpleObserveInteractionFunc(PET_ANY)
       .BuildStep()
-      .AddOnCompleteAction([this] {
-        SetDesire(_mack.Saved(), DogDesireState::None);
-        Start("FIRST_FEEDING");
-      });
+      .LeadsTo("FIRST_FEEDING")
+      .AddOnCompleteAction([this] { SetDesire(_mack.Saved(), DogDesireState::None); });
 
   Tutorial("FIRST_FEEDING")
       .AddStep("Wait For Feeding")
@@ -84,9 +84,9 @@ void TutorialFactory::BuildCareTutorials() {
       })
       .AddSimpleObserveInteractionFunc(FEED_ANY_ANY)
       .BuildStep()
-      .AddOnCompleteAction(Then("FIRST_TOY"));
+      .LeadsTo("FIRST_TOY");
 
-  TutorialNode& toy = Tutorial("FIRST_TOY").AddOnCompleteAction(Then("COLLECT_LOYALTY1"));
+  TutorialNode& toy = Tutorial("FIRST_TOY").LeadsTo("COLLECT_LOYALTY1");
   toy.AddStep("UnlockToys")
       .AddSupplies([this] { EnsureWeHaveAToy(); })
       .AddOnSetupAction([this] {
@@ -115,15 +115,13 @@ void TutorialFactory::BuildCareTutorials() {
       })
       .AddSimpleObserveInteractionFunc(COLLECT_LOYALTY)
       .BuildStep()
-      .AddOnCompleteAction(Then("WOOFBOOK"));
+      .LeadsTo("WOOFBOOK");
 }
 
 void TutorialFactory::BuildWoofBookTutorials() {
   const std::string journey = BUTTON_TAP_WOOFBOOK_SUBMENU("WOOF_BOOK_DETAIL_FRIENDSHIP");
-  const auto hasSeenJourney = std::make_shared<bool>(false);  // by the button on Mack's card
-  TutorialNode& book = Tutorial("WOOFBOOK").AddOnCompleteAction([this] {
+  TutorialNode& book = Tutorial("WOOFBOOK").LeadsTo("SELECT_MACK").AddOnCompleteAction([] {
     Log::Plain("#Tutorial# Completing tutorial Step");
-    Start("SELECT_MACK");
   });
   book.AddDelayStep("Wait for phone avatar", 2);
   book.AddStep("Show Avatar With Phone")
@@ -136,14 +134,14 @@ void TutorialFactory::BuildWoofBookTutorials() {
         _guide.Point({CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
         _guide.Help("TUTORIAL_FILL_WOOFBOOK", "OpenWoofbook");
       })
-      .AddObserveInteractionFunc([=](std::string_view id) {
-        *hasSeenJourney = EqualsIgnoreCase(id, journey);
-        return *hasSeenJourney || EqualsIgnoreCase(id, BUTTON_TAP_WOOFBOOK);
+      .AddObserveInteractionFunc([=, this](std::string_view id) {
+        _hasSeenJourney = EqualsIgnoreCase(id, journey);
+        return _hasSeenJourney || EqualsIgnoreCase(id, BUTTON_TAP_WOOFBOOK);
       });
 
-  TutorialNode& select = Tutorial("SELECT_MACK").AddOnCompleteAction(Then("COLLECT_LOYALTY2"));
+  TutorialNode& select = Tutorial("SELECT_MACK").LeadsTo("COLLECT_LOYALTY2");
   select.AddStep("SelectMack")
-      .AddSkipIfFunc([=] { return *hasSeenJourney; })
+      .AddSkipIfFunc([this] { return _hasSeenJourney; })
       .AddOnSetupAction([this] {
         FirstDog::Lock(_mack.Saved());
         _guide.Point({WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
@@ -170,7 +168,7 @@ void TutorialFactory::BuildDetailTutorials() {
         })
         .AddSimpleObserveInteractionFunc(tap)
         .BuildStep()
-        .AddOnCompleteAction(Then(next));
+        .LeadsTo(next);
   };
   detail("TUTORIAL_FILL_SEX", "FillSex", DETAIL_SEX, BUTTON_TAP_DOG_SEX, &DogModel::UnlockedSex, "TUTORIAL_FILL_ADOPT");
   detail("TUTORIAL_FILL_ADOPT", "Fill Adopt", DETAIL_ADOPT_DATE, BUTTON_TAP_DOG_ADOPT, &DogModel::UnlockedAdoption,
@@ -182,7 +180,7 @@ void TutorialFactory::BuildDetailTutorials() {
 }
 
 void TutorialFactory::BuildSecondStoryTutorials() {
-  TutorialNode& loyalty = Tutorial("COLLECT_LOYALTY2").AddOnCompleteAction(Then("START_NEXT_STORY"));
+  TutorialNode& loyalty = Tutorial("COLLECT_LOYALTY2").LeadsTo("START_NEXT_STORY");
   loyalty.AddStep("TriggerCollection")
       .AddSkipIfFunc([this] {  // the game has ended during the next step: his level is full, and its story waits
         return _mack.InZone() && _mack.InZone()->GetWaitingYarn();
@@ -209,7 +207,7 @@ void TutorialFactory::BuildSecondStoryTutorials() {
       })
       .AddSimpleObserveInteractionFunc(YARN_FINISH_ANY)
       .BuildStep()
-      .AddOnCompleteAction(Then("SWITCH_ZONE"));
+      .LeadsTo("SWITCH_ZONE");
 
   Tutorial("SWITCH_ZONE")
       .AddStep("Switch to main zone")
@@ -218,5 +216,5 @@ void TutorialFactory::BuildSecondStoryTutorials() {
         _tutorialManager.ForceCompleteTutorial("SWITCH_ZONE");
       })
       .BuildStep()
-      .AddOnCompleteAction(Then("OPEN_PROFILE"));
+      .LeadsTo("OPEN_PROFILE");
 }

@@ -67,10 +67,10 @@ void TutorialFactory::BuildFlavourTutorials() {
   const auto gate = [this] { _kitchen.ToggleColorFlavorGuidanceIDs(FLAVOUR_ID, "", FLAVOUR_RECIPE_ID); };
   static const Pointer Card{KITCHEN_RECIPE, FLAVOUR_RECIPE_ID}, Arrow{CAROUSEL_LEFT, FLAVOUR_RECIPE_ID};
 
-  TutorialNode& bake = Tutorial("FLAVOURS").AddForceCompleteInteraction(baked).AddOnCompleteAction([this] {
+  TutorialNode& bake = Tutorial("FLAVOURS").AddForceCompleteInteraction(baked).LeadsTo("FLAVOURS_FEED");
+  bake.AddOnCompleteAction([this] {
     _kitchen.Open();
     _guide.Avatar("AVATAR_TOBIN_FEED_FLAVOR");
-    Start("FLAVOURS_FEED");
   });
   AddTobinsInvitation(bake, "Tobin Show Flavours", FLAVOUR_MILESTONE_ID, "AVATAR_TOBIN_BAKE_FLAVOR",
                       "TUTORIAL_BAKE_FLAVOR");
@@ -127,10 +127,10 @@ void TutorialFactory::BuildColorTutorials() {
   const std::string inOven = KITCHEN_BAKE_START_TREATID(dish), baked = KITCHEN_BAKE_COMPLETE_TREATID(dish);
   const auto gate = [this] { _kitchen.ToggleColorFlavorGuidanceIDs(COLOR_FLAVOUR_ID, COLOR_ID, COLOR_RECIPE_ID); };
 
-  TutorialNode& bake = Tutorial("COLORS").AddForceCompleteInteraction(baked).AddOnCompleteAction([this] {
+  TutorialNode& bake = Tutorial("COLORS").AddForceCompleteInteraction(baked).LeadsTo("COLORS_FEED");
+  bake.AddOnCompleteAction([this] {
     _kitchen.Open();
     _guide.Text("TUTORIAL_FEED_COLOR");
-    Start("COLORS_FEED");
   });
   AddTobinsInvitation(bake, "Tobin Show Colors", COLOR_MILESTONE_ID, "AVATAR_TOBIN_BAKE_COLOR", "TUTORIAL_BAKE_COLOR");
   bake.AddStep("Select Food Properties and bake")

@@ -29,7 +29,7 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
   TutorialNode& open = Tutorial("OPEN_LIVESTREAM")
                            .MustBeFinished()
                            .AddForceCompleteInteraction(std::string(LIVESTREAM_START_STREAM))
-                           .AddOnCompleteAction(Then("TUTORIAL_LIVESTREAM_IN_GAME"));
+                           .LeadsTo("TUTORIAL_LIVESTREAM_IN_GAME");
   WaitForMenus(open, "Wait for menus before opening Livestream");
   open.AddStep("Wait for the cast")  // whose story starts this before it is told, and may be broken off
       .AddSkipIfFunc([this] {
@@ -83,9 +83,9 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
 void TutorialFactory::BuildLiveStreamEndTutorials() {
   constexpr int32_t LevelUpPanel = 2;  // of the summary
 
-  TutorialNode& inGame = Tutorial("TUTORIAL_LIVESTREAM_IN_GAME").MustBeFinished().AddOnCompleteAction([this] {
+  TutorialNode& inGame = Tutorial("TUTORIAL_LIVESTREAM_IN_GAME").MustBeFinished().LeadsTo("TUTORIAL_LEVELUP_PART2");
+  inGame.AddOnCompleteAction([this] {
     _guide.Avatar("LS_LEVELUP_EXPLAIN");
-    Start("TUTORIAL_LEVELUP_PART2");
     SetForceFirstLevels(false);
     _gameServerData.LiveStreamData.LoadTutorialScene = false;
     _gameServerData.GameplayData.TutorialEndTime = _container.Get<TimeManager>().GetTime();
@@ -108,8 +108,10 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
 
   TutorialNode& score = Tutorial("TUTORIAL_LEVELUP_PART2");
   score.AddStep("WaitForLevelSelect")
-      .AddOnSetupAction(
-          [this] { _guide.Point({GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, HUD_LIVESTREAM_BUTTON}); })
+      .AddOnSetupAction([this] {
+        _guide.Point({GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, HUD_LIVESTREAM_BUTTON});
+        _guide.Text("TUTORIAL_LIVESTREAMSTART");  // the latest line may be another lesson's
+      })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::LIVESTREAM));
   score.AddStep("Show Guidance")
       .AddOnSetupAction([this] { _guide.Avatar("LS_SCORE_DESC"); })

@@ -4,6 +4,7 @@
 #include "quests/model/interaction_ids.h"
 #include "quests/model/letters/email_chain_manager.h"
 #include "quests/model/letters/email_entry_manager.h"
+#include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/scripts/tutorial_factory.h"
 
 using enum GuidanceTargetName;
@@ -104,5 +105,5 @@ void TutorialFactory::BuildToDoTutorials() {
       })
       .AddSimpleObserveInteractionFunc(QUEST_COMPLETED_ANY)
       .BuildStep()
-      .AddOnCompleteAction(Then("SECOND_DOG"));
+      .AddOnCompleteAction([this] { _tutorialManager.StartTutorial("SECOND_DOG", true); });  // no part of this one
 }

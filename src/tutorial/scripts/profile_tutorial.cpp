@@ -9,7 +9,7 @@ using enum GuidanceTargetName;
 using namespace InteractionIDs;
 
 void TutorialFactory::BuildProfileTutorial() {
-  TutorialNode& profile = Tutorial("OPEN_PROFILE").AddOnCompleteAction(Then("UNBOXING"));
+  TutorialNode& profile = Tutorial("OPEN_PROFILE").LeadsTo("UNBOXING");
   WaitForMenus(profile, "Wait for menus before opening profile");
   profile.AddStep("OpenProfile")
       .AddOnSetupAction([this] {
@@ -50,7 +50,7 @@ void TutorialFactory::BuildProfileTutorial() {
       .AddSkipIfFunc([&saved] { return saved.Avatar.Count() > 0; })
       .AddObserveInteractionFunc(inWindow(UPDATE_PROFILE_IMAGE));
 
-  WaitForMenus(profile, "Close Profile").AddSupplies([this] { _guide.Point({ClosePost, HUD_CLOSE_BUTTON}); });
+  WaitForMenus(profile, "Close Profile", [this] { _guide.Point({ClosePost, HUD_CLOSE_BUTTON}); });
 }
 
 bool TutorialFactory::IsProfileOpen() const { return _container.Get<ISceneLoader>().IsUILoaded(UIScene::ProfileUI); }

@@ -56,18 +56,15 @@ TutorialNode& TutorialFactory::Tutorial(std::string id) {
   return *tutorial;
 }
 
-TutorialStep& TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName) const {
+void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName) const {
   using enum GuidanceTargetName;
-  return tutorial
-      .AddWaitForMenusClosedStep(std::move(stepName), &_container.Get<InteractionEventManager>(),
-                                 _container.Find<InputController>())
-      .AddSupplies([this] { _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, WORKSHOP_CLOSE}); });
+  WaitForMenus(tutorial, std::move(stepName),
+               [this] { _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, WORKSHOP_CLOSE}); });
 }
 
-void TutorialFactory::Start(std::string_view tutorialID) const { _tutorialManager.StartTutorial(tutorialID, true); }
-
-TutorialStep::Action TutorialFactory::Then(const char* tutorialID) const {
-  return [this, tutorialID] { Start(tutorialID); };
+void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName, TutorialStep::Action showWay) const {
+  tutorial.AddWaitForMenusClosedStep(std::move(stepName), &_container.Get<InteractionEventManager>(),
+                                     _container.Find<InputController>(), std::move(showWay));
 }
 
 void TutorialFactory::UnlockButton(ButtonIDs button) const {

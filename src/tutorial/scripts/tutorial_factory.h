@@ -34,9 +34,8 @@ class TutorialFactory : public Tracked {
  private:
   // --- tutorial_factory.cpp: the scripts' words
   TutorialNode& Tutorial(std::string id);
-  TutorialStep& WaitForMenus(TutorialNode& tutorial, std::string stepName) const;
-  void Start(std::string_view tutorialID) const;
-  TutorialStep::Action Then(const char* tutorialID) const;  // starts it
+  void WaitForMenus(TutorialNode& tutorial, std::string stepName) const;
+  void WaitForMenus(TutorialNode& tutorial, std::string stepName, TutorialStep::Action showWay) const;
   void UnlockButton(ButtonIDs button) const;
   void UnlockMilestone(const std::string& milestone) const;
   void Report(std::string_view interactionID) const;
@@ -112,6 +111,7 @@ class TutorialFactory : public Tracked {
   PackingBoxes _boxes;
   KitchenGate _kitchen;
 
+  bool _hasSeenJourney = false;  // Mack's, by the button on his card
   bool _affectionPetAction = false, _affectionFeedAction = false, _affectionToyAction = false;
   bool _flavorFedMackFood = false, _colorFedMackFood = false;  // the dish went to the dog that it was meant for
 };

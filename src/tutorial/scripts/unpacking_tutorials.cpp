@@ -10,9 +10,8 @@ using enum GuidanceType;
 using namespace InteractionIDs;
 
 void TutorialFactory::BuildUnpackingTutorials() {
-  TutorialNode& unboxing = Tutorial("UNBOXING").AddOnCompleteAction([this] {
+  TutorialNode& unboxing = Tutorial("UNBOXING").LeadsTo("FURNITURE").AddOnCompleteAction([this] {
     _boxes.RemovePackingFurniture(TUTORIAL_END_ZONE);
-    Start("FURNITURE");
   });
   WaitForMenus(unboxing, "Wait for menus before Unboxing");
   unboxing.AddStep("Setup Unboxing")
@@ -23,10 +22,9 @@ void TutorialFactory::BuildUnpackingTutorials() {
       })
       .AddObserveInteractionFunc([this](std::string_view) { return _boxes.IsUnpacked(); });
 
-  TutorialNode& furniture = Tutorial("FURNITURE").AddOnCompleteAction([this] {
+  TutorialNode& furniture = Tutorial("FURNITURE").LeadsTo("POST_FURNITURE").AddOnCompleteAction([this] {
     _gameServerData.GameplayData.DogWalkAfterGiveToy = true;
     _guide.Avatar("AVATAR_MACK_ATTENTION");
-    Start("POST_FURNITURE");
   });
   furniture.AddStep("Unlock Furniture")
       .AddSkipIfFunc([this] { return _boxes.IsGiftPlaced(); })
@@ -52,5 +50,5 @@ void TutorialFactory::BuildUnpackingTutorials() {
       .AddObserveInteractionFunc(
           [this](std::string_view) { return _mack.InZone() && _mack.InZone()->IsQuestYarnCompleted("MackC1P3"); })
       .BuildStep()
-      .AddOnCompleteAction(Then("KITCHEN"));
+      .LeadsTo("KITCHEN");
 }

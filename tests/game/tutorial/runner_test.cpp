@@ -71,11 +71,12 @@ TEST_F(TutorialRunner, StartingAdvancingAndCompletingNestInOneCall) {
 }
 
 TEST_F(TutorialRunner, ALessonInTwoPartsLetsNoOtherInBetween) {
-  AddWaitingFor("A", "X").LeadsTo("B");
+  AddWaitingFor("A", "X").LeadsTo("B").AddOnCompleteAction(Note("A's action"));
   AddWaitingFor("B", "X");
   AddWaitingFor("OTHER", "X");
   Play("tutorial A", "tutorial OTHER", "tutorial A", "deed X");  // A runs, and OTHER waits before it
   EXPECT_EQ(Play("tutorial"), "B: b");
+  EXPECT_THAT(Heard(), ElementsAre(">a", "A started", "<a", "A done", "A's action", ">b", "B started"));
   Play("deed X");
   EXPECT_EQ(Play("tutorial"), "OTHER: other");
 }

@@ -4,6 +4,7 @@
 #include "tutorial/runner/tutorial_node.h"
 #include "tutorial/scripts/toolkit/packing_boxes.h"
 #include "tutorial/scripts/toolkit/tutorial_supplies.h"
+#include "ui/hud/button_manager.h"
 
 using namespace testing;
 
@@ -200,6 +201,16 @@ TEST_F(TutorialScripts, AFirstStreamThatIsWonAndCutOffIsNotAskedForAgain) {
   Restart();
   Play("tutorials on", "enter", "seconds 1");
   EXPECT_TRUE(Saved().TutorialData.IsCompleted("TUTORIAL_LIVESTREAM_IN_GAME")) << Play("tutorial");
+}
+
+TEST_F(TutorialScripts, WhoComesBackToAnotherLessonReadsItsOwnWords) {
+  LoadMack();
+  Get<ButtonManager>().UnlockButton(ButtonIDs::LIVESTREAM, true);
+  Play("tutorial MESSAGES", "seconds 1", "tutorial TUTORIAL_LEVELUP_PART2", "focus off");
+  Restart();
+  Play("tutorials on", "enter", "seconds 3");
+  EXPECT_EQ(Play("tutorial"), "TUTORIAL_LEVELUP_PART2: WaitForLevelSelect");
+  EXPECT_EQ(Play("text Backing/Words"), "Open the live stream.");
 }
 
 // It is asked for before the end of the story that brings Bagel out of his crate.

@@ -4,6 +4,7 @@
 
 #include "app/state/game_server_data.h"
 #include "content/rows/items/dog_item.h"
+#include "content/stories/tutorial_ids.h"
 #include "dogs/controller/life/dog_list_controller.h"
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
@@ -14,6 +15,7 @@
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/touch/touch.h"
+#include "livestream/controller/tutorial/live_stream_skip_tutorial_controller.h"
 #include "livestream/model/live_stream_executor.h"
 #include "tools/drive/guided/sight.h"
 #include "tools/drive/script.h"
@@ -96,6 +98,8 @@ Vector2 MiddleOfScreen() { return Camera::Main()->Owner().Position(); }
 }  // namespace
 
 void GuidedPlayer::FinishTutorial(const std::string& tutorialID) {
+  if (std::ranges::count(TutorialIDs, tutorialID) == 0 && tutorialID != LiveStreamSkipTutorialController::TutorialID)
+    throw InvalidOperationError(Format("There is no tutorial {0}", {tutorialID}));
   PlayUntil([&] { return Scenes::App().Get<GameServerData>().TutorialData.IsCompleted(tutorialID); });
 }
 

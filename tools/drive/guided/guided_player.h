@@ -36,7 +36,7 @@ class GuidedPlayer {
   bool FollowHand();
   bool FollowLineOfHelp();
   bool CloseWindow();
-  bool FollowGame();   // the first of those above
+  bool FollowGame();   // whichever of those above comes first
   bool LookForGift();  // between tutorials: opens the page of a dog who has one
   bool ServeDogs();    // one bubble's wish, if it can be met
   void Potter();

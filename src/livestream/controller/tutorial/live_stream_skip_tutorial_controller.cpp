@@ -6,10 +6,6 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_guidance_target_manager.h"
 
-namespace {
-constexpr char TutorialID[] = "TUTORIAL_LS_SKIP";
-}
-
 LiveStreamSkipTutorialController::LiveStreamSkipTutorialController(Container& container)
     : LiveStreamRequestScript(container), _gameServerData(container.Get<GameServerData>()) {
   if (IsDue()) InitialSetup();

@@ -6,7 +6,8 @@ class GameServerData;
 // Teaches once that a request can be tapped away, with one that the player can hardly meet.
 class LiveStreamSkipTutorialController : public LiveStreamRequestScript {
  public:
-  static constexpr int32_t TRIGGER_LEVEL = 8;  // in this level's boss stream
+  static constexpr const char* TutorialID = "TUTORIAL_LS_SKIP";  // the stream itself teaches it
+  static constexpr int32_t TRIGGER_LEVEL = 8;                    // in this level's boss stream
 
   explicit LiveStreamSkipTutorialController(Container& container);
 
