@@ -148,7 +148,7 @@ TEST_F(KitchenTest, ADishIsHurriedByAVideoForTheGemsShownOrFreeInATutorial) {
 
   Oven().IsSkipFree = true;
   Play("seconds 0.1");
-  EXPECT_EQ(Play("text HurryItemButton/Text"), "Free");
+  EXPECT_THAT(Play("tree HurryItemButton"), testing::AllOf(HasSubstr("Free"), Not(HasSubstr("Currency"))));
   TapTarget("BISCUIT_HURRY");
   EXPECT_EQ(Gems(), 200 - shown);
   EXPECT_EQ(Count("FOOD_DONUT_T3"), 4);
@@ -330,8 +330,8 @@ TEST_F(KitchenTest, CardsThatEventsAndOtherLayoutsPlace) {
   bun.Rarity = Rarities::Event;
   bun.Price = 0;
   factory.Create(bun, page);
-  EXPECT_THAT(Play("seconds 0.1", "tree BUN"),
-              testing::AllOf(HasSubstr("+15"), HasSubstr("EventBanner"), HasSubstr("Free")));
+  EXPECT_THAT(Play("seconds 0.1", "tree BUN"), testing::AllOf(HasSubstr("+15"), HasSubstr("EventBanner"),
+                                                              HasSubstr("Free"), Not(HasSubstr("Currency"))));
   EXPECT_TRUE(factory.UnsubscribeRecipeFromFactory("BUN"));
   EXPECT_FALSE(factory.UnsubscribeRecipeFromFactory("BUN"));
   page.Find("BUN")->Destroy();

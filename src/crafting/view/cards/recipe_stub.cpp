@@ -5,6 +5,7 @@
 #include "content/texts/shown_number.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/view/parts/recipe_ingredient_stub.h"
+#include "crafting/view/parts/shown_price.h"
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/inventory_manager.h"
 #include "engine/scene/drawing/image.h"
@@ -94,8 +95,7 @@ void RecipeStub::ShowPurchaseState() {
   _lockedPanel->SetActive(!isBought);
   _buyRecipePanel->SetActive(isBought);
   if (isBought) return;
-  _buyRecipeButtonText->SetText(Data->Price == 0 ? _localisationManager->GetString("FREE")
-                                                 : ShownNumber(_recipeManager->GetUnlockPrice(*Data)));
+  ShowPrice(*_buyRecipeButtonText, _recipeManager->GetUnlockPrice(*Data), *_localisationManager);
 }
 
 void RecipeStub::HighlightStub(bool highlight) {

@@ -5,6 +5,7 @@
 #include "content/tables/constants_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/model/recipe_manager.h"
+#include "crafting/view/parts/shown_price.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/widgets/progress_bar.h"
@@ -62,8 +63,7 @@ void MachineSlot::ShowTimer() {
   Container& container = GetContainer();
   const int32_t price = container.Get<ConstantsManager>().Game.CalculateInstantCost(
       _machine->GetItemFinishedTime(0), container.Get<TimeManager>().GetTime());
-  const bool isFree = _machine->IsSkipFree || price == 0;
-  _hurryCost->SetText(isFree ? container.Get<ILocalisationManager>().GetString("FREE") : ToText(price));
+  ShowPrice(*_hurryCost, _machine->IsSkipFree ? 0 : price, container.Get<ILocalisationManager>());
 
   const TimeSpan left = TimeLeft();
   const std::string text = TimeSpanExtension::ToPrettyString(left);

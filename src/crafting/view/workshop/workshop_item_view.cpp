@@ -5,6 +5,7 @@
 #include "content/texts/shown_number.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "crafting/view/parts/recipe_ingredient_stub.h"
+#include "crafting/view/parts/shown_price.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/widgets/button.h"
@@ -62,8 +63,7 @@ void WorkshopItemView::SetIsPurchased() {
   _lockedPanel->SetActive(!isBought);
   GetButtonView().SetVisible(isBought);
   if (isBought) return;
-  _buyButtonText->SetText(Data->Price == 0 ? GetContainer().Get<ILocalisationManager>().GetString("FREE")
-                                           : ShownNumber(_recipeManager->GetUnlockPrice(*Data)));
+  ShowPrice(*_buyButtonText, _recipeManager->GetUnlockPrice(*Data), GetContainer().Get<ILocalisationManager>());
 }
 
 void WorkshopItemView::HighlightStub(bool highlight) { _backing->Tint = highlight ? HighlightColor : NormalColor; }
