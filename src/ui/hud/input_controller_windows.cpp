@@ -246,14 +246,19 @@ void InputController::AwaitLoading(ControllerBase& controller, const std::functi
   }
 }
 
-// A window whose view doesn't arrive counts as loaded and closed. Others' views are their own affair.
+// A window whose view doesn't arrive counts as loaded and closed. Others' views are their own affair; but one without a
+// line above may wait for any scene that has none either.
 void InputController::HandleViewMissing(UIScene ui) {
   if (ui == UIScene::DogInventoryUI && _drawer) return _drawer->RequestClose();
+  const Handle<ControllerBase> window = _loadingWindow;
+  if (!window) return;
+  const auto isOfWindow = [&](const auto& line) {
+    return window == (line.second == WOOF_BOOK ? Handle<ControllerBase>(_woofBook) : GetControllerIfOpen(line.second));
+  };
   const auto owner = std::ranges::find(WindowScenes, ui, &std::pair<UIScene, ButtonIDs>::first);
-  if (owner == std::end(WindowScenes)) return;
-  const Handle<ControllerBase> window =
-      owner->second == WOOF_BOOK ? Handle<ControllerBase>(_woofBook) : GetControllerIfOpen(owner->second);
-  if (!window || window != _loadingWindow) return;
+  const bool isAwaited =
+      owner == std::end(WindowScenes) ? std::ranges::none_of(WindowScenes, isOfWindow) : isOfWindow(*owner);
+  if (!isAwaited) return;
   _loadingWindow = nullptr;
   if (window == _woofBook)
     _woofBook->HideWindows();

@@ -24,10 +24,11 @@ struct SlowWindow : ControllerBase {
 };
 
 // One whose scene lacks its view.
+template <UIScene UI>
 struct ViewlessWindow : ControllerBase {
   explicit ViewlessWindow(Container& container) : Loader(container.Get<ISceneLoader>()) {}
   void SetupViews() override {
-    Loader.LoadUIAsync<IView>(UIScene::FurnitureListUI, "NoSuchView",
+    Loader.LoadUIAsync<IView>(UI, "NoSuchView",
                               {*this,
                                [this](Handle<IView> view) {
                                  view->DestroySelf();
@@ -35,7 +36,7 @@ struct ViewlessWindow : ControllerBase {
                                }},
                               true);
   }
-  void CleanupViews() override { Loader.UnloadUIAsync(UIScene::FurnitureListUI, nullptr); }
+  void CleanupViews() override { Loader.UnloadUIAsync(UI, nullptr); }
   ISceneLoader& Loader;
   Event<> OnLoadingComplete;
 };
@@ -211,10 +212,14 @@ TEST_F(RouterTest, NoWindowIsNamedThatIsNotOpen) {
 }
 
 TEST_F(RouterTest, AWindowWhoseViewDoesNotArriveCountsAsClosed) {
-  Get<HudFeatures>().AddWindow<ViewlessWindow>(FURN_INVENTORY);
-  Router().TriggerButton(FURN_INVENTORY);
-  Play("seconds 0.5");
-  EXPECT_EQ(Router().CurrentUI, EXIT);
+  Get<HudFeatures>().AddWindow<ViewlessWindow<UIScene::FurnitureListUI>>(FURN_INVENTORY);
+  Get<HudFeatures>().AddWindow<ViewlessWindow<UIScene::PopupCertificateUI>>(ACCESSORIES);  // of which nothing is known
+  for (const ButtonIDs button : {FURN_INVENTORY, ACCESSORIES}) {
+    Router().TriggerButton(button);
+    Play("seconds 0.5");
+    EXPECT_EQ(Router().CurrentUI, EXIT);
+    EXPECT_FALSE(Router().GetControllerIfOpen(button));
+  }
   EXPECT_FALSE(Get<ISceneLoader>().IsUILoaded(UIScene::FurnitureListUI));
   Open(PROFILE);
   EXPECT_EQ(Router().CurrentUI, PROFILE);
