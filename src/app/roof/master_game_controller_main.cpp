@@ -6,6 +6,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/downloads/server_dlc_settings_manager.h"
+#include "content/texts/i_localisation_manager.h"
 #include "crafting/model/grocery_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
@@ -148,8 +149,18 @@ void MasterGameController_Main::RunFinalStartupTasks() {
 // A win that was cut off may bring a new level: by now everybody hears of what that unlocks, such as its tutorial.
 void MasterGameController_Main::WelcomePlayer() {
   _container.Get<ITutorialManager>().StartNextQueuedTutorial();
+  const int32_t before = _gameServerData.SanctuaryData.Level;
   _container.Get<LiveStreamManager>().SettleCutOffStream();
+  if (_gameServerData.SanctuaryData.Level > before) TellOfLevel(_gameServerData.SanctuaryData.Level);
   _popupController.ShowReviewPrompt();
+}
+
+void MasterGameController_Main::TellOfLevel(int32_t level) {
+  const std::string message = _container.Get<ILocalisationManager>().GetString("LS_CUT_OFF_WIN");
+  _popupController.ShowDialog({.Title = "LS_SUMMARY_LEVEL_UP",
+                               .Message = Format(message, {level}),
+                               .SkipMessageLocalisation = true,
+                               .Img = PopupImg::Happy});
 }
 
 void MasterGameController_Main::SetupViews() {

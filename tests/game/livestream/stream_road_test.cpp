@@ -161,6 +161,8 @@ TEST_F(StreamRoadTest, AStarThatIsLitOutlastsAKill) {
   Play("seconds 6");
   ExpectAfterAKill(OwnedIfCutOff());
   EXPECT_EQ(Saved().SanctuaryData.Level, 5);
+  Play("until PopupCanvas");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("level 5")) << "and is announced";
 }
 
 TEST_F(StreamRoadTest, APrizeThatAVideoHasDoubledOutlastsAKill) {
