@@ -61,6 +61,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       .AddOnSetupAction([=, this] {
         keepToKitchen();
         _guide.Point({{KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});
+        _guide.Text("TUTORIAL_BAKE_BISCUIT");
       })
       .AddSimpleObserveInteractionFunc(InteractionIDs::KITCHEN_SELECT_RECIPE)
       .BuildStep()

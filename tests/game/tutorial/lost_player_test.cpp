@@ -3,6 +3,7 @@
 #include "quests/model/letters/i_quest_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/tutorial/tutorial_fixture.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_tutorial_manager.h"
 
 using namespace testing;
@@ -86,6 +87,15 @@ TEST_F(TutorialScripts, ARequestThatIsMetAlreadyIsAnsweredWhereItIsRead) {
   Play("deed PET_ANY", "tutorial TUTORIAL_READ_REQUEST", "tutorial TUTORIAL_POST_TUTORIAL");
   FollowTo("TUTORIAL_REPLY_MESSAGE_2");
   EXPECT_THAT(Deeds, Not(Contains("tap HUD_CLOSE_BUTTON")));
+}
+
+TEST_F(TutorialScripts, WhoComesBackReadsWhatTheHandIsForAndNotTheLastLessonsLine) {
+  for (const std::string lesson : {"TUTORIAL_SELECT_BISCUIT", "TUTORIAL_LEVELUP_PART2"}) {
+    Play(R"(load {"TutorialData": {"ActiveTutorials": [")" + lesson + R"("], "LatestLine": "TUTORIAL_PET_MACK"}})",
+         "seconds 1");
+    EXPECT_TRUE(Get<GuidanceController>().IsTextVisible()) << lesson;
+    EXPECT_NE(Saved().TutorialData.LatestLine, "TUTORIAL_PET_MACK") << lesson;
+  }
 }
 
 TEST_F(TutorialScripts, WhoOpensTheWardrobeBeforeTheHandGetsThereHasFoundIt) {
