@@ -20,6 +20,7 @@ Vector2 NoticeList::Place() const {
   const Canvas& canvas = *Canvas::Of(Owner());
   const Vector2 now = list.AnchoredPosition();
   Rect notices = list.WorldBounds();
+  notices.x += _aside * canvas.Scale();
   notices.y += (_highest - now.y) * canvas.Scale();
   const float way = KeptReadable::WayBelow(notices, canvas.Order) / canvas.Scale();
   return {now.x, _highest - (way > 0 ? way + Gap : 0)};

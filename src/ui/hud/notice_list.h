@@ -13,6 +13,7 @@ class NoticeList : public Component {
  private:
   Vector2 Place() const;
 
+  float _aside = 0;  // where its cards come to stand, from the middle of the list
   float _highest = 0;
-  DESCRIBE()
+  DESCRIBE(_aside)
 };

@@ -209,7 +209,8 @@ class OverlayTest : public GuidanceTest {
   }
   static Object& Pointers() { return *Scenes::FindObject("Guidance/PointerCanvas"); }
   static Object* Hand() {
-    const auto shown = std::ranges::find_if(Pointers().Children(), &Object::IsActive);
+    const auto shown = std::ranges::find_if(Pointers().Children(),
+                                            [](const Object* one) { return one->IsActive() && one->Name != "Room"; });
     return shown == Pointers().Children().end() ? nullptr : *shown;
   }
   static Vector2 HandPlace() { return Existing(Hand())->LocalPosition(); }
@@ -311,6 +312,14 @@ TEST_F(OverlayTest, ThePlayerIsTakenToWhatIsOutOfSightAndMayLeaveAgain) {
   Play("drag 100,1200 1000,1200", "drag 100,1200 1000,1200", "seconds 3");
   EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
   EXPECT_LT(place().x, there.x - 700);
+}
+
+TEST_F(OverlayTest, ThePlayerIsTakenToWhatAButtonHides) {
+  const Rect button = Script::BoundsOf(Script::FindShown("SettingsButton"));
+  const Vector2 behind = Camera::Main()->View().ScreenToWorld(button.Center());
+  Make("DOG", behind, true);
+  Play("point DOG rub", "seconds 3");
+  EXPECT_FALSE(button.Contains(Camera::Main()->View().WorldToScreen(behind)));
 }
 
 TEST_F(OverlayTest, ATargetCanChangeItsIdButNotRegisterTwice) {

@@ -29,6 +29,13 @@ bool IsInWorld(const Object& object) {
   return !canvas || canvas->Type == Canvas::Kind::World;
 }
 
+// On the screen, and not behind a button.
+bool IsTouchable(Vector2 place) {
+  if (!Camera::Main()->View().World().Contains(place)) return false;
+  const Handle<Object> touched = Touches::Find(place);
+  return !touched || IsInWorld(*touched);
+}
+
 }  // namespace
 
 void GuidanceView::Initialise(Container& container) {
@@ -105,6 +112,7 @@ void GuidanceView::RemovePointer() {
   if (_currentGuidance) _glideStart = _currentGuidance->LocalPosition();
   if (_spawnedGuidance) _spawnedGuidance->Destroy();
   _spawnedOffscreenGuidance->SetActive(false);
+  _room->SetActive(false);
   _currentTarget = nullptr;
   _manager->IsHandVisible = false;
 }
@@ -125,7 +133,8 @@ void GuidanceView::Place() {
     SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Layer, window.Order + 1, 0});
     const Pose destination = Destination(target, isInWorld);
     Move(destination);
-    BringIntoView(target, destination.isAtEdge);
+    KeepFree(destination);
+    if (isInWorld) BringIntoView(target);
   }
   for (const Handle<Object>& pointer : {_spawnedGuidance, _spawnedOffscreenGuidance})
     pointer->SetActive(pointer == _currentGuidance && !_manager->HideGuidance);
@@ -145,21 +154,30 @@ GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorl
   const bool isAtEdge = isInWorld && inside != place;
   const float degrees = TurnOf(isAtEdge ? inside - place : target.World().Direction({0, 1}));
   const auto wave = static_cast<float>(std::sin(3 * Clock::Time()) * 0.5 + 0.5);
-  const float bob = isAtEdge || _currentType == GuidanceType::TAP ? wave * _canvas->Size().x / 20 : 0;
-  return {(isAtEdge ? inside : place) + MathExtensions::DegreeToVector2(degrees + 90, bob), degrees, isAtEdge};
+  const float nod = isAtEdge || _currentType == GuidanceType::TAP ? wave * _canvas->Size().x / 20 : 0;
+  return {isAtEdge ? inside : place, degrees, nod, isAtEdge};
 }
 
 // On its way the hand flies finger first.
 void GuidanceView::Move(const Pose& destination) {
   const float share = GlideShare();
   _currentGuidance = IsGliding() || destination.isAtEdge ? _spawnedOffscreenGuidance : _spawnedGuidance;
-  const Vector2 way = destination.position - _glideStart;
-  _currentGuidance->SetLocalPosition(Lerp(_glideStart, destination.position, share));
+  const Vector2 end = destination.position + MathExtensions::DegreeToVector2(destination.degrees + 90, destination.nod);
+  const Vector2 way = end - _glideStart;
+  _currentGuidance->SetLocalPosition(Lerp(_glideStart, end, share));
   _currentGuidance->SetLocalRotation(TurnTowards(TurnOf(way * -1), destination.degrees, share));
 }
 
-void GuidanceView::BringIntoView(const Object& target, bool isAtEdge) {
-  if (_wasInView || _manager->HideGuidance || !Touches::All().empty()) return;
+// It neither nods nor glides, so that nothing that makes way for it does.
+void GuidanceView::KeepFree(const Pose& destination) {
+  _room->SetLocalPosition(destination.position);
+  _room->SetLocalRotation(destination.degrees);
+  _room->SetActive(!_manager->HideGuidance);
+}
+
+// Once whatever was open before has gone.
+void GuidanceView::BringIntoView(const Object& target) {
+  if (_wasInView || IsGliding() || _manager->HideGuidance || !Touches::All().empty()) return;
   _wasInView = true;
-  if (isAtEdge && _cameraDragger) _cameraDragger->MoveToPoint(target.Position());
+  if (_cameraDragger && !IsTouchable(target.Position())) _cameraDragger->MoveToPoint(target.Position());
 }

@@ -8,8 +8,9 @@ struct ICameraDragger;
 struct Touch;
 
 // The guiding hand. It lies just above the window that it points into, and is turned as its target is. To something in
-// the world that is out of sight it takes the player once; who then looks elsewhere sees it point from the screen's
-// edge. A pointer's template has the fingertip at its origin, pointing down.
+// the world that is out of sight or behind a button it takes the player once; who then looks elsewhere sees it point
+// from the screen's edge. A pointer's template has the fingertip at its origin, pointing down. Notices leave room for
+// it.
 class GuidanceView : public GuidanceOverlay {
  public:
   Handle<IGuidanceTarget> PointedAt() const;  // null while no hand is seen
@@ -23,6 +24,7 @@ class GuidanceView : public GuidanceOverlay {
   struct Pose {
     Vector2 position;  // on the canvas
     float degrees;
+    float nod;  // how far the hand has drawn back
     bool isAtEdge = false;
   };
 
@@ -37,7 +39,8 @@ class GuidanceView : public GuidanceOverlay {
   void SetOrder(DrawOrder order);
   Pose Destination(const Object& target, bool isInWorld) const;
   void Move(const Pose& destination);
-  void BringIntoView(const Object& target, bool isAtEdge);
+  void KeepFree(const Pose& destination);
+  void BringIntoView(const Object& target);
 
   Template tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab;
 
@@ -48,10 +51,11 @@ class GuidanceView : public GuidanceOverlay {
   Handle<Object> _spawnedGuidance;           // of the target's kind
   Handle<Object> _spawnedOffscreenGuidance;  // points from the edge, and does the gliding
   Handle<Object> _currentGuidance;           // whichever was placed last
+  Handle<Object> _room;                      // for the hand and what it points at
   Handle<IGuidanceTarget> _currentTarget;
   std::string _targetString;
   GuidanceType _currentType = GuidanceType::TAP;
   bool _wasInView = false;  // the target, since it was chosen
   double _lastPress = 0;
-  DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab)
+  DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab, _room)
 };

@@ -5,9 +5,12 @@
 #include "economy/model/rewards/reward_item_params.h"
 #include "economy/view/interfaces/i_reward_item_side_view_dynamic_factory.h"
 #include "economy/view/small_rewards/reward_floating_view.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/canvas.h"
 #include "engine/scene/widgets/progress_bar.h"
 #include "tests/game/economy/shown_rewards_fixture.h"
 #include "tools/drive/sample_notices.h"
+#include "tutorial/view/targets/guidance_target.h"
 #include "ui/hud/input_controller.h"
 
 namespace {
@@ -203,6 +206,29 @@ TEST_F(SmallRewardsTest, NoticesStandBelowWhatIsToBeReadAtTheTop) {
     EXPECT_FALSE(card().Overlaps(Script::BoundsOf(*window.Find(part)))) << part;
 
   Play("key Escape", "seconds 2");
+  EXPECT_NEAR(card().y, alone.y, 1);
+}
+
+TEST_F(SmallRewardsTest, NoticesMakeWayForTheHand) {
+  Tell("news");
+  Play("seconds 1.2");
+  const auto card = [] { return Script::BoundsOf(*Notice(0).Find("Holder")); };
+  const Rect alone = card();
+
+  Object& window = Object::Create("window", Scenes::Current());
+  window.Add<Canvas>().Type = Canvas::Kind::Overlay;
+  Object& button = Object::Create("button", window);
+  button.Add<RectTransform>();
+  button.SetPosition(Camera::Main()->View().ScreenToWorld({alone.x, alone.Center().y}));
+  button.Add<GuidanceTarget>().OverrideID("BUTTON").Register();
+  Play("point BUTTON tap", "seconds 1");
+  const Object& hand = *Scenes::FindObject("Guidance")->FindDeep("Pointer")->FindDeep("Hand");
+  for (int32_t frame = 0; frame < 60; ++frame) {
+    Player->RunFrame();
+    EXPECT_FALSE(card().Overlaps(Script::BoundsOf(hand)));
+  }
+
+  Play("point", "seconds 1");
   EXPECT_NEAR(card().y, alone.y, 1);
 }
 
