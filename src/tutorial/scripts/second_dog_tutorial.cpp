@@ -38,6 +38,6 @@ void TutorialFactory::BuildSecondDogTutorial() {
   });
   tutorial.AddStep("Open the crate").AddSkipIfFunc(isAtHome).AwaitVisitor().AddOnSetupAction([=, this] {
     _guide.Point({HUD_CLOSE_BUTTON, DOG_CRATE});  // it comes with his first story, once no window is open
-    if (bagel() && bagel()->UnlockState == DogUnlockStates::InCrate) _guide.Text("TUTORIAL_OPEN_CRATE");
+    if (bagel() && !bagel()->CompletedQuestYarns.empty()) _guide.Text("TUTORIAL_OPEN_CRATE");
   });
 }

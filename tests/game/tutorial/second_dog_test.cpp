@@ -11,10 +11,13 @@ constexpr const char* Bagel = "DOG006";
 // Mack has told his fourth story, and its gift, Bagel, was left in the dog book.
 class SecondDogTest : public DogLifeTest {
  protected:
-  SecondDogTest() {
-    Play("tutorials on", R"(load {"GameplayData": {"ActiveButtons": 1073741823},
+  SecondDogTest() { Begin(); }
+
+  void Begin() {
+    Play("tutorials on",
+         R"(load {"GameplayData": {"ActiveButtons": 1073741823}, "ZoneData": {"CurrentZone": "ZONE_INDOOR"},
       "TutorialData": {"CompletedTutorials": ["START"], "ActiveTutorials": ["SECOND_DOG"]},
-      "DogData": {"ActiveDogs": {"_items": [{"ID": "DOG001", "UnlockState": 2, "Level": {"_d": 4},
+      "DogData": {"ActiveDogs": {"_items": [{"ID": "DOG001", "UnlockState": 2, "Level": {"_d": 4}, "CurrentZone": "ZONE_INDOOR",
         "_currentPosition": {"x": 9, "y": 7}, "CollectedLevelRewards": [1, 2, 3],
         "CompletedQuestYarns": ["MackC0P0", "MackC1P1", "MackC1P2", "MackC1P3", "MackC1P4"]}]}}})");
   }
@@ -44,6 +47,18 @@ TEST_F(SecondDogTest, TheHandLeadsFromTheDogBookToTheCrateAlsoAfterARestart) {
                                                "tap WOOFBOOK_GIFT_4", "tap HUD_CLOSE_BUTTON", "tap DOG_CRATE"}));
   EXPECT_TRUE(IsLearnt());
   EXPECT_EQ(Dog(Bagel).UnlockState, DogUnlockStates::InWorld);
+}
+
+TEST_F(SecondDogTest, HeMovesIntoTheHouseThoughHisGiftWasTakenInTheGarden) {
+  for (const char* wayHome : {"tap ZoneView/DoorHouse", "seconds 20"}) {  // before he has come, or as the hand shows
+    SCOPED_TRACE(wayHome);
+    Play(R"(load {"ZoneData": {"CurrentZone": "ZONE_GARDEN"}})", "command givereward DOG006 Dog 1", wayHome);
+    FollowHandAlone();
+    const auto bagel = Scenes::App().Get<GameServerData>().DogData.GetDog(Bagel);
+    EXPECT_EQ(bagel->UnlockState, DogUnlockStates::InWorld);
+    EXPECT_EQ(bagel->CurrentZone, "ZONE_INDOOR");
+    Begin();
+  }
 }
 
 TEST_F(SecondDogTest, TheGuideWaitsUntilWhoeverCameMeanwhileHasGone) {

@@ -20,11 +20,21 @@ DogListController::DogListController(Container& container)
 void DogListController::SetupController() {
   DogsList& dogs = _gameServerData.DogData.ActiveDogs;
   _loadingUI.SetFeedbackText("LOOKING_FOR_DOGS");
-  for (const auto& dog : dogs) _awaitedDogs.push_back(dog.get());
+  for (const auto& dog : dogs) {
+    if (dog->UnlockState != DogUnlockStates::InWorld) PlaceNewDog(*dog);
+    _awaitedDogs.push_back(dog.get());
+  }
   for (const auto& dog : dogs) AddDogController(dog);
   dogs.OnItemAdded.Add<&DogListController::AddDogController>(*this);
   dogs.OnItemRemoved.Add<&DogListController::RemoveDogController>(*this);
   if (!dogs.Any()) OnLoadingComplete();
+}
+
+// It arrives wherever the player is, but its crate stands where the first dog lives.
+void DogListController::PlaceNewDog(DogModel& dog) const {
+  const bool hasArrived = !dog.CompletedQuestYarns.empty();
+  dog.CurrentZone =
+      hasArrived ? _gameServerData.DogData.ActiveDogs[0]->CurrentZone : _gameServerData.ZoneData.CurrentZone;
 }
 
 // Nobody waits for a dog that lives elsewhere, or for one that the table has lost.

@@ -43,6 +43,7 @@ class DogListController : public ControllerBase, public IHudDogs {
   void SetupController() override;
 
  private:
+  void PlaceNewDog(DogModel& dog) const;
   void AddDogController(const std::shared_ptr<DogModel>& dog);
   void RemoveDogController(const std::shared_ptr<DogModel>& dog);
   void HandleDogLoaded(const DogModel& dog);
