@@ -257,6 +257,10 @@ TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
   EXPECT_EQ(pointedAt(), "HUD_CLOSE_BUTTON");
   Play("tap CloseUIButton", "seconds 1");
   EXPECT_EQ(pointedAt(), "DOOR");
+  Play("point HUD_SHOP_BUTTON", "hud SHOP", "seconds 1");
+  EXPECT_EQ(pointedAt(), "HUD_CLOSE_BUTTON") << "which covers the shop's button";
+  Play("hud PROFILE", "seconds 1");
+  EXPECT_EQ(pointedAt(), "HUD_SHOP_BUTTON");
 }
 
 TEST_F(OverlayTest, TheHandIsSeenInEveryFrameOfAGlideAndAfterIt) {
@@ -312,6 +316,8 @@ TEST_F(OverlayTest, ThePlayerIsTakenToWhatIsOutOfSightAndMayLeaveAgain) {
   Play("drag 100,1200 1000,1200", "drag 100,1200 1000,1200", "seconds 3");
   EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
   EXPECT_LT(place().x, there.x - 700);
+  Play("hud", "hud SHOP", "seconds 1", "tap CloseUIButton", "seconds 2");
+  EXPECT_LT(place().x, there.x - 700) << "a window is no reason to take them there again";
 }
 
 TEST_F(OverlayTest, ThePlayerIsTakenToWhatAButtonHides) {

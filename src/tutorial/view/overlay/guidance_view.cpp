@@ -13,7 +13,8 @@
 
 namespace {
 
-// While a window is open, nothing in the world can be touched: the way there begins with its cross.
+// While a window is open, neither the world nor the button below its cross can be touched: the way there begins with
+// the cross.
 constexpr GuidanceTargetName WindowCrosses[] = {GuidanceTargetName::HUD_CLOSE_BUTTON, GuidanceTargetName::KITCHEN_CLOSE,
                                                 GuidanceTargetName::WORKSHOP_CLOSE};
 
@@ -34,6 +35,11 @@ bool IsTouchable(Vector2 place) {
   if (!Camera::Main()->View().World().Contains(place)) return false;
   const Handle<Object> touched = Touches::Find(place);
   return !touched || IsInWorld(*touched);
+}
+
+bool Covers(const Object& cross, const Object& target) {
+  constexpr float Near = 50;
+  return &cross != &target && Distance(Vector2(cross.Position()), Vector2(target.Position())) < Near;
 }
 
 }  // namespace
@@ -79,7 +85,8 @@ bool GuidanceView::IsPointedAt(const Touch& touch) const {
 
 // --- choosing
 
-void GuidanceView::HandleTargetsChanged(const std::vector<std::string>&, const std::vector<GuidanceType>&) {
+void GuidanceView::HandleTargetsChanged(const std::vector<std::string>& ids, const std::vector<GuidanceType>&) {
+  if (ids.empty()) _shownPlace = nullptr;
   Recheck();
 }
 
@@ -87,14 +94,17 @@ void GuidanceView::Recheck() {
   const std::vector<std::string> ids = _manager->CurrentTargets();
   const std::size_t first = FirstShown(ids, *_registry);
   if (first == ids.size()) return RemovePointer();
-  if (IsInWorld(_registry->GetGuidanceByID(ids[first])->GetTransform()))
-    for (const GuidanceTargetName cross : WindowCrosses)
-      if (IsValid(_registry->GetGuidanceByID(NameOf(cross)))) return PointAt(NameOf(cross), GuidanceType::TAP);
-  PointAt(ids[first], _manager->CurrentGuidanceTypes()[first]);
+  const Handle<IGuidanceTarget> target = _registry->GetGuidanceByID(ids[first]);
+  for (const GuidanceTargetName name : WindowCrosses) {
+    const Handle<IGuidanceTarget> cross = _registry->GetGuidanceByID(NameOf(name));
+    if (!IsValid(cross)) continue;
+    if (IsInWorld(target->GetTransform())) return PointAt(NameOf(name), cross, GuidanceType::TAP);
+    if (Covers(cross->GetTransform(), target->GetTransform())) return PointAt(ids[first], cross, GuidanceType::TAP);
+  }
+  PointAt(ids[first], target, _manager->CurrentGuidanceTypes()[first]);
 }
 
-void GuidanceView::PointAt(const std::string& id, GuidanceType type) {
-  const Handle<IGuidanceTarget> target = _registry->GetGuidanceByID(id);
+void GuidanceView::PointAt(const std::string& id, const Handle<IGuidanceTarget>& target, GuidanceType type) {
   if (target == _currentTarget && type == _currentType && id == _targetString) return;
 
   BeginGlide(_currentGuidance);
@@ -102,7 +112,6 @@ void GuidanceView::PointAt(const std::string& id, GuidanceType type) {
   _currentTarget = target;
   _currentType = type;
   _targetString = id;
-  _wasInView = false;
   _spawnedGuidance = &TemplateOf(type).Copy(_canvas->Owner());
   _spawnedGuidance->Name = "Pointer";
   Place();
@@ -177,7 +186,7 @@ void GuidanceView::KeepFree(const Pose& destination) {
 
 // Once whatever was open before has gone.
 void GuidanceView::BringIntoView(const Object& target) {
-  if (_wasInView || IsGliding() || _manager->HideGuidance || !Touches::All().empty()) return;
-  _wasInView = true;
+  if (_shownPlace == _currentTarget || IsGliding() || _manager->HideGuidance || !Touches::All().empty()) return;
+  _shownPlace = _currentTarget;
   if (_cameraDragger && !IsTouchable(target.Position())) _cameraDragger->MoveToPoint(target.Position());
 }

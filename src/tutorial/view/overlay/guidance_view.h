@@ -31,7 +31,7 @@ class GuidanceView : public GuidanceOverlay {
   void HandleTargetsChanged(const std::vector<std::string>& ids, const std::vector<GuidanceType>& types);
   bool IsPointedAt(const Touch& touch) const;
   void Recheck() override;
-  void PointAt(const std::string& id, GuidanceType type);
+  void PointAt(const std::string& id, const Handle<IGuidanceTarget>& target, GuidanceType type);
   void RemovePointer();
   const Template& TemplateOf(GuidanceType type) const;
 
@@ -54,8 +54,8 @@ class GuidanceView : public GuidanceOverlay {
   Handle<Object> _room;                      // for the hand and what it points at
   Handle<IGuidanceTarget> _currentTarget;
   std::string _targetString;
+  Handle<IGuidanceTarget> _shownPlace;  // in the world, where the hand has taken the player since it was last cleared
   GuidanceType _currentType = GuidanceType::TAP;
-  bool _wasInView = false;  // the target, since it was chosen
   double _lastPress = 0;
   DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab, _room)
 };
