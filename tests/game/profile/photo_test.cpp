@@ -12,6 +12,7 @@
 #include "profile/view/share/native_share_view.h"
 #include "tests/game/memory_in_use.h"
 #include "tests/game/profile/profile_fixture.h"
+#include "tutorial/view/overlay/guidance_view.h"
 
 namespace {
 
@@ -183,6 +184,16 @@ TEST_F(PhotoTest, TheHudAndTheCameraAreOffUntilItEnds) {
   Play("hud SETTINGS", "seconds 1", "key Escape", "seconds 1", "key Escape", "seconds 1");
   ASSERT_FALSE(IsOpen("SnapshotModeUI"));
   EXPECT_EQ(Camera::Main()->Layers.Bits, -1);
+}
+
+TEST_F(PhotoTest, NoLessonLiesOverThePicture) {
+  OpenPhotoMode();
+  Play("look 1242,1141 768", "frames 2");
+  const Picture picture = Display::Capture();
+  const Rect whole{0, 0, static_cast<float>(picture.Width), static_cast<float>(picture.Height)};
+  Play("point DONATION_WORLD", "guidance line TUTORIAL_PET_MACK", "seconds 1");
+  ASSERT_TRUE(Scenes::FindObject("Guidance")->GetInChildren<GuidanceView>()->PointedAt());
+  EXPECT_LT(Difference(picture, whole, Display::Capture()), 0.01f);
 }
 
 TEST_F(PhotoTest, OnAnIPhoneTheGameExplainsBeforeItAsks) {

@@ -120,8 +120,9 @@ void FurnitureListView::Clear() {
   for (const auto& [id, cell] : std::exchange(_itemViews, {})) _itemPool.ReleaseItem(*cell);
 }
 
-// New cells join at the end, so the first stays the first until it goes back to the pool.
+// New cells join at the end, so the first stays the first until it goes back to the pool. No lesson asks for wallpaper.
 void FurnitureListView::SetGuidanceTarget() {
+  if (FurnitureCategories::IsWallpaper(_currentCategory)) return;
   const auto& cells = _content->Children();
   const auto first = std::ranges::find_if(cells, &Object::IsActiveSelf);
   if (first != cells.end()) (*first)->Get<FurnitureListItemView>()->SetGuided(true);

@@ -264,6 +264,8 @@ TEST_F(DecorateTest, TheListSortsFiltersScrollsAndMakesRoom) {
   LetGo();
   EXPECT_THAT(pointedAt("FURN_INV_STUB_0"), HasSubstr("Sofa_CuteYellow6x3"));
   EXPECT_THAT(pointedAt("CLOSE_DOG_INV"), HasSubstr("CloseButton"));
+  Tab("Walls");
+  EXPECT_FALSE(Get<ITargetRegistry<IGuidanceTarget>>().GetGuidanceByID("FURN_INV_STUB")) << "it wouldn't do";
 
   list->OnSortTypeRequested("All");
   std::vector<std::size_t> counts{Listed().size()};
