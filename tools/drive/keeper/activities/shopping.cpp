@@ -30,7 +30,7 @@ bool Shopping::OpenShelves() {
   constexpr double UntilTheyAreFilled = 2;
   if (!_visit.Tap("ShopButton") || !_visit.Tap("DogItemsTab")) return false;
   _visit.Pause(UntilTheyAreFilled);
-  return true;
+  return IsPlayable();  // a new dog may have come
 }
 
 bool Shopping::Buy(const Visit::Counts& list) {
@@ -40,7 +40,7 @@ bool Shopping::Buy(const Visit::Counts& list) {
   bool hasAll = true;
   for (const auto& [id, count] : list) {
     const int32_t wanted = Visit::Owned(id) + count;
-    for (int32_t taps = 0; taps < count && PriceOf({{id, 1}}) <= Visit::Coins(); ++taps)
+    for (int32_t taps = 0; taps < count && IsPlayable() && PriceOf({{id, 1}}) <= Visit::Coins(); ++taps)
       if (!_visit.Tap("Entries/" + InventoryItem(id, 1).ToString() + "/BuyButton", BetweenTaps)) break;
     hasAll &= Visit::Owned(id) >= wanted;
   }
