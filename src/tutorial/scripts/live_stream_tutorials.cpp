@@ -36,6 +36,7 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
         const auto bagel = _gameServerData.DogData.GetDog("DOG006");
         return !bagel || bagel->UnlockState == DogUnlockStates::InWorld;
       })
+      .AddOnSetupAction([this] { _guide.Point({}); })  // he doesn't come while a drawer is open
       .AwaitVisitor();
   open.AddStep("OpenLiveStream")
       .AddOnSetupAction([this] {

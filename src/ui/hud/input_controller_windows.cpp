@@ -272,7 +272,7 @@ Handle<ControllerBase> InputController::GetControllerIfOpen(ButtonIDs buttonID) 
 }
 
 bool InputController::IsWindowOpen() const {
-  return _sceneLoader.IsUILoaded(UIScene::AccessoryUI) ||
+  return _drawer || _sceneLoader.IsUILoaded(UIScene::AccessoryUI) ||
          std::ranges::any_of(_windows, [](const auto& window) { return static_cast<bool>(window.second); });
 }
 

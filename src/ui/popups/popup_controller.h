@@ -29,8 +29,8 @@ class PopupController : public ControllerBase, public IPopupController {
   // For what comes unasked, as offers and new dogs do: each has its turn once the player has lifted the finger, and the
   // windows, the dialogs, the guides and the one before it have gone, and says itself when it has. After the second the
   // player is left alone for a while, or until they close a window of their own, and so after each that follows. One
-  // that is awaited waits neither for that nor for the dog book, a drawer or the shop, and comes before the others. The
-  // dialogs that a player asks for in a visit don't wait. See PopupVisit.
+  // that is awaited waits neither for that nor for the dog book or the shop, and comes before the others. The dialogs
+  // that a player asks for in a visit don't wait. See PopupVisit.
   void BeginVisit(Callback<> open, bool isAwaited = false);
   void EndVisit(bool isFollowed = false);  // at once, by the next
   bool HasVisitor() const { return _hasVisitor; }

@@ -178,13 +178,13 @@ TEST_F(ShopControllersTest, AnOfferPopsUpLeavesItsButtonAndExpires) {
 }
 
 TEST_F(ShopControllersTest, DuringALessonAnOfferComesOnlyAtATapOnItsButton) {
-  Play("tutorial MESSAGES");
+  Play("tutorial TUTORIAL_SELECT_WARDROBE");
   SetLevel(11);
   Settle();
   EXPECT_FALSE(IsOpen("PopupBundleUI"));
   Play("tap LeftButtons/PackSideButton", "until PopupBundleCanvas", "seconds 1");
   Dismiss("PopupBundleCanvas");
-  Play("deed BUTTON_TAP_COMPUTER", "seconds 1");
+  Play("deed BUTTON_TAP_ACCESSORIES", "seconds 1");
   EXPECT_FALSE(IsOpen("PopupBundleUI")) << "nor a second time";
 }
 
@@ -325,6 +325,19 @@ TEST_F(ShopControllersTest, WhoeverHasNothingToShowDoesNotCountAsAVisit) {
   gift.End();
   Settle();
   EXPECT_THAT(came, ElementsAre("gift", "offer"));
+}
+
+TEST_F(ShopControllersTest, NobodyComesUnaskedWhileTheTreatsAreOpen) {
+  Router().TriggerButton(ButtonIDs::FOOD_INVENTORY);
+  Settle();
+  bool hasCome = false;
+  PopupVisit dog;
+  dog.Begin(Get<PopupController>(), {*this, [&] { hasCome = true; }}, true);
+  Settle();
+  EXPECT_FALSE(hasCome);
+  Router().CloseAllMenus();
+  Settle();
+  EXPECT_TRUE(hasCome);
 }
 
 TEST_F(ShopControllersTest, AnOfferThatThePlayerAsksForComesBeforeThoseThatWait) {
