@@ -37,6 +37,9 @@ TutorialStep::ObserveInteractionHandler WatchFeeding(const std::string& dish, co
   };
 }
 
+// It is reported as baked just before the player has it.
+void AddWaitForDish(TutorialNode& feed) { feed.AddDelayStep("Wait for the dish", 0); }
+
 }  // namespace
 
 void TutorialFactory::AddTobinsInvitation(TutorialNode& tutorial, std::string stepName, std::string milestone,
@@ -107,6 +110,7 @@ void TutorialFactory::BuildFlavourTutorials() {
 
   const auto makeRoom = [this] { FirstDog::AllowMeal(_mack.Saved()); };
   TutorialNode& feed = Tutorial("FLAVOURS_FEED");
+  AddWaitForDish(feed);
   WaitForMenus(feed, "Feed Flavour ensure menus closed");
   feed.AddStep("Feed Mack Flavor")
       .AddSkipIfFunc([this] { return LacksInAllTiers(Dish(FOOD_ID, FLAVOUR_ID, "")); })
@@ -166,6 +170,7 @@ void TutorialFactory::BuildColorTutorials() {
     for (const char* dog : {ColorDog, TUTORIAL_DOG}) FirstDog::AllowMeal(_gameServerData.DogData.GetDog(dog).get());
   };
   TutorialNode& feed = Tutorial("COLORS_FEED");
+  AddWaitForDish(feed);
   WaitForMenus(feed, "Feed Color ensure menus closed");
   feed.AddStep("Tobin Guidance Color")
       .AddSkipIfFunc([=, this] { return _gameServerData.Inventory.GetItemCount(biscuit) == 0; })
@@ -175,7 +180,8 @@ void TutorialFactory::BuildColorTutorials() {
       .AddSkipIfFunc([=, this] { return LacksInAllTiers(biscuit); })
       .AddSupplies(makeRoom)
       .AddOnSetupAction([this] {
-        _guide.Point({}, true);
+        const auto bagel = _gameServerData.DogData.GetDog(ColorDog);  // unlike Mack he may live in the garden
+        _guide.Point({}, true, bagel ? bagel->CurrentZone : "");
         _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color");
       })
       .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood, makeRoom));

@@ -93,6 +93,20 @@ TEST_F(TutorialScripts, WhoHasStrayedIntoTheGardenIsShownTheDoorBack) {
   EXPECT_THAT(Deeds, Contains("tap KITCHEN_DOOR_ZONE_INDOOR").Times(1));
 }
 
+TEST_F(TutorialScripts, TheRedBiscuitIsTakenToWhereBagelLives) {
+  InventoryItem biscuit("FOOD_BISCUITS_T0", 1);
+  biscuit.SetProperty("color", "COLOR_RED");
+  biscuit.SetProperty("flavor", "FLAV_HONEY");
+  LoadHouse();
+  LoadGame("dogs");
+  Saved().Inventory.AddItem(biscuit);
+  Dog("DOG006").CurrentZone = "ZONE_GARDEN";
+  Play("tutorial COLORS_FEED", "seconds 1");
+  FollowTo("COLORS_FEED");
+  EXPECT_THAT(Deeds, Contains("tap KITCHEN_DOOR_ZONE_GARDEN").Times(1));
+  EXPECT_THAT(Deeds, Contains("feed DOG006"));
+}
+
 TEST_F(TutorialScripts, TheHandShowsTheWayOutOfAWrittenPost) {
   LoadMack();
   Saved().ProfileData.UnlockStoryElement("DOG001", "MackC1P1");
@@ -147,6 +161,21 @@ TEST_F(TutorialScripts, AFullMackHasRoomForTheChickenPupcake) {
       << "back from the garden, and not out of the drawer";
   Play("follow FLAVOURS_FEED");
   EXPECT_EQ(mack.StomachItems().back().InventoryItem.GetPropertyValueOrDefault("flavor", ""), "FLAV_CHICKEN");
+}
+
+TEST_F(TutorialScripts, TheDishThatWasFetchedFromTheOvenIsFedBeforeAnotherLessonBegins) {
+  const auto bake = [&](const std::string& lesson) {
+    Play("tutorial " + lesson);
+    GuidedPlayer(*Player).PlayUntil([] { return !Get<KitchenRecipeManager>().IsQueueEmpty(); });
+    Play("tutorial CRAFTING", "tap CloseUIButton", "seconds 1", "clock +300", "seconds 1", "touch KITCHEN_DOOR");
+  };
+  LoadMack();
+  Play("command givesc 500");
+  bake("COLORS");
+  EXPECT_EQ(Play("seconds 1", "tutorial"), "COLORS_FEED: Tobin Guidance Color");
+  Play("follow COLORS_FEED", "follow TUTORIAL_CRAFTING_HURRY");
+  bake("FLAVOURS");
+  EXPECT_EQ(Play("seconds 1", "nod", "seconds 1", "tutorial"), "FLAVOURS_FEED: Feed Mack Flavor");
 }
 
 TEST_F(TutorialScripts, DetailsThatAreKnownArePassedOver) {

@@ -14,13 +14,12 @@ Maybe<Service> TutorialGuide::FindAtHome() const {
   return _container.Find<InputController>() ? _container.Find<Service>() : nullptr;
 }
 
-// All lessons are given in the house: whoever has strayed into the garden is shown the door back. While the player
-// decorates, neither dogs nor the room's spots can be touched, and any drawer lies on the HUD's lower buttons. A list
-// of furniture that is folded away has its buttons below the screen.
-void TutorialGuide::Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded) const {
+// Nearly all lessons are given in the house: whoever has strayed into the garden is shown the door back. While the
+// player decorates, neither dogs nor the room's spots can be touched, and any drawer lies on the HUD's lower buttons. A
+// list of furniture that is folded away has its buttons below the screen.
+void TutorialGuide::Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded, std::string_view zoneID) const {
   using enum GuidanceTargetName;
-  static const Pointer Unfold{HUD_FURNITURE_INV, "FOLDED"}, EndDecorating{CLOSE_DOG_INV, "DECORATE"},
-      WayHome{KITCHEN_DOOR, TUTORIAL_END_ZONE};
+  static const Pointer Unfold{HUD_FURNITURE_INV, "FOLDED"}, EndDecorating{CLOSE_DOG_INV, "DECORATE"};
   const auto hand = FindAtHome<IGuidanceTargetManager>();
   if (!hand) return;
   const auto add = [&](const Pointer& pointer) { hand->AddGuidanceTarget(pointer.Target, pointer.Type); };
@@ -28,7 +27,7 @@ void TutorialGuide::Point(std::initializer_list<Pointer> pointers, bool isDrawer
   add(Unfold);
   if (pointers.size() == 0 || !pointers.begin()->Target.starts_with(NameOf(FURN_INV_STUB))) add(EndDecorating);
   for (const Pointer& pointer : pointers) add(pointer);
-  add(WayHome);
+  add({KITCHEN_DOOR, zoneID.empty() ? TUTORIAL_END_ZONE : zoneID});
   if (!isDrawerNeeded) add(CLOSE_DOG_INV);
   hand->FinaliseGuidanceSet();
 }

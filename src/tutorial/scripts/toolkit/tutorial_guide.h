@@ -29,7 +29,8 @@ class TutorialGuide : public Tracked {
   explicit TutorialGuide(Container& container) : _container(container) {}
 
   // At the first of them that can be seen, or else at the way to them: without any, only at the way back to the dogs.
-  void Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded = false) const;
+  // The zone is the house, if none is given.
+  void Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded = false, std::string_view zoneID = {}) const;
   void PointAt(Maybe<const IGuidableObject> view) const;
 
   void Text(std::string_view guidanceID) const;
