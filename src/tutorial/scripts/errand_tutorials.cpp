@@ -32,6 +32,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       })
       .AddSimpleObserveInteractionFunc(KITCHEN_OPEN);
 
+  static const Pointer Card{KITCHEN_RECIPE, TreatRecipeID}, Arrow{CAROUSEL_LEFT, TreatRecipeID};
   const auto isOvenOn = [this] {
     const auto& oven = _container.Get<KitchenRecipeManager>();
     return !oven.IsQueueEmpty() || oven.AnyItemsAwaitingCollection();
@@ -48,7 +49,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       .AddSupplies([this] { _supplies.EnsureWeCanBuy(TreatRecipeID); })
       .AddOnSetupAction([=, this] {
         keepToKitchen();
-        _guide.Point({{KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});
+        _guide.Point({Card, Arrow, KITCHEN_DOOR});
         _guide.Text("TUTORIAL_BAKE_BISCUIT");
       })
       .AddSimpleObserveInteractionFunc(KITCHEN_UNLOCK_ANY)
@@ -60,7 +61,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       .AddSkipIfFunc(isOvenOn)
       .AddOnSetupAction([=, this] {
         keepToKitchen();
-        _guide.Point({{KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});
+        _guide.Point({Card, Arrow, KITCHEN_DOOR});
         _guide.Text("TUTORIAL_BAKE_BISCUIT");
       })
       .AddSimpleObserveInteractionFunc(InteractionIDs::KITCHEN_SELECT_RECIPE)
@@ -73,7 +74,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       .AddSupplies([this] { _supplies.EnsureWeHaveMaterials(TreatRecipeID); })
       .AddOnSetupAction([=, this] {
         keepToKitchen();
-        _guide.Point({KITCHEN_BAKE, {KITCHEN_RECIPE, TreatRecipeID}, KITCHEN_DOOR});  // a kitchen opens with no recipe
+        _guide.Point({KITCHEN_BAKE, Card, Arrow, KITCHEN_DOOR});  // a kitchen opens with no recipe
         _guide.Help("TUTORIAL_BAKE_BISCUIT", "CookBiscuit");
       })
       .AddSimpleObserveInteractionFunc(KITCHEN_BAKE_START_ANY)

@@ -31,9 +31,14 @@ void TutorialFactory::BuildMessageTutorials() {
     _guide.Point(pointers);
     _guide.Text("TUTORIAL_CHECK_MESSAGES");
   };
+  const auto showLetter = [=] {
+    showWay({MESSAGE_REPLY_BUTTON, WrennaMessageGuidanceID, MESSAGE_CLOSE_BUTTON, MESSAGE_REQUESTS_BUTTON,
+             HUD_MESSAGES_BUTTON});
+  };
 
   Tutorial("MESSAGES")
       .AddStep("Unlock Messages")
+      .AddSkipIfFunc([=, this] { return IsInSanctuary() && isAnswered(); })  // the story that starts this has sent it
       .AddOnSetupAction([=] { showWay({HUD_CLOSE_BUTTON, HUD_MESSAGES_BUTTON}); })  // the story has left the book open
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::COMPUTER))
       .BuildStep()
@@ -42,7 +47,7 @@ void TutorialFactory::BuildMessageTutorials() {
   Tutorial("TUTORIAL_READ_MESSAGE")
       .AddStep("READ MESSAGE")
       .AddSkipIfFunc(isAnswered)
-      .AddOnSetupAction([=] { showWay({WrennaMessageGuidanceID, HUD_MESSAGES_BUTTON}); })
+      .AddOnSetupAction(showLetter)
       .AddSimpleObserveInteractionFunc(MESSAGE_TAPPED)
       .BuildStep()
       .LeadsTo("TUTORIAL_REPLY_MESSAGE");
@@ -50,7 +55,7 @@ void TutorialFactory::BuildMessageTutorials() {
   Tutorial("TUTORIAL_REPLY_MESSAGE")
       .AddStep("REPLY MESSAGE")
       .AddSkipIfFunc(isAnswered)
-      .AddOnSetupAction([=] { showWay({MESSAGE_REPLY_BUTTON, WrennaMessageGuidanceID, HUD_MESSAGES_BUTTON}); })
+      .AddOnSetupAction(showLetter)
       .AddSimpleObserveInteractionFunc(MESSAGE_REPLY_TAPPED)
       .BuildStep()
       .AddOnCompleteAction([this] {

@@ -257,10 +257,11 @@ TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
   EXPECT_EQ(pointedAt(), "HUD_CLOSE_BUTTON");
   Play("tap CloseUIButton", "seconds 1");
   EXPECT_EQ(pointedAt(), "DOOR");
-  Play("point HUD_SHOP_BUTTON", "hud SHOP", "seconds 1");
-  EXPECT_EQ(pointedAt(), "HUD_CLOSE_BUTTON") << "which covers the shop's button";
-  Play("hud PROFILE", "seconds 1");
-  EXPECT_EQ(pointedAt(), "HUD_SHOP_BUTTON");
+
+  Play("point HUD_MESSAGES_BUTTON", "hud SHOP", "seconds 1");
+  EXPECT_EQ(pointedAt(), "HUD_CLOSE_BUTTON") << "the shop would hide half of the hand";
+  Play("tap CloseUIButton", "seconds 1");
+  EXPECT_EQ(pointedAt(), "HUD_MESSAGES_BUTTON");
 }
 
 TEST_F(OverlayTest, TheHandIsSeenInEveryFrameOfAGlideAndAfterIt) {

@@ -5,6 +5,7 @@
 #include "tests/game/tutorial/tutorial_fixture.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_tutorial_manager.h"
+#include "tutorial/view/overlay/guidance_view.h"
 
 using namespace testing;
 
@@ -96,6 +97,23 @@ TEST_F(TutorialScripts, WhoComesBackReadsWhatTheHandIsForAndNotTheLastLessonsLin
     EXPECT_TRUE(Get<GuidanceController>().IsTextVisible()) << lesson;
     EXPECT_NE(Saved().TutorialData.LatestLine, "TUTORIAL_PET_MACK") << lesson;
   }
+}
+
+TEST_F(TutorialScripts, TheHandLeadsBackToThePageThatWasTurned) {
+  const auto isPointedAt = [this](const std::string& target) {
+    Play("seconds 1.5");
+    return Scenes::FindObject("Guidance")->GetInChildren<GuidanceView>()->PointedAt()->ID() == target;
+  };
+  LoadMack();
+  Get<IQuestManager>().LoadBespokeQuest("MackC1P1Email1");
+  Play("tutorial TUTORIAL_READ_MESSAGE", "hud COMPUTER", "seconds 1", "tap Tabs/ToDo/TabOff");
+  EXPECT_TRUE(isPointedAt("MESSAGE_REQUESTS_BUTTON"));
+  Get<EmailChainManager>().ActivateNextEntry("MackC1P1Email1");
+
+  Play("seconds 1", "tutorial TUTORIAL_UNLOCK_BISCUIT", "hud KITCHEN", "seconds 1", "tap Biscuits/NextButton");
+  EXPECT_TRUE(isPointedAt("CAROUSEL_LEFT_RECIPE_BISCUITS_T0"));
+  Play("tap Biscuits/PreviousButton");
+  EXPECT_TRUE(isPointedAt("KITCHEN_RECIPE_RECIPE_BISCUITS_T0"));
 }
 
 TEST_F(TutorialScripts, WhoOpensTheWardrobeBeforeTheHandGetsThereHasFoundIt) {

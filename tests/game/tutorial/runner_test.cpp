@@ -163,11 +163,11 @@ TEST_F(TutorialRunner, WaitingForWindowsEndsAtOnceOrWithTheCloseButton) {
 }
 
 TEST_F(TutorialRunner, AnUnknownIdHoldsUpNobodyAndAnUnfinishedOpeningComesFirst) {
-  Play(R"(load {"TutorialData": {"ActiveTutorials": ["FROM_A_LATER_VERSION", "MESSAGES"]}})");
-  EXPECT_EQ(Play("tutorial"), "MESSAGES: Unlock Messages");
-  EXPECT_THAT(Saved().ActiveTutorials, ElementsAre("FROM_A_LATER_VERSION", "MESSAGES"));
+  Play(R"(load {"TutorialData": {"ActiveTutorials": ["FROM_A_LATER_VERSION", "ACCESSORY"]}})");
+  EXPECT_EQ(Play("tutorial"), "ACCESSORY: Dress Mack");
+  EXPECT_THAT(Saved().ActiveTutorials, ElementsAre("FROM_A_LATER_VERSION", "ACCESSORY"));
 
-  Play("tutorials on", R"(load {"TutorialData": {"CompletedTutorials": [], "ActiveTutorials": ["MESSAGES"]}})");
+  Play("tutorials on", R"(load {"TutorialData": {"CompletedTutorials": [], "ActiveTutorials": ["ACCESSORY"]}})");
   EXPECT_THAT(Saved().ActiveTutorials, ElementsAre("START"));
   EXPECT_TRUE(Scenes::Find("ProfileCreationUI"));
 }
@@ -175,9 +175,9 @@ TEST_F(TutorialRunner, AnUnknownIdHoldsUpNobodyAndAnUnfinishedOpeningComesFirst)
 TEST_F(TutorialRunner, AFeatureBringsItsTutorialWhenItOpensButNotWhenAGameIsLoaded) {
   Play("tutorials on", R"(load {"UnlockedMilestones": ["Lvl2"]})");
   EXPECT_EQ(Play("tutorial"), "none");
-  Play("tutorial MESSAGES");
+  Play("tutorial ACCESSORY");
   for (const char* milestone : {"Flavor", "Color"}) Get<UnlockManager>().UnlockMilestone(milestone);
-  EXPECT_THAT(Saved().ActiveTutorials, ElementsAre("COLORS", "FLAVOURS", "MESSAGES"));
+  EXPECT_THAT(Saved().ActiveTutorials, ElementsAre("COLORS", "FLAVOURS", "ACCESSORY"));
 }
 
 TEST_F(TutorialRunner, StoriesMayNameExactlyTheTutorialsThatAreBuilt) {

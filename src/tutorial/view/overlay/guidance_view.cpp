@@ -13,8 +13,8 @@
 
 namespace {
 
-// While a window is open, neither the world nor the button below its cross can be touched: the way there begins with
-// the cross.
+// While a window is open, nothing in the world can be touched, and it hides the hand at a button of the HUD or the
+// button itself: the way there begins with its cross.
 constexpr GuidanceTargetName WindowCrosses[] = {GuidanceTargetName::HUD_CLOSE_BUTTON, GuidanceTargetName::KITCHEN_CLOSE,
                                                 GuidanceTargetName::WORKSHOP_CLOSE};
 
@@ -35,11 +35,6 @@ bool IsTouchable(Vector2 place) {
   if (!Camera::Main()->View().World().Contains(place)) return false;
   const Handle<Object> touched = Touches::Find(place);
   return !touched || IsInWorld(*touched);
-}
-
-bool Covers(const Object& cross, const Object& target) {
-  constexpr float Near = 50;
-  return &cross != &target && Distance(Vector2(cross.Position()), Vector2(target.Position())) < Near;
 }
 
 }  // namespace
@@ -95,13 +90,16 @@ void GuidanceView::Recheck() {
   const std::size_t first = FirstShown(ids, *_registry);
   if (first == ids.size()) return RemovePointer();
   const Handle<IGuidanceTarget> target = _registry->GetGuidanceByID(ids[first]);
-  for (const GuidanceTargetName name : WindowCrosses) {
-    const Handle<IGuidanceTarget> cross = _registry->GetGuidanceByID(NameOf(name));
-    if (!IsValid(cross)) continue;
-    if (IsInWorld(target->GetTransform())) return PointAt(NameOf(name), cross, GuidanceType::TAP);
-    if (Covers(cross->GetTransform(), target->GetTransform())) return PointAt(ids[first], cross, GuidanceType::TAP);
-  }
+  if (IsInWorld(target->GetTransform()) || IsInHUD(target->GetTransform()))
+    for (const GuidanceTargetName name : WindowCrosses)
+      if (const auto cross = _registry->GetGuidanceByID(NameOf(name)); IsValid(cross))
+        return PointAt(ids[first], cross, GuidanceType::TAP);
   PointAt(ids[first], target, _manager->CurrentGuidanceTypes()[first]);
+}
+
+bool GuidanceView::IsInHUD(const Object& target) const {
+  const Handle<IGuidanceTarget> cross = _registry->GetGuidanceByID(NameOf(GuidanceTargetName::HUD_CLOSE_BUTTON));
+  return cross && Canvas::Of(cross->GetTransform()) == Canvas::Of(target);
 }
 
 void GuidanceView::PointAt(const std::string& id, const Handle<IGuidanceTarget>& target, GuidanceType type) {
