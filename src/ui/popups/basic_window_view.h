@@ -7,8 +7,9 @@ class BasicWindowView : public PopupBaseView {
   void OnCreate() override;
 
  private:
-  void HandleBlockerTap(IButtonView&) { CallActionAfterAnimation(); }
+  void HandleBlockerTap(IButtonView& button);
 
   Handle<ButtonView> _blockerPanel;  // behind all the rest
+  double _openedAt = 0;
   DESCRIBE_MORE(PopupBaseView, _blockerPanel)
 };

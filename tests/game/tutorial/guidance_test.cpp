@@ -57,7 +57,9 @@ TEST_F(GuidanceTest, APageIsSeenOnceAndOneAtATime) {
 
   Guidance().ShowGuidanceIfUnseen("WINDOW_KITCHEN");
   EXPECT_FALSE(Guidance().IsGuidanceVisible());
-  Play("guidance page WINDOW_KITCHEN", "seconds 1", "tap 540,100", "seconds 1");
+  Play("guidance page WINDOW_KITCHEN", "until GuidanceUI", "tap 540,100", "seconds 1");
+  EXPECT_TRUE(Guidance().IsGuidanceVisible()) << "the tap was on its way to something else";
+  Play("tap 540,100", "seconds 1");
   EXPECT_FALSE(Guidance().IsGuidanceVisible());
   EXPECT_EQ(Get<GameServerData>().GameplayData.GuidanceSeen.size(), 1);
 }
@@ -94,9 +96,9 @@ TEST_F(GuidanceTest, DelayedHelpWaitsForOpenWindowsAndForTheFinger) {
   Guidance().ShowGuidanceDelayed("TUTORIAL_PET_MACK", "Pet");
   Play("hud SETTINGS", "seconds 14");
   EXPECT_FALSE(Guidance().IsGuidanceVisible());
-  Play("key Escape", "seconds 1", "press 300,900", "seconds 3");
+  Play("key Escape", "seconds 1", "press 300,900", "seconds 5");
   EXPECT_FALSE(Guidance().IsGuidanceVisible());
-  Play("release 300,900", "seconds 1.5");
+  Play("release 300,900", "seconds 3.5");
   EXPECT_FALSE(Guidance().IsGuidanceVisible()) << "it may come down again";
   Play("seconds 1");
   EXPECT_TRUE(Guidance().IsGuidanceVisible());
