@@ -13,6 +13,7 @@
 #include "engine/scene/touch/touch.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "services/model/support/helpshift_manager.h"
+#include "ui/hud/button_masks.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/i_popup_video_cat_view.h"
 #include "ui/purchase/purchase.h"
@@ -32,6 +33,12 @@ std::string_view SoundOf(const PopupDialog& dialog) {
     default:
       return "event:/SFX/UI/PopupPanel";
   }
+}
+
+// The way to the shop is the last button, and there is none before it has opened.
+PopupDialog WithoutClosedShop(const GameServerData& game, PopupDialog dialog) {
+  if (!HasAll(game.GameplayData.ActiveButtons, ButtonIDs::SHOP)) dialog.Buttons.pop_back();
+  return dialog;
 }
 
 }  // namespace
@@ -245,20 +252,20 @@ void PopupController::ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callbac
     _inputController->TriggerButton(ButtonIDs::EXIT);
     LookAtDonations();
   };
-  ShowDialog(
-      {.Title = "NOT_ENOUGH_SC_TITLE",
-       .Message = "NOT_ENOUGH_SC_DESC",
-       .Img = PopupImg::Sad,
-       .Buttons = {{"CHECK_DONATION", {*this, goToDonations}}, ShopButton(scene, view, "SC", std::move(onShopTab))},
-       .OnCloseTap = std::move(onCloseTap)});
+  ShowDialog(WithoutClosedShop(_gameServerData, {.Title = "NOT_ENOUGH_SC_TITLE",
+                                                 .Message = "NOT_ENOUGH_SC_DESC",
+                                                 .Img = PopupImg::Sad,
+                                                 .Buttons = {{"CHECK_DONATION", {*this, goToDonations}},
+                                                             ShopButton(scene, view, "SC", std::move(onShopTab))},
+                                                 .OnCloseTap = std::move(onCloseTap)}));
 }
 
 void PopupController::ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab, Callback<> onCloseTap) {
-  ShowDialog({.Title = "NOT_ENOUGH_HC_TITLE",
-              .Message = "NOT_ENOUGH_HC_DESC",
-              .Img = PopupImg::Sad,
-              .Buttons = {ShopButton(scene, view, "HC", std::move(onShopTab))},
-              .OnCloseTap = std::move(onCloseTap)});
+  ShowDialog(WithoutClosedShop(_gameServerData, {.Title = "NOT_ENOUGH_HC_TITLE",
+                                                 .Message = "NOT_ENOUGH_HC_DESC",
+                                                 .Img = PopupImg::Sad,
+                                                 .Buttons = {ShopButton(scene, view, "HC", std::move(onShopTab))},
+                                                 .OnCloseTap = std::move(onCloseTap)}));
 }
 
 // --- certificate, gift and cat

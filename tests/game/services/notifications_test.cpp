@@ -6,6 +6,7 @@
 #include "economy/model/donations/donation_coin_manager.h"
 #include "engine/outside/phone/local/local_notification_service.h"
 #include "engine/outside/phone/local/phone_screen.h"
+#include "quests/model/unlock_manager.h"
 #include "services/model/notifications/notification_sources.h"
 #include "services/model/notifications/push_notification_manager.h"
 #include "tests/game/crafting/crafting_fixture.h"
@@ -178,6 +179,8 @@ TEST_F(NotificationsTest, StreamsAndEventsHaveTheirPlacesWhereASceneHasThem) {
   Saved().DogData.RemoveDog("DOG001");
   EXPECT_THAT(Pass(), ElementsAre("500 Watch"));
   Saved().LiveStreamData.TotalCollectedLoyalty = 100 * Get<ILiveStreamNotificationSource>().GetAutoCompleteLevel();
+  EXPECT_THAT(Pass(), ElementsAre("500 Watch")) << "there are no streams yet";
+  Get<UnlockManager>().UnlockMilestoneTemp("LiveStream");
   EXPECT_THAT(Pass(), ElementsAre("500 Watch", Says(3600, Texts().LiveStreamReadyStrings)));
   Saved().SanctuaryData.Level = Get<DatabaseManager>().SanctuaryLevels.GetAllItemsSynchronous().back()->LevelNum;
   EXPECT_THAT(Pass(), ElementsAre("500 Watch"));

@@ -230,6 +230,12 @@ TEST_F(PopupControllerTest, TooLittleMoneyLeadsToTheShop) {
   RunFrames(2);
   Shown()->Tap(0);  // donations
   EXPECT_THAT(Shop.Sections, ElementsAre("HC", "closed"));
+
+  Get<ButtonManager>().UnlockButton(ButtonIDs::SHOP, false);
+  RunFrames(2);
+  Popups().ShowNotEnoughHC(Popups().CurrentScene, Popups().CurrentView);
+  RunFrames(2);
+  EXPECT_THAT(Shown()->Buttons, testing::IsEmpty()) << "there is no shop yet";
 }
 
 TEST_F(PopupControllerTest, PlayersAreAskedForAReviewNowAndThen) {

@@ -10,6 +10,7 @@
 #include "crafting/model/workshop_recipe_manager.h"
 #include "dogs/model/dog_loyalty_manager.h"
 #include "economy/model/donations/donation_coin_manager.h"
+#include "quests/model/unlock_manager.h"
 #include "services/model/notifications/i_push_notification_scheduler.h"
 #include "services/model/notifications/notification_sources.h"
 #include "utility/values/random_extensions.h"
@@ -92,6 +93,7 @@ void NotificationProducers::QueueStoryOrNewDog() {
 
 void NotificationProducers::QueueLiveStreamReady() {
   auto& stream = _container.Get<ILiveStreamNotificationSource>();
+  if (!_container.Get<UnlockManager>().IsUnlocked("LIVESTREAM_FUNC", false)) return;
   if (_gameServerData.SanctuaryData.Level == _maxLevel) return;
   if (stream.CalculateTotalPowerLevel() < stream.GetAutoCompleteLevel()) return;
   _scheduler.QueueNotification(Hour, AnyText(_settings.LiveStreamReadyStrings), Priority::LiveStream, SkipNight);
