@@ -29,6 +29,7 @@ void TutorialFactory::SetupAffectionLoopWatcher() {
   _affectionPetAction = _affectionFeedAction = _affectionToyAction = false;
   FirstDog::Release(_mack.InZone());
   if (const auto mack = _mack.InZone()) mack->ResetDesiresForTutorial();
+  _mack.BringIntoView();
   _guide.Point({KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON}, true);
   _supplies.EnsureWeHaveFood();
   EnsureWeHaveAToy();

@@ -124,6 +124,7 @@ void TutorialFactory::BuildBedTutorials() {
 }
 
 void TutorialFactory::BuildDressingTutorials() {
+  static const Pointer OnHisCard{WOOFBOOK_WARDROBE, TUTORIAL_DOG};
   const auto showWay = [this](std::initializer_list<Pointer> pointers) {
     _guide.Point(pointers);
     _guide.Text("TUTORIAL_DRESS_MACK");
@@ -147,7 +148,7 @@ void TutorialFactory::BuildDressingTutorials() {
   Tutorial("TUTORIAL_SELECT_MACK_2")
       .AddStep("Select Mack")
       .AddSkipIfFunc(isDressing)
-      .AddOnSetupAction([=] { showWay({WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
+      .AddOnSetupAction([=] { showWay({OnHisCard, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_DOG_SUMMARY)
       .BuildStep()
       .LeadsTo("TUTORIAL_SELECT_WARDROBE");
@@ -155,8 +156,9 @@ void TutorialFactory::BuildDressingTutorials() {
   Tutorial("TUTORIAL_SELECT_WARDROBE")
       .AddStep("Press Wardrobe")
       .AddSkipIfFunc(isDressing)
-      .AddOnSetupAction(
-          [=] { showWay({WOOFBOOK_WARDROBE, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
+      .AddOnSetupAction([=] {
+        showWay({WOOFBOOK_WARDROBE, OnHisCard, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON});
+      })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::ACCESSORIES));
 }
 

@@ -74,6 +74,7 @@ void TutorialFactory::BuildCareTutorials() {
       .AddSupplies([this] {
         _supplies.EnsureWeHaveFood();
         FirstDog::AllowMeal(_mack.Saved());
+        _mack.BringIntoView();
       })
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::FOOD_INVENTORY);
@@ -86,9 +87,13 @@ void TutorialFactory::BuildCareTutorials() {
       .BuildStep()
       .LeadsTo("FIRST_TOY");
 
+  const auto bringToyAndDog = [this] {
+    EnsureWeHaveAToy();
+    _mack.BringIntoView();
+  };
   TutorialNode& toy = Tutorial("FIRST_TOY").LeadsTo("COLLECT_LOYALTY1");
   toy.AddStep("UnlockToys")
-      .AddSupplies([this] { EnsureWeHaveAToy(); })
+      .AddSupplies(bringToyAndDog)
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::TOY_INVENTORY);
         _guide.Point({HUD_TOY_INV, HUD_CLOSE_BUTTON});
@@ -96,7 +101,7 @@ void TutorialFactory::BuildCareTutorials() {
       })
       .AddSimpleObserveInteractionFunc(TOY_INV_OPENED);
   toy.AddStep("Wait for Toy")
-      .AddSupplies([this] { EnsureWeHaveAToy(); })
+      .AddSupplies(bringToyAndDog)
       .AddOnSetupAction([this] {
         _guide.Point({{SOME_INV_STUB, "Toy", DRAG}, HUD_TOY_INV, HUD_CLOSE_BUTTON});
         _guide.Help("TUTORIAL_TOY_MACK", "Wait for Toy");

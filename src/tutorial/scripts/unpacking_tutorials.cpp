@@ -45,7 +45,8 @@ void TutorialFactory::BuildUnpackingTutorials() {
       .AddOnSetupAction([this] {
         FirstDog::Release(_mack.InZone());
         _guide.Point({HUD_CLOSE_BUTTON});  // he tells it in the house, and not behind a window
-        Report("FakeTrigger");             // so that the observer looks at once
+        _guide.Text("TUTORIAL_START_STORY");
+        Report("FakeTrigger");  // so that the observer looks at once
       })
       .AddObserveInteractionFunc(
           [this](std::string_view) { return _mack.InZone() && _mack.InZone()->IsQuestYarnCompleted("MackC1P3"); })

@@ -178,11 +178,14 @@ TEST_F(DogCare, ShortStrokesFromBesideTheDogAddUpWhileAHandIsShown) {
 
 TEST_F(DogCare, TheSanctuaryOpensOnADogWhereverThePlayerHasLeftTheCamera) {
   LoadMack();
-  Get<ICameraDragger>().SetCameraPosition({5000, 0}, 960);
-  Play("seconds 1");
-  ASSERT_FALSE(ViewOf(Mack).IsOnScreen());
-  Play("load {}");
-  EXPECT_TRUE(ViewOf(Mack).IsOnScreen());
+  const auto placeOfMack = [] { return Vector2(ViewOf(Mack).Owner().Position()); };
+  for (const float away : {500.f, 5000.f}) {  // half of him is left, or nothing
+    Get<ICameraDragger>().SetCameraPosition(placeOfMack() + Vector2{away, 0}, 960);
+    Play("seconds 1");
+    ASSERT_FALSE(Get<ICameraDragger>().ShowsWell(placeOfMack()));
+    Play("load {}");
+    EXPECT_TRUE(Get<ICameraDragger>().ShowsWell(placeOfMack()));
+  }
 }
 
 TEST_F(DogCare, PettingLeavesNothingBehindHoweverItEnds) {

@@ -6,6 +6,7 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/view/overlay/guidance_view.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 using namespace testing;
 
@@ -121,6 +122,32 @@ TEST_F(TutorialScripts, WhoOpensTheWardrobeBeforeTheHandGetsThereHasFoundIt) {
   Dog("DOG001").UnlockedSkins = {"Hat01"};
   Play("tutorial ACCESSORY", "tap WoofBookButton", "seconds 1", "tap DOG001/Buttons/WardrobeButton", "seconds 1");
   EXPECT_EQ(Play("tutorial"), "none");
+}
+
+TEST_F(TutorialScripts, TheHandLeadsStraightToTheWardrobe) {
+  LoadMack();
+  Dog("DOG001").UnlockedSkins = {"Hat01"};
+  Play("tutorial ACCESSORY");
+  FollowTo("TUTORIAL_SELECT_WARDROBE");
+  EXPECT_THAT(Deeds, Contains("tap WOOFBOOK_WARDROBE_DOG001"));
+  EXPECT_THAT(Deeds, Not(Contains("tap WOOFBOOK_SELECT_FIRST")));
+}
+
+TEST_F(TutorialScripts, MacksJourneyIsFoundByItsTabToo) {
+  LoadMack();
+  Play("tutorial SELECT_MACK", "seconds 1", "nod", "tap WoofBookButton", "seconds 1");
+  Play("tap DOG001/Buttons/DetailButton", "seconds 1", "tap TabView/Friendship", "seconds 0.5");
+  EXPECT_EQ(Play("tutorial"), "SELECT_MACK: Show Loyalty Collection Avatar");
+}
+
+TEST_F(TutorialScripts, WhoIsToCareForMackSeesHim) {
+  for (const char* lesson : {"FIRST_TOY", "POST_FURNITURE"}) {
+    LoadMack();
+    Get<ICameraDragger>().SetCameraPosition({5000, 0}, 960);
+    Play(std::string("tutorial ") + lesson, "seconds 2");
+    EXPECT_TRUE(Get<ICameraDragger>().ShowsWell(ViewOf("DOG001").Owner().Position())) << lesson;
+    Saved().TutorialData.ActiveTutorials.clear();
+  }
 }
 
 TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {

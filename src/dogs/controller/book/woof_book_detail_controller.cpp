@@ -36,6 +36,9 @@ void WoofBookDetailController::OnViewLoaded(const Handle<IWoofBookDetailView>& v
   _view = view;
   view->OnCloseRequested.Add<&WoofBookDetailController::HandleCloseButton>(*this);
   view->OnWardrobeButtonPressed.Add<&WoofBookDetailController::OpenWardrobe>(*this);
+  view->OnFriendshipTabChosen.Add(*this, [this] {  // as by the list's button for it
+    _questManager.ObserveInteraction(InteractionIDs::BUTTON_TAP_WOOFBOOK_SUBMENU(WoofBookPages::Friendship), 1);
+  });
   view->OnCollectRewardRequested.Add<&WoofBookDetailController::HandleCollectRewardRequested>(*this);
   view->OnGuidanceRequested.Add(*this, [this] { _guidanceController.ShowGuidance(GuidanceID()); });
   ShowDogDetail(_dogModel, _openParams);

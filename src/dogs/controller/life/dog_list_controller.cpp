@@ -114,15 +114,17 @@ Handle<DogController> DogListController::GetClosest(Vector2 target, Vector2 (*pl
 }
 
 void DogListController::ShowSomebody(ICameraDragger& camera) const {
+  const auto placeOf = [](const DogController* dog) -> Vector2 {
+    return dog->DogViewInteract()->GetTransform().Position();
+  };
   std::vector<const DogController*> dogs;
   for (const auto& controller : CurrentDogs)
-    if (controller->DogViewWorld()) dogs.push_back(controller.get());
-  if (dogs.empty() || std::ranges::any_of(dogs, [](const auto& dog) { return dog->DogViewWorld()->IsOnScreen(); }))
+    if (controller->DogViewInteract()) dogs.push_back(controller.get());
+  if (dogs.empty() || std::ranges::any_of(dogs, [&](const auto* dog) { return camera.ShowsWell(placeOf(dog)); }))
     return;
   const auto wanting = std::ranges::find_if(
-      dogs, [](const auto& dog) { return dog->Dog().CalcCurrentDesire() != DogDesireState::None; });
-  const DogController& shown = wanting == dogs.end() ? *dogs.front() : **wanting;
-  camera.SetCameraPosition(shown.DogViewInteract()->GetTransform().Position(), Camera::Main()->Size);
+      dogs, [](const auto* dog) { return dog->Dog().CalcCurrentDesire() != DogDesireState::None; });
+  camera.SetCameraPosition(placeOf(wanting == dogs.end() ? dogs.front() : *wanting), Camera::Main()->Size);
 }
 
 // Focus

@@ -11,6 +11,7 @@ enum class WoofBookTabs : int32_t { Profile, Friendship };
 // A dog's own pages in the dog book.
 struct IWoofBookDetailView : virtual IView, virtual ICloseRequester, virtual IGuidanceRequester {
   Event<> OnWardrobeButtonPressed;
+  Event<> OnFriendshipTabChosen;
   Event<int32_t> OnCollectRewardRequested;  // the chapter's level
 
   virtual void ParentMoveOut(Callback<> callback) = 0;

@@ -8,6 +8,7 @@
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "engine/scene/objects/object.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 Maybe<DogModel> FirstDog::Saved() const { return _container.Get<GameServerData>().DogData.GetDog(TUTORIAL_DOG).get(); }
 
@@ -29,6 +30,14 @@ void FirstDog::TakeOverTarget(GuidanceTargetName name) const {
   controller->DogViewInteract()->GetTransform().ForEachInChildren<IGuidanceTargetCore>([name](auto& target) {
     if (target.ID() == NameOf(name)) target.OverrideID(target.ID()).Register();
   });
+}
+
+void FirstDog::BringIntoView() const {
+  const auto controller = Controller();
+  const auto camera = _container.Find<ICameraDragger>();
+  if (!camera || !controller || !controller->DogViewInteract()) return;
+  const Vector2 place = controller->DogViewInteract()->GetTransform().Position();
+  if (!camera->ShowsWell(place)) camera->MoveToPoint(place);
 }
 
 void FirstDog::Lock(Maybe<DogModel> dog) {

@@ -18,6 +18,8 @@ class FirstDog {
 
   void TakeOverTarget(GuidanceTargetName name) const;  // all dogs have the same, and the last to come holds it
 
+  void BringIntoView() const;  // whoever is to do something with him sees him
+
   // A locked dog can't be stroked, fed or tapped.
   static void Lock(Maybe<DogModel> dog);
   static void Release(Maybe<DogModel> dog);

@@ -30,11 +30,9 @@ bool IsInWorld(const Object& object) {
   return !canvas || canvas->Type == Canvas::Kind::World;
 }
 
-// On the screen, and not behind a button.
-bool IsTouchable(Vector2 place) {
-  if (!Camera::Main()->View().World().Contains(place)) return false;
+bool IsBehindButton(Vector2 place) {
   const Handle<Object> touched = Touches::Find(place);
-  return !touched || IsInWorld(*touched);
+  return touched && !IsInWorld(*touched);
 }
 
 }  // namespace
@@ -186,5 +184,7 @@ void GuidanceView::KeepFree(const Pose& destination) {
 void GuidanceView::BringIntoView(const Object& target) {
   if (_shownPlace == _currentTarget || IsGliding() || _manager->HideGuidance || !Touches::All().empty()) return;
   _shownPlace = _currentTarget;
-  if (_cameraDragger && !IsTouchable(target.Position())) _cameraDragger->MoveToPoint(target.Position());
+  const Vector2 place = target.Position();
+  if (_cameraDragger && (!_cameraDragger->ShowsWell(place) || IsBehindButton(place)))
+    _cameraDragger->MoveToPoint(place);
 }

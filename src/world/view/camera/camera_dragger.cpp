@@ -25,6 +25,13 @@ Vector2 CameraDragger::WorldToScreenPosition(Vector2 worldPosition) const {
   return MainCamera->View().WorldToScreen(worldPosition);
 }
 
+bool CameraDragger::ShowsWell(Vector2 position) const {
+  constexpr float Room = 150;  // only beside it: the camera sees nearly all of a zone's height
+  const float height = MainCamera->Size, width = height * MainCamera->View().Aspect();
+  const Vector2 way = position - Vector2(MainCamera->Owner().Position());
+  return std::abs(way.x) <= width - Room && std::abs(way.y) <= height;
+}
+
 // --- where it is
 
 void CameraDragger::SetBoundingRect(const Rect& backgroundRect) {

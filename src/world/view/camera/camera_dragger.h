@@ -14,6 +14,7 @@ class CameraDragger : public Component, public ICameraDragger, public IDragHandl
 
   Vector2 ScreenToWorldPosition(Vector2 screenPosition) const override;
   Vector2 WorldToScreenPosition(Vector2 worldPosition) const override;
+  bool ShowsWell(Vector2 position) const override;
   void SetCameraPosition(Vector2 position, float zoomLevel) override;
   void ZoomToPoint(Vector2 zoomPos, Callback<> onZoomComplete) override;
   void LockCamera(bool lockCam) override { _lockCamera = lockCam; }

@@ -25,7 +25,10 @@ void WoofBookDetailView::Initialise(Container&) {
 
 void WoofBookDetailView::OnCreate() {
   _tabPanel->RegisterTabClickEvent(0, {*this, [this] { ShowDogDetail(nullptr); }});
-  _tabPanel->RegisterTabClickEvent(1, {*this, [this] { ShowDogFriendship(nullptr); }});
+  _tabPanel->RegisterTabClickEvent(1, {*this, [this] {
+                                         ShowDogFriendship(nullptr);
+                                         OnFriendshipTabChosen();
+                                       }});
 }
 
 // --- the tabs

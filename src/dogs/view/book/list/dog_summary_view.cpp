@@ -20,6 +20,10 @@ void DogSummaryView::ShowDog(DogModel& dog) {
   if (!_mounts.empty()) ShowMount(_mounts[Owner().SiblingIndex() % _mounts.size()]);
 
   _wardrobeButton->SetVisible(!dog.UnlockedSkins.empty());
+  _wardrobeButton->Owner()
+      .Get<GuidanceTarget>()
+      ->OverrideID(GuidanceTargetID(GuidanceTargetName::WOOFBOOK_WARDROBE, dog.ID))
+      .Register();
   _detailBadgeIcon->ToggleVisible(dog.UnlocksPending());
   _friendshipBadgeIcon->ToggleVisible(dog.RewardsPending());
   _wardrobeBadgeIcon->ToggleVisible(dog.NewSkinUnlocked);
