@@ -24,6 +24,8 @@ ServerDatabase::ServerDatabase(const std::string& path) {
   if (std::filesystem::exists(std::filesystem::symlink_status(path)) && !std::filesystem::is_regular_file(path))
     throw Unreadable("The server's database: " + path + " is no file");
   for (const char* beside : {"-wal", "-shm"}) Files::MakeWay(path + beside);
+  for (const char* file : {"", "-wal", "-shm"})
+    chmod((path + file).c_str(), S_IRUSR | S_IWUSR);  // a backup may have come back read-only
   const int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX;
   const int result = sqlite3_open_v2(path.c_str(), &_database, flags, nullptr);
   try {
