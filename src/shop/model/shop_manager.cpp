@@ -228,6 +228,7 @@ void ShopManager::HandlePackPurchased(const ShopPackDefinition& row, int32_t cou
 void ShopManager::DeactivateShopPack(std::string id) {
   _shopData.BundleList.RemoveByKey(id);
   _shopData.BundleStartTime.RemoveByKey(id);
+  _shopData.RunOutBundles.RemoveByKey(id);
   if (!IsExpired(id)) _shopData.ExpiredBundles.push_back(std::move(id));
 }
 

@@ -142,19 +142,21 @@ bool ShopManager::CheckExpiry() {
   }
   for (const std::string& id : expired) {
     StartSuccessorOf(id);
-    _shopData.RunOutBundles.RemoveByKey(id);
-    _shopData.RunOutBundles.Add(id, _shopData.BundleStartTime.GetValue(id));
+    const SerializableDateTime start = _shopData.BundleStartTime.GetValue(id);
     DeactivateShopPack(id);
+    _shopData.RunOutBundles.Add(id, start);
   }
   if (hasEndRule) CheckEndBundleByLevelUpdate(_gameServerData.SanctuaryData.Level);
   return !expired.empty();
 }
 
-// They ran out while the clock was ahead, and it has been put right.
+// They ran out while the clock was ahead, and it has been put right. One that was replaced stays away.
 bool ShopManager::ResumeOffers() {
   std::vector<SerializableKeyTimePair> resumed;
   for (const SerializableKeyTimePair& offer : _shopData.RunOutBundles) {
     const Maybe<const ShopPackDefinition> row = GetShopPack(offer.K);
+    const auto next = _catalogue.FindSuccessor(offer.K);
+    if (next && (IsActive(next->Row->ID) || IsExpired(next->Row->ID))) continue;
     if (row && _timeManager.GetTime() < offer.V.DateTime().AddMinutes(row->EndTime)) resumed.push_back(offer);
   }
   for (const auto& [id, start] : resumed) {

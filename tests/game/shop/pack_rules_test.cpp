@@ -73,20 +73,22 @@ TEST_F(PackRulesTest, AnOfferIsForItsLevelAndItsLifetimeThenItsSuccessorComes) {
 }
 
 TEST_F(PackRulesTest, AnOfferThatRanOutWhileTheClockWasAheadGoesOnWhenItIsPutRight) {
-  UsePacks({Row("OFFER", "'StartTime': 'L5', 'EndTime': 60")});
+  UsePacks({Row("OFFER", "'StartTime': 'L5', 'EndTime': 60"), Row("REPLACED", "'StartTime': 'L5', 'EndTime': 60"),
+            Row("NEXT", "'StartTime': 'REPLACED'"), Row("ENDED", "'StartTime': 'L5', 'EndTime': 60")});
   SetLevel(5);
   const auto end = Shop().GetInstanceForID("OFFER").EndTime();
   PassMinutes(600);
   RunChecks();
-  EXPECT_THAT(Active(), IsEmpty());
+  EXPECT_THAT(Active(), ElementsAre("NEXT"));
+  Shop().DeactivateShopPack("ENDED");  // as with the event that it belongs to
   PassMinutes(-580);
   RunChecks();
-  EXPECT_THAT(Active(), ElementsAre("OFFER"));
+  EXPECT_THAT(Active(), UnorderedElementsAre("NEXT", "OFFER"));
   EXPECT_EQ(Shop().GetInstanceForID("OFFER").EndTime(), end);
   PassMinutes(40);
   RunChecks();
   SetUpAgain();
-  EXPECT_THAT(Active(), IsEmpty());
+  EXPECT_THAT(Active(), ElementsAre("NEXT"));
 }
 
 TEST_F(PackRulesTest, TheShopsBadgeTellsOfWhatIsNewOnItsShelves) {
