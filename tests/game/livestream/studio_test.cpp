@@ -227,7 +227,15 @@ TEST_F(StudioTest, TheLastBossCountsForARequestAndLeavesTheSanctuarysBarFull) {
   EXPECT_EQ(Script::FindShown("SanctuaryBlock/Bar").Get<ProgressBar>()->Value(), 1);
 }
 
-TEST_F(StudioTest, TheClockWaitsWhileALetterLiesOverTheStream) {
+TEST_F(StudioTest, ALetterFromTheOfficeWaitsAtHome) {
+  Open(5);
+  Play("stream boss", "onair", "clock +86400", "seconds 35");
+  EXPECT_FALSE(Scenes::FindObject("PopupCanvas"));
+  Play("enter", "until PopupCanvas 45", "seconds 0.5");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("somebody snored"));
+}
+
+TEST_F(StudioTest, TheClockWaitsWhileAMessageLiesOverTheStream) {
   Open(5);
   Play("stream boss", "onair");
   Get<IPopupController>().ShowDialog({.Title = "ADMIN_MAIL_MESSAGE", .Message = "ADMIN_MAIL_MESSAGE"});

@@ -18,9 +18,12 @@ LiveStreamController_LS::LiveStreamController_LS(Container& container)
   _liveStreamManager.OnStreamEnded.Add<&LiveStreamController_LS::HandleStreamEnded>(*this);
 }
 
-void LiveStreamController_LS::SetupController() { _liveStreamManager.WarmupStream(); }
+void LiveStreamController_LS::SetupController() {
+  _show.Begin(_container.Get<PopupController>(), {}, true);
+  _liveStreamManager.WarmupStream();
+}
 
-// A letter, a parcel or a guide may come at any time, and mustn't cost the player the stream.
+// A message, a parcel or a guide may come at any time, and mustn't cost the player the stream.
 void LiveStreamController_LS::UpdateController() {
   constexpr UIScene Covers[] = {UIScene::PopupUI, UIScene::RewardBigUI, UIScene::GuidanceAvatarUI};
   const auto isOpen = [this](UIScene ui) { return _sceneLoader.IsUILoaded(ui); };
