@@ -381,6 +381,18 @@ void PlatformServer::RecoverUser(const std::string& deviceId, Callback<Recovered
   DeviceRequest(UrlEndpoints::RECOVER_USER, deviceId).PerformGet(Answering(std::move(callback)));
 }
 
+std::optional<RecoveredUserData::Entry> PlatformServer::KeptUser() {
+  const auto login = ReadKept<LoginData>(CacheKind::LOGIN_DATA);
+  const Maybe<UserData> copy = CopyOfUser();
+  if (!login || !copy || login->userAccount.user_id != copy->user.id) return std::nullopt;
+  if (login->userAccount.account_type != Constants::AccountTypes::GUEST) return std::nullopt;  // who signs in elsewhere
+  return RecoveredUserData::Entry{login->userAccount, copy->user, copy->userGame};
+}
+
+bool PlatformServer::KeepsAnybody() const {
+  return _files.Exists(CacheKind::LOGIN_DATA) || _files.Exists(CacheKind::USER_DATA);
+}
+
 void PlatformServer::AddAccount(const UserAccountStruct& userAccount, Callback<EmptyData> callback) {
   if (!UseOnlineMode()) return callback(Offline<EmptyData>(Constants::OFFLINE_NOPE));
   ProtectedRequest(UrlEndpoints::ADD_ACCOUNT)

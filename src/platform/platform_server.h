@@ -64,6 +64,8 @@ class PlatformServer : public Tracked, public IPlatformServer {
   void SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
                 const std::optional<User>& user = std::nullopt);  // the account too, if that has changed
   void RecoverUser(const std::string& deviceId, Callback<RecoveredUserData> callback);
+  std::optional<RecoveredUserData::Entry> KeptUser();  // the guest whose game this device has a copy of
+  bool KeepsAnybody() const;                           // or at least something of a player's
   void AddAccount(const UserAccountStruct& userAccount, Callback<EmptyData> callback);
   void EraseAccountData(Callback<JsonData> callback);
 

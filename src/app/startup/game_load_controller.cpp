@@ -34,7 +34,7 @@ void GameLoadController::SetupController() {
   ListenToUpgrades();
   _gameLoadManager.OnResetRequested.Add<&GameLoadController::ReloadGame>(*this);
   _gameLoadManager.OnNotAutoLoggedIn.Add<&GameLoadController::ShowChooseStartupButtons>(*this);
-  _gameLoadManager.OnNoLoginInformationAvailable.Add<&GameLoadController::StartNewGame>(*this);
+  _gameLoadManager.OnNoLoginInformationAvailable.Add<&GameLoadController::HandleNobodyFound>(*this);
   _gameLoadManager.OnAccountsFoundForDevice.Add<&GameLoadController::ShowAvailableAccounts>(*this);
   _gameLoadManager.OnGDPRAcceptanceRequired.Add<&GameLoadController::ShowPrivacyTerms>(*this);
   _gameLoadManager.OnGameVersionInvalid.Add<&GameLoadController::ShowUpdateRequired>(*this);
@@ -214,6 +214,19 @@ void GameLoadController::ShowAvailableAccounts(const std::vector<RecoveredUserDa
                }});
 }
 
+// Whoever has dogs may find them by another way in.
+void GameLoadController::HandleNobodyFound() {
+  if (!_loginUIView || !Device::Current().IsConnected()) return StartNewGame();
+  HideLoginUI({*this, [this] {
+                 _popupController.ShowDialog(
+                     {.Title = "GAME_LOST_TITLE",
+                      .Message = "LOGIN_NOBODY_FOUND_DESC",
+                      .Img = PopupImg::Sad,
+                      .Buttons = {{"OKAY", Then(&GameLoadController::ShowChooseStartupButtons)}},
+                      .ShowCloseButton = false});
+               }});
+}
+
 void GameLoadController::RecoverSelectedAccount(uint32_t accountID) {
   _gameLoadManager.DropAccountSearch();
   HideLoginUI({*this, [=, this] {
@@ -268,6 +281,13 @@ void GameLoadController::ListenToErrors() {
   _gameLoadManager.OnGetPlatformSettingsError.Add<&GameLoadController::HandleGetPlatformSettingsError>(*this);
   _gameLoadManager.OnGameDataError.Add<&GameLoadController::HandleGameDataError>(*this);
   _persistenceManager.OnErrorDuringSave.Add<&GameLoadController::HandleErrorDuringSave>(*this);
+  _persistenceManager.OnGameLost.Add(*this, [this](const Callback<>& beginAnew) {
+    _popupController.ShowDialog({.Title = "GAME_LOST_TITLE",
+                                 .Message = "GAME_LOST_DESC",
+                                 .Img = PopupImg::Sad,
+                                 .Buttons = {{"OKAY", beginAnew}},
+                                 .ShowCloseButton = false});
+  });
 }
 
 void GameLoadController::ShowContentError() { ShowFailure("LOGIN_DLC_ERROR_TITLE", "LOGIN_DLC_ERROR_DESC"); }

@@ -56,6 +56,7 @@ class GameLoadController : public ControllerBase {
   void ShowChooseStartupButtons();
   void ShowRecoverPanel();
   void ShowAvailableAccounts(const std::vector<RecoveredUserData::Entry>& accounts);
+  void HandleNobodyFound();
   void RecoverSelectedAccount(uint32_t accountID);
   void ShowPrivacyTerms(const Callback<>& onAcceptance);
   void StartNewGame();

@@ -127,7 +127,7 @@ void GameLoadManager::StartLoginSequence() {
     AccountInformationInstance guest;
     guest.AccountID = *_keyChainManager.GetUserID();
     _loginManager.Login(guest, Then(&GameLoadManager::HandleLoggedIn));
-  } else if (_gameLocalData.HasLoggedIn) {
+  } else if (_gameLocalData.HasLoggedIn || _platformServer.KeepsAnybody()) {
     OnNotAutoLoggedIn();
   } else if (_applicationSettings.EnableDeveloperFeatures) {
     RetrieveAccountsForDevice();

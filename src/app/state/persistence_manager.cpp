@@ -63,8 +63,11 @@ void PersistenceManager::HandleUserDataResult(const UserData& reply, const Callb
     if (!reply.errors.empty()) Log::Plain("errors:" + reply.ErrorText());
     return OnErrorDuringLoad({reply, onLoaded});
   }
+  const Maybe<UserGame> known = _playerAccountManager.UserGameData();
+  const bool isLost = known && known->Public.level > 0 && reply.userGameBucketsJson == "{}";  // none
   if (auto& account = _playerAccountManager.AccountInformation) account->GameUserData = userGame;
   OnGameUserIDChanged();
+  if (isLost && OnGameLost) return OnGameLost(onLoaded);
   onLoaded();
 }
 

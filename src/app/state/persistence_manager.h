@@ -53,7 +53,8 @@ class PersistenceManager : public Tracked, public IOfflineSubscribable {
   void ForceOffline();
 
   Event<const PersistenceErrorEventArgs&> OnErrorDuringLoad, OnErrorDuringSave;
-  Event<> OnPreSave;  // the last moment to write something into the saved game
+  Event<const Callback<>&> OnGameLost;  // nobody has the played game any more; a new one begins with the call
+  Event<> OnPreSave;                    // the last moment to write something into the saved game
   Event<> OnGameUserIDChanged;
   Event<> OnSavingStarted, OnSavingStopped;
 

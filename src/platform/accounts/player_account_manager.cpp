@@ -192,10 +192,12 @@ void PlayerAccountManager::GetAccountsRegisteredToDevice(
     Callback<std::vector<RecoveredUserData::Entry>> accountsRetrieved) {
   const auto answer = [=, this, search = ++_lastSearch](const RecoveredUserData& reply) {
     if (search != _lastSearch) return;
-    if (reply.HasErrors(true))
-      OnErrorDuringRecoverUser(reply);
-    else
-      accountsRetrieved(reply.users);
+    if (reply.HasErrors(true)) return OnErrorDuringRecoverUser(reply);
+    std::vector<RecoveredUserData::Entry> users = reply.users;
+    const auto kept = reply.HasErrors() ? std::nullopt : _platformServer.KeptUser();
+    const auto isKept = [&](const auto& user) { return user.userGame.id == kept->userGame.id; };
+    if (kept && std::ranges::none_of(users, isKept)) users.push_back(*kept);  // the server has lost its database
+    accountsRetrieved(users);
   };
   _platformServer.RecoverUser(Device::Current().Secret, {*this, answer});
 }

@@ -19,6 +19,7 @@ namespace {
 using testing::HasSubstr;
 
 const std::string LoginWindow = "LoginUIView/Content/Window/";
+const std::string DialogButton = "PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel";
 
 class NothingLostTest : public GameTest {
  protected:
@@ -97,6 +98,46 @@ TEST_F(NothingLostTest, AGameOutlivesTheServersDatabase) {
   }
 }
 
+TEST_F(NothingLostTest, TheDevicesGameIsFoundWithoutServerAndAccountFile) {
+  Play("enter");
+  State().Currencies.IncrementSC(100);
+  const int64_t coins = Coins();
+  Play("quit");
+  End();
+  for (const char* file : {"/backend/server.db", "/PlayerAccountInstance.json", "/LocalData.json"})
+    EXPECT_TRUE(Files::Delete(Folder + file)) << file;
+  Begin();
+  Play("until " + LoginWindow + "Choose", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "frames 20",
+       "tap " + LoginWindow + "Recover/RecoverButton", "frames 20",
+       "tap " + LoginWindow + "Accounts/List/Viewport/Content/Account", "enter");
+  EXPECT_EQ(Coins(), coins);
+}
+
+TEST_F(NothingLostTest, WhoseGameIsGoneIsToldBeforeANewOneBegins) {
+  Play("enter");
+  Restart();  // the account file tells of a played game now
+  Play("enter", "quit");
+  End();
+  const auto loseGame = [this] {
+    Files::Delete(Folder + "/backend/server.db");
+    for (const auto& file : std::filesystem::directory_iterator(Folder))
+      if (file.path().extension() == ".save") Files::Delete(file.path());
+  };
+  loseGame();
+  Begin();
+  Play("until PopupCanvas", "seconds 1");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("Their game is gone"));
+  Play("tap " + DialogButton, "enter", "quit");
+  End();
+  loseGame();
+  Files::Delete(Folder + "/PlayerAccountInstance.json");
+  Begin();
+  Play("until " + LoginWindow + "Choose", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "frames 20",
+       "tap " + LoginWindow + "Recover/RecoverButton", "until PopupCanvas", "seconds 1");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("This phone remembers nobody"));
+  Play("tap " + DialogButton, "until " + LoginWindow + "Choose");
+}
+
 TEST_F(NothingLostTest, WhomTheServerHasForgottenIsLoggedInAgain) {
   Play("enter", "server off");
   Files::Delete(Folder + "/backend/server.db");
@@ -152,13 +193,12 @@ TEST_F(NothingLostTest, WhoPlayedOnElsewhereIsToldAndGoesOnFromThere) {
   Server().Add({.Requests = "POST */api/user", .Times = 1, .Errors = {Constants::ERROR_RELOAD}});
   Server().Add({.Requests = "GET */api/user", .Times = 2, .Body = newer});
   Get<PersistenceManager>().SaveGame();
-  const std::string button = "PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel";
-  Play("until " + button, "seconds 1");
+  Play("until " + DialogButton, "seconds 1");
   EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("You played on another device"));
   Server().ForgetRequests();
   Play("step 250", "seconds 60", "step 20");
   for (const auto& request : Server().Requests()) EXPECT_NE(request.Path, "/hollowmere/api/user");
-  Play("tap " + button, "until SplashUI", "enter");
+  Play("tap " + DialogButton, "until SplashUI", "enter");
   EXPECT_EQ(Coins(), coins + 100);
 }
 
@@ -192,9 +232,8 @@ TEST_F(NothingLostTest, TheChoiceThatKeepsAnOldGameIsTheProposal) {
   Get<DataUpgradeManager>().OnOptionPopupRequred("POST_BETA_RESET_TITLE", "POST_BETA_RESET_DESC",
                                                  {"POST_BETA_KEEP_GAME_BUTTON", [&] { chosen = "keep"; }},
                                                  {"POST_BETA_RESET_GAME_BUTTON", [&] { chosen = "reset"; }});
-  const std::string buttons = "PopupCanvas/MainContent/PopupWindow/ContentWindow/ButtonPanel";
-  Play("until " + buttons, "frames 30");
-  Scenes::FindObject(buttons)->Children().back()->Name = "Proposal";
+  Play("until " + DialogButton, "frames 30");
+  Scenes::FindObject(DialogButton)->Children().back()->Name = "Proposal";
   Play("tap Proposal", "frames 30");
   EXPECT_EQ(chosen, "keep");
 }
