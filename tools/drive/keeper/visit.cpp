@@ -165,7 +165,8 @@ bool Visit::WaitFor(const std::string& path) {
 }
 
 bool Visit::WatchVideo(const std::string& offer) {
-  if (!Sight::Find<VideoAdPlayer>()->CanPlayAd() || !Finger::FindReachable(offer) || !Tap(offer)) return false;
+  if (!Sight::IsPlayable() || !Sight::Find<VideoAdPlayer>()->CanPlayAd()) return false;  // a new dog may have come
+  if (!Finger::FindReachable(offer) || !Tap(offer)) return false;
   while (!Finger::FindShown("Phone/Video").empty()) Pause();
   return Sight::IsPlayable();
 }
