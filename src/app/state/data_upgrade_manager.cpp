@@ -69,18 +69,6 @@ constexpr const char* PacksEndedByV15[] = {
     "com.kettlewickplay.tvlk.event_raffleprize_02",  "com.kettlewickplay.tvlk.event_raffleprize_03",
     "com.kettlewickplay.tvlk.event_jigsaw_pack01"};
 
-// Nobody comes home to an empty garden.
-void BeginWhereDogsAre(GameServerData& game) {
-  ZoneData& zones = game.ZoneData;
-  const auto& dogs = game.DogData.ActiveDogs;
-  const auto isHere = [&](const auto& dog) {
-    return dog->CurrentZone.empty() || dog->CurrentZone == zones.CurrentZone;
-  };
-  if (dogs.begin() == dogs.end() || std::ranges::any_of(dogs, isHere)) return;
-  zones.CurrentZone = (*dogs.begin())->CurrentZone;
-  zones.CurrentZoneZoomPosition = {};
-}
-
 }  // namespace
 
 DataUpgradeManager::DataUpgradeManager(Container& container)
@@ -337,7 +325,6 @@ void DataUpgradeManager::PerformSanityChecks() {
 
   for (const auto& dog : _gameServerData.DogData.ActiveDogs)
     if (dog->Level < 1) dog->Level = 1;
-  BeginWhereDogsAre(_gameServerData);
   SanityCheckEmails();
 }
 

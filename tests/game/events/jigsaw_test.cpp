@@ -385,8 +385,7 @@ TEST_F(JigsawTest, CountsAStreamInTheStudioAndCanEndThere) {
   Pass(3 * Day);
   Play("stream boss", "onair");
   EXPECT_FALSE(List().IsSlotClaimable("Late"));
-  Play("until PopupCanvas 40");  // a letter, for which the stream waits
-  Play("seconds 1", "tap PopupCanvas/MainContent/PopupWindow/CloseButton", "seconds 40");
+  Play("seconds 80");
   EXPECT_TRUE(List().IsSlotClaimable("Late"));
   Play("endevent Jigsaw", "seconds 1");
   EXPECT_THAT(RunningIDs(), IsEmpty());

@@ -172,20 +172,6 @@ TEST_F(StateUpgrade, TheLastVersionEndsPacksAndEveryGameIsMended) {
   EXPECT_TRUE(State().ComputerData.RoutineQuestData.QuestsActive);
 }
 
-TEST_F(StateUpgrade, TheGameBeginsWhereDogsAre) {
-  const auto begin = [this](const std::string& zoneOfMack) {
-    State().ReplaceBy(R"({"ZoneData": {"CurrentZone": "GARDEN", "CurrentZoneZoomPosition": {"x": 700}},
-                          "DogData": {"ActiveDogs": {"_items": [{"ID": "DOG001", "CurrentZone": ")" +
-                      zoneOfMack + R"("}]}}})");
-    Upgrade();
-    return State().ZoneData.CurrentZone;
-  };
-  EXPECT_EQ(begin("HOUSE"), "HOUSE");
-  EXPECT_EQ(State().ZoneData.CurrentZoneZoomPosition.x, 0);
-  EXPECT_EQ(begin("GARDEN"), "GARDEN");
-  EXPECT_EQ(begin(""), "GARDEN") << "he joins the player";
-}
-
 TEST_F(StateUpgrade, BrokenConversationsAreRemoved) {
   const auto game = R"({"ComputerData": {
       "QuestInstances": [{"ID": "Q1", "ChainID": "Whole"}, {"ID": "Q2", "ChainID": "Broken"}],

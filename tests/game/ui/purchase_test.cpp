@@ -104,6 +104,7 @@ TEST_F(PurchaseTest, WhatHasNoRowIsNeitherChargedNorGiven) {
 }
 
 TEST_F(PurchaseTest, WithTooFewGemsThePopupStaysUntilTheWayToTheShopIsTaken) {
+  Play("hud");
   OfferCrumbs(300);
   Play("tap HCButton", "until PopupCanvas", "seconds 0.5", "key Escape", "seconds 1");
   EXPECT_TRUE(IsOpen("PopupItemUI"));

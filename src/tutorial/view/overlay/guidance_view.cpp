@@ -19,7 +19,8 @@ constexpr GuidanceTargetName WindowCrosses[] = {GuidanceTargetName::HUD_CLOSE_BU
                                                 GuidanceTargetName::WORKSHOP_CLOSE};
 
 Surroundings SurroundingsOf(const Object& object) {
-  Surroundings all = object.Parent() ? SurroundingsOf(*object.Parent()) : Surroundings{};
+  Surroundings all =
+      object.Parent() ? SurroundingsOf(*object.Parent()) : Surroundings{.Seen = Camera::Main()->Layers.Bits};
   all.Add(object);
   return all;
 }
@@ -182,7 +183,8 @@ void GuidanceView::KeepFree(const Pose& destination) {
 
 // Once whatever was open before has gone.
 void GuidanceView::BringIntoView(const Object& target) {
-  if (_shownPlace == _currentTarget || IsGliding() || _manager->HideGuidance || !Touches::All().empty()) return;
+  const bool isSeen = !_manager->HideGuidance && SurroundingsOf(Owner()).Alpha > 0;
+  if (_shownPlace == _currentTarget || !isSeen || IsGliding() || !Touches::All().empty()) return;
   _shownPlace = _currentTarget;
   const Vector2 place = target.Position();
   if (_cameraDragger && (!_cameraDragger->ShowsWell(place) || IsBehindButton(place)))
