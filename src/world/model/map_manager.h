@@ -51,7 +51,9 @@ class MapManager : public Tracked {
   bool IsBlockedCell(Vector2Int cell, BlockingLevel level, int32_t ignoredInstanceID = 0);
   bool IsBlockedCell(Vector2Int cell, BlockingLevel level, Maybe<const DogModel> dog);  // not by what the dog is on
   std::vector<Vector2Int> GetFreeCells(BlockingLevel level, int32_t ignoredInstanceID = 0);
-  bool IsHiddenCell(Vector2Int cell) const { return IsHidden(*_cachedZoneMap, cell); }    // by something in front of it
+  bool IsHiddenCell(Vector2Int cell) const {  // by something in front of it
+    return _cachedZoneMap && IsHidden(*_cachedZoneMap, cell);
+  }
   LocationValidity IsValidLocation(const FurnitureLocation& piece, BlockingLevel level);  // a rug: None
   bool IsFullyOutOfBounds(Vector2Int cell) const { return _cachedZoneMap->IsOutOfBounds(cell); }
   bool IsFullyOutOfBounds(const FurnitureLocation& piece) const { return IsFullyOutOfBounds(piece.Position); }

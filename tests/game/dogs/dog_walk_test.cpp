@@ -168,6 +168,11 @@ TEST_F(DogWalks, ADogKeepsItsSeatUntilThePieceIsTakenAway) {
   Get<DogListController>().EnableInteractions(true);
   EXPECT_TRUE(IsOnOpenFloor(Dog(Babs)));
   EXPECT_FALSE(Get<MapManager>().IsHiddenCell(Dog(Babs).CurrentGridPosition()));
+
+  Dog(Babs).SetTutorialForcedDesire(DogDesireState::WantsPetting);  // so she would wait there for good
+  Dog(Babs).SetGridPosition({9, 5});
+  Play("seconds 5");
+  EXPECT_FALSE(Get<MapManager>().IsHiddenCell(Dog(Babs).CurrentGridPosition()));
   EXPECT_THAT(Warnings(), IsEmpty());
 }
 
