@@ -8,7 +8,12 @@
 
 namespace {
 
-constexpr int32_t Enough = 6, EnoughStrokes = 24;  // short ones add up
+constexpr int32_t Enough = 6;
+// Short strokes add up, and whoever opens windows of their own closes them again.
+constexpr int32_t EnoughOfMany = 24;
+constexpr GuidanceTargetName TouchedOften[] = {GuidanceTargetName::DOG_VIEW_RUB, GuidanceTargetName::HUD_CLOSE_BUTTON,
+                                               GuidanceTargetName::KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE,
+                                               GuidanceTargetName::CLOSE_DOG_INV};
 constexpr double Pause = 0.5;  // seconds: a nervous finger counts once, and each touch has the time to do something
 
 }  // namespace
@@ -19,7 +24,8 @@ void VainTouches::Add(const std::string& target) {
 
 bool VainTouches::AreEnough() const {
   const auto isVain = [](const auto& touched) {
-    return touched.second >= (touched.first == NameOf(GuidanceTargetName::DOG_VIEW_RUB) ? EnoughStrokes : Enough);
+    const bool isOften = std::ranges::count(TouchedOften, touched.first, NameOf<GuidanceTargetName>) > 0;
+    return touched.second >= (isOften ? EnoughOfMany : Enough);
   };
   return std::ranges::any_of(_counts, isVain) && Touches::All().empty() && Clock::Time() - _last >= Pause;
 }

@@ -20,7 +20,7 @@ void TutorialFactory::BuildSecondDogTutorial() {
   const auto isHere = [=] { return static_cast<bool>(bagel()); };
   const auto isAtHome = [=] { return bagel() && bagel()->UnlockState == DogUnlockStates::InWorld; };
 
-  TutorialNode& tutorial = Tutorial("SECOND_DOG");
+  TutorialNode& tutorial = Tutorial("SECOND_DOG").MustBeFinished();
   tutorial.AddDelayStep("Let them find him", TimeToLookAround).AddSkipIfFunc(isAtHome).AwaitVisitor();
   tutorial
       .AddStep("Let others finish")  // only one guide is heard at a time

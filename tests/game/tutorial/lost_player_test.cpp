@@ -150,6 +150,14 @@ TEST_F(TutorialScripts, WhoIsToCareForMackSeesHim) {
   }
 }
 
+TEST_F(TutorialScripts, ClosingWindowsOfOnesOwnIsNotTakenForVainTouches) {
+  LoadMack();
+  Play("tutorial KITCHEN", "seconds 1");
+  const std::string step = Play("tutorial");
+  for (int32_t times = 0; times < 13; ++times) Play("hud SHOP", "seconds 1", "tap CloseUIButton", "seconds 1");
+  EXPECT_EQ(Play("tutorial"), step);
+}
+
 TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {
   LoadMack();
   Play("tutorial FIRST_PETTING", "seconds 1", "nod");

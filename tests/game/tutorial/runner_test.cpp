@@ -103,8 +103,11 @@ TEST_F(TutorialRunner, AStepEndsByItsTimerOnlyOnceAndANodeByForce) {
 }
 
 TEST_F(TutorialRunner, WhoFollowsTheHandInVainIsHelpedOn) {
-  const auto touch = [this](int32_t times) {
-    for (; times > 0; --times) Play("seconds 0.6", "touch HUD_SHOP_BUTTON");
+  const auto touch = [this](int32_t times) {  // the shop, and its cross, which the hand shows then
+    for (; times > 0; --times) {
+      Play("seconds 0.6", "touch HUD_SHOP_BUTTON", "seconds 0.6");
+      if (Get<InputController>().CurrentUI == ButtonIDs::SHOP) Play("touch HUD_CLOSE_BUTTON");
+    }
     Play("seconds 2");
   };
   const auto addStep = [this](TutorialNode& node) {

@@ -88,12 +88,11 @@ void GuidanceView::Recheck() {
   const std::vector<std::string> ids = _manager->CurrentTargets();
   const std::size_t first = FirstShown(ids, *_registry);
   if (first == ids.size()) return RemovePointer();
-  const Handle<IGuidanceTarget> target = _registry->GetGuidanceByID(ids[first]);
-  if (IsInWorld(target->GetTransform()) || IsInHUD(target->GetTransform()))
+  const Object& target = _registry->GetGuidanceByID(ids[first])->GetTransform();
+  if (IsInWorld(target) || IsInHUD(target))
     for (const GuidanceTargetName name : WindowCrosses)
-      if (const auto cross = _registry->GetGuidanceByID(NameOf(name)); IsValid(cross))
-        return PointAt(ids[first], cross, GuidanceType::TAP);
-  PointAt(ids[first], target, _manager->CurrentGuidanceTypes()[first]);
+      if (IsValid(_registry->GetGuidanceByID(NameOf(name)))) return PointAt(NameOf(name), GuidanceType::TAP);
+  PointAt(ids[first], _manager->CurrentGuidanceTypes()[first]);
 }
 
 bool GuidanceView::IsInHUD(const Object& target) const {
@@ -101,7 +100,8 @@ bool GuidanceView::IsInHUD(const Object& target) const {
   return cross && Canvas::Of(cross->GetTransform()) == Canvas::Of(target);
 }
 
-void GuidanceView::PointAt(const std::string& id, const Handle<IGuidanceTarget>& target, GuidanceType type) {
+void GuidanceView::PointAt(const std::string& id, GuidanceType type) {
+  const Handle<IGuidanceTarget> target = _registry->GetGuidanceByID(id);
   if (target == _currentTarget && type == _currentType && id == _targetString) return;
 
   BeginGlide(_currentGuidance);

@@ -32,7 +32,7 @@ class GuidanceView : public GuidanceOverlay {
   bool IsPointedAt(const Touch& touch) const;
   void Recheck() override;
   bool IsInHUD(const Object& target) const;
-  void PointAt(const std::string& id, const Handle<IGuidanceTarget>& target, GuidanceType type);
+  void PointAt(const std::string& id, GuidanceType type);
   void RemovePointer();
   const Template& TemplateOf(GuidanceType type) const;
 
@@ -54,7 +54,7 @@ class GuidanceView : public GuidanceOverlay {
   Handle<Object> _currentGuidance;           // whichever was placed last
   Handle<Object> _room;                      // for the hand and what it points at
   Handle<IGuidanceTarget> _currentTarget;
-  std::string _targetString;            // its id, or that of what the hand will point at when a window is closed
+  std::string _targetString;
   Handle<IGuidanceTarget> _shownPlace;  // in the world, where the hand has taken the player since it was last cleared
   GuidanceType _currentType = GuidanceType::TAP;
   double _lastPress = 0;
