@@ -63,7 +63,7 @@ void ServerMailController::CheckForMail() {
   _isMailAwaited = true;
   LookIntoMailbox();
   if (_isViewingMessage) return;
-  _visit.End();  // those that wait go ahead
+  _visit.End();  // and wait anew as somebody who is awaited
   HandleNextMail();
 }
 

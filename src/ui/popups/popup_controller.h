@@ -32,7 +32,7 @@ class PopupController : public ControllerBase, public IPopupController {
   // that is awaited waits neither for that nor for the dog book or the shop, and comes before the others. The dialogs
   // that a player asks for in a visit don't wait. See PopupVisit.
   void BeginVisit(Callback<> open, bool isAwaited = false);
-  void EndVisit(bool isFollowed = false);  // at once, by the next
+  void EndVisit(bool isFollowed = false);  // without a pause, by the next
   bool HasVisitor() const { return _hasVisitor; }
   void KeepVisitorsWaiting(bool isKept);  // for the GuidanceController
   bool IsPlayerBusy() const;              // with a finger or in a window, a drawer or a dog's card

@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "engine/core/run/frame.h"
 #include "ui/popups/popup_controller.h"
 
 // The turn of whatever comes unasked: a popup, a guide, a new dog. Whoever goes gives it back, also one that is still
@@ -17,9 +18,9 @@ class PopupVisit : public Tracked {
     if (_wish) return;
     _popups = &popups;
     _wish.emplace();
-    const auto comeIn = [this, open] {
-      _isIn = true;
-      open();
+    const auto comeIn = [visit = Handle<PopupVisit>(this), open] {
+      visit->_isIn = true;
+      if (!Frame::Guard(open) && visit) visit->End();  // whatever goes wrong in there, the next one has its turn
     };
     popups.BeginVisit({*_wish, comeIn}, isAwaited);
   }

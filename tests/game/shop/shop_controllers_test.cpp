@@ -327,6 +327,17 @@ TEST_F(ShopControllersTest, WhoeverHasNothingToShowDoesNotCountAsAVisit) {
   EXPECT_THAT(came, ElementsAre("gift", "offer"));
 }
 
+TEST_F(ShopControllersTest, WhoeverFailsLetsTheNextOneIn) {
+  Play("expect stumbled");
+  bool hasCome = false;
+  PopupVisit offer, dog;
+  offer.Begin(Get<PopupController>(), {*this, [] { throw std::runtime_error("stumbled"); }});
+  dog.Begin(Get<PopupController>(), {*this, [&] { hasCome = true; }}, true);
+  Settle();
+  EXPECT_TRUE(hasCome);
+  EXPECT_THAT(TakeExceptions(), ElementsAre(testing::HasSubstr("stumbled")));
+}
+
 TEST_F(ShopControllersTest, NobodyComesUnaskedWhileTheTreatsAreOpen) {
   Router().TriggerButton(ButtonIDs::FOOD_INVENTORY);
   Settle();

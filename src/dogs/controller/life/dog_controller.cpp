@@ -14,7 +14,6 @@
 #include "economy/controller/reward_queue/reward_display_controller.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/objects/object.h"
-#include "engine/scene/touch/touch.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "stories/controller/yarn_player.h"
@@ -155,12 +154,10 @@ void DogController::UpdateController() {
     _mainCurrencyController->CheckBubbleWithUI(ID(), _dogView->GetThoughtBubble());
 }
 
-// The story leaves the scene, so the rewards that came with the dog are seen first, no gesture is cut short, and nobody
-// loses a half-drawn portrait or a photo.
+// The story leaves the scene, so the rewards that came with the dog are seen first.
 bool DogController::IsTimeToArrive() const {
   if (_dogModel->UnlockState != DogUnlockStates::Unlocked || !_dogModel->CompletedQuestYarns.empty()) return false;
-  return _startableManager.IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle() &&
-         Touches::All().empty() && !(_inputController && _inputController->IsWindowOpen());
+  return _startableManager.IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle();
 }
 
 // Its turn may come long after it was asked for. Whoever can't use it asks again.
