@@ -92,6 +92,14 @@ void GameLoadController::ShowResetDialog(std::string title, std::string message)
                                .ShowCloseButton = false});
 }
 
+void GameLoadController::ShowLoss(std::string message, Callback<> goOn) {
+  _popupController.ShowDialog({.Title = "GAME_LOST_TITLE",
+                               .Message = std::move(message),
+                               .Img = PopupImg::Sad,
+                               .Buttons = {{"OKAY", std::move(goOn)}},
+                               .ShowCloseButton = false});
+}
+
 void GameLoadController::ShowFailure(std::string title, std::string message) {
   if (DiskRoom::IsLeft())
     ShowResetDialog(std::move(title), std::move(message));
@@ -214,17 +222,11 @@ void GameLoadController::ShowAvailableAccounts(const std::vector<RecoveredUserDa
                }});
 }
 
-// Whoever has dogs may find them by another way in.
+// Whoever has asked for their dogs may find them by another way in.
 void GameLoadController::HandleNobodyFound() {
   if (!_loginUIView || !Device::Current().IsConnected()) return StartNewGame();
-  HideLoginUI({*this, [this] {
-                 _popupController.ShowDialog(
-                     {.Title = "GAME_LOST_TITLE",
-                      .Message = "LOGIN_NOBODY_FOUND_DESC",
-                      .Img = PopupImg::Sad,
-                      .Buttons = {{"OKAY", Then(&GameLoadController::ShowChooseStartupButtons)}},
-                      .ShowCloseButton = false});
-               }});
+  HideLoginUI(
+      {*this, [this] { ShowLoss("LOGIN_NOBODY_FOUND_DESC", Then(&GameLoadController::ShowChooseStartupButtons)); }});
 }
 
 void GameLoadController::RecoverSelectedAccount(uint32_t accountID) {
@@ -281,13 +283,8 @@ void GameLoadController::ListenToErrors() {
   _gameLoadManager.OnGetPlatformSettingsError.Add<&GameLoadController::HandleGetPlatformSettingsError>(*this);
   _gameLoadManager.OnGameDataError.Add<&GameLoadController::HandleGameDataError>(*this);
   _persistenceManager.OnErrorDuringSave.Add<&GameLoadController::HandleErrorDuringSave>(*this);
-  _persistenceManager.OnGameLost.Add(*this, [this](const Callback<>& beginAnew) {
-    _popupController.ShowDialog({.Title = "GAME_LOST_TITLE",
-                                 .Message = "GAME_LOST_DESC",
-                                 .Img = PopupImg::Sad,
-                                 .Buttons = {{"OKAY", beginAnew}},
-                                 .ShowCloseButton = false});
-  });
+  _persistenceManager.OnGameLost.Add(*this,
+                                     [this](const Callback<>& beginAnew) { ShowLoss("GAME_LOST_DESC", beginAnew); });
 }
 
 void GameLoadController::ShowContentError() { ShowFailure("LOGIN_DLC_ERROR_TITLE", "LOGIN_DLC_ERROR_DESC"); }

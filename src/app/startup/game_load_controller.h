@@ -42,6 +42,7 @@ class GameLoadController : public ControllerBase {
 
   // Dialogs.
   void ShowResetDialog(std::string title, std::string message);
+  void ShowLoss(std::string message, Callback<> goOn);
   void ShowFailure(std::string title, std::string message);  // unless a full disk is the reason
   void ShowNoRoom(const Callback<>& saveAgain);
   void ShowUpdateRequired();

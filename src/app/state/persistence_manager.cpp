@@ -64,7 +64,7 @@ void PersistenceManager::HandleUserDataResult(const UserData& reply, const Callb
     return OnErrorDuringLoad({reply, onLoaded});
   }
   const Maybe<UserGame> known = _playerAccountManager.UserGameData();
-  const bool isLost = known && known->Public.level > 0 && reply.userGameBucketsJson == "{}";  // none
+  const bool isLost = known && known->Public.level > 0 && reply.userGameBucketsJson == "{}";  // played, and empty
   if (auto& account = _playerAccountManager.AccountInformation) account->GameUserData = userGame;
   OnGameUserIDChanged();
   if (isLost && OnGameLost) return OnGameLost(onLoaded);
