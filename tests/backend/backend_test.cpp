@@ -185,12 +185,12 @@ TEST_F(BackendServer, NobodyWaitsForThePagesOfThoseWhoHaveGone) {
   static constexpr std::string_view Request = "GET / HTTP/1.1\r\n\r\n";
   for (int i = 0; i < 30; ++i) {
     const int connection = Connect(Server->Address());
-    send(connection, Request.data(), Request.size(), MSG_NOSIGNAL);
+    send(connection, Request.data(), Request.size(), MSG_NOSIGNAL | MSG_MORE);  // it goes out with the farewell
     close(connection);
   }
-  for (int tries = 0; tries < 30 && Server->Requests().size() < 15; ++tries)
+  for (int tries = 0; tries < 30 && Server->Requests().empty(); ++tries)
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  EXPECT_LT(Server->Requests().size(), 15u);
+  EXPECT_TRUE(Server->Requests().empty());
 }
 
 TEST_F(BackendServer, WithAKeyItTellsOthersNoMoreThanItsPages) {

@@ -11,9 +11,9 @@ constexpr const char* Bagel = "DOG006";
 // Mack has told his fourth story, and its gift, Bagel, was left in the dog book.
 class SecondDogTest : public DogLifeTest {
  protected:
-  SecondDogTest() { Begin(); }
+  SecondDogTest() { LoadGift(); }
 
-  void Begin() {
+  void LoadGift() {
     Play("tutorials on",
          R"(load {"GameplayData": {"ActiveButtons": 1073741823}, "ZoneData": {"CurrentZone": "ZONE_INDOOR"},
       "TutorialData": {"CompletedTutorials": ["START"], "ActiveTutorials": ["SECOND_DOG"]},
@@ -57,7 +57,7 @@ TEST_F(SecondDogTest, HeMovesIntoTheHouseThoughHisGiftWasTakenInTheGarden) {
     const auto bagel = Scenes::App().Get<GameServerData>().DogData.GetDog(Bagel);
     EXPECT_EQ(bagel->UnlockState, DogUnlockStates::InWorld);
     EXPECT_EQ(bagel->CurrentZone, "ZONE_INDOOR");
-    Begin();
+    LoadGift();
   }
 }
 

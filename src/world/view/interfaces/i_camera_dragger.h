@@ -12,7 +12,7 @@ struct ICameraDragger {
 
   virtual Vector2 ScreenToWorldPosition(Vector2 screenPosition) const = 0;
   virtual Vector2 WorldToScreenPosition(Vector2 worldPosition) const = 0;
-  virtual bool ShowsWell(Vector2) const { return true; }  // with room around it for a dog, which stands there
+  virtual bool ShowsWell(Vector2) const { return true; }  // with room beside it for a dog that stands there
   virtual void SetCameraPosition(Vector2 position, float zoomLevel) = 0;
   virtual void ZoomToPoint(Vector2 zoomPos, Callback<> onZoomComplete = {}) = 0;
   virtual void LockCamera(bool lockCam) = 0;  // against the player only
