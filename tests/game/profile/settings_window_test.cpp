@@ -148,6 +148,8 @@ TEST_F(SettingsWindowTest, ErasingWaitsFiveSecondsAndNothingBringsTheGameBack) {
 TEST_F(SettingsWindowTest, ASlowErasingOutlastsTouchesASaveUnderWayAndAQuitBeforeItsDialogIsClosed) {
   for (const int status : {0, 503}) {  // how that save ends
     SCOPED_TRACE(status);
+    Restart();  // the account file tells of a played game now
+    Enter();
     Get<GameServerData>().ProfileData.PlayerMotto = "Gone soon";
     const uint32_t erased = PlayerNumber();
     ScrollAndTap("DeleteData");
@@ -163,6 +165,7 @@ TEST_F(SettingsWindowTest, ASlowErasingOutlastsTouchesASaveUnderWayAndAQuitBefor
     EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("all gone"));
     EXPECT_FALSE(IsShown("ErrorCanvas"));
     Restart();
+    Play("until LoginUIView");  // and nobody says that the dogs can't be found
     Enter();
     EXPECT_NE(PlayerNumber(), erased);
     EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerMotto, "");

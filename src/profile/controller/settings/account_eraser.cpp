@@ -23,12 +23,14 @@ void AccountEraser::Erase(Callback<> onFailureRead) {
                                  }});
 }
 
+// Whoever quits before they have read it doesn't miss the game at the next start.
 void AccountEraser::HandleErased() {
   Log::Warning("Account delete success");
   _persistenceManager.StopSaveLoop();
+  _loginManager.Logout();
   _popupController.ShowDialog({.Title = "COUPON_SUCCESS_TITLE",
                                .Message = "SETTINGS_ERASE_DATA_DONE",
-                               .OnCloseTap = {*this, [this] { BeginAnew(); }}});
+                               .OnCloseTap = {*this, [this] { _gameLoadManager.Restart(); }}});
 }
 
 // The server may have done it, and only its answer was lost: then it no longer knows the player, who would go on with a
@@ -45,9 +47,4 @@ void AccountEraser::HandleFailed(Callback<> onFailureRead) {
   _persistenceManager.EnableSave(*this);
   _popupController.ShowDialog(
       {.Title = "ERROR_TITLE", .Message = "SETTINGS_ERASE_DATA_ERROR", .OnCloseTap = std::move(onFailureRead)});
-}
-
-void AccountEraser::BeginAnew() {
-  _loginManager.Logout();
-  _gameLoadManager.Restart();
 }

@@ -22,7 +22,6 @@ class AccountEraser : public Tracked {
   void HandleErased();
   void CheckWhetherErased(Callback<> onFailureRead);
   void HandleFailed(Callback<> onFailureRead);
-  void BeginAnew();
 
   PlatformServer& _platformServer;
   PersistenceManager& _persistenceManager;
