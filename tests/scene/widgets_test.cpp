@@ -227,6 +227,19 @@ TEST_F(ScrollTest, ContentFollowsTheFingerAndSpringsBackFromItsEnds) {
   EXPECT_FLOAT_EQ(area.Share().y, 1);
 }
 
+TEST_F(ScrollTest, WhoScrollsFromASliderChangesNothing) {
+  auto& area = MakeArea({0, 0, 400, 500}, {400, 900});
+  auto& slider = Make<Slider>({0, 600, 400, 300}, &area.Content->Owner());
+  Make<Image>({0, 0, 400, 300}, &slider.Owner());
+  RunFrames();
+  Press({200, 300});
+  EXPECT_GT(slider.Value(), 0);
+  Move({205, 360});
+  Release({205, 360});
+  EXPECT_EQ(slider.Value(), 0);
+  EXPECT_NEAR(TopOf(area), 60, 0.01);
+}
+
 TEST_F(ScrollTest, AFewThingsCanStandInTheMiddleUntilTheyFillTheView) {
   auto& area = MakeArea({0, 0, 400, 500}, {100, 500});
   area.Horizontal = area.IsCentered = true;

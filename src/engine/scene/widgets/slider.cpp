@@ -18,7 +18,20 @@ void Slider::ShowValue() const {
   if (Knob) Knob->SetAnchors({share, 0.5f}, {share, 0.5f});
 }
 
-void Slider::OnPress(Touch& touch) { OnDrag(touch); }
+void Slider::OnPress(Touch& touch) {
+  _pressedAt = _value;
+  OnDrag(touch);
+}
+
+// Who scrolls the list that it stands in changes nothing.
+void Slider::OnBeginDrag(Touch& touch) {
+  const Vector2 way = touch.Screen - touch.Pressed;
+  const Handle<Object> list = Touches::FindHandler<IDragHandler>(Owner().Parent());
+  if (!list || std::abs(way.y) <= std::abs(way.x)) return;
+  SetValue(_pressedAt);
+  touch.DragObject = list;
+  Touches::Pass(list.Get(), &IDragHandler::OnBeginDrag, touch);
+}
 
 void Slider::OnDrag(Touch& touch) {
   const Rect rect = Owner().GetRect()->GetRect();

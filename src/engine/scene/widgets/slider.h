@@ -19,9 +19,10 @@ class Slider : public Component, public IPressHandler, public IDragHandler {
 
  private:
   void OnPress(Touch& touch) override;
+  void OnBeginDrag(Touch& touch) override;
   void OnDrag(Touch& touch) override;
   void ShowValue() const;
-  float _value = 0;
+  float _value = 0, _pressedAt = 0;
   DESCRIBE_AS("Fill", Fill, "Knob", Knob, "Least", Least, "Most", Most, "IsWhole", IsWhole, "Value", _value)
   CALLABLE(&Slider::SetValue)
 };
