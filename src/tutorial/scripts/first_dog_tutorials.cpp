@@ -10,6 +10,7 @@
 #include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 #include "tutorial/scripts/tutorial_factory.h"
+#include "ui/scenes/i_scene_loader.h"
 
 using enum GuidanceTargetName;
 using enum GuidanceType;
@@ -133,6 +134,11 @@ void TutorialFactory::BuildWoofBookTutorials() {
       .AddOnSetupAction([this] { _guide.Avatar("AVATAR_WOOFBOOK"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
   book.AddStep("OpenWoofbook")
+      .AddSkipIfFunc([this] {  // after a start the game itself may have opened his journey
+        const auto mack = _mack.Saved();
+        const bool isOnHisPage = _container.Get<ISceneLoader>().IsUILoaded(UIScene::WoofBookDetailUI);
+        return _hasSeenJourney = isOnHisPage && mack && !mack->ShowWoofBook;
+      })
       .AddOnSetupAction([this] {
         FirstDog::Lock(_mack.Saved());
         UnlockButton(ButtonIDs::WOOF_BOOK);

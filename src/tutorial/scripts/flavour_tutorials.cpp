@@ -116,6 +116,7 @@ void TutorialFactory::BuildFlavourTutorials() {
       .AddSkipIfFunc([this] { return LacksInAllTiers(Dish(FOOD_ID, FLAVOUR_ID, "")); })
       .AddSupplies(makeRoom)
       .AddOnSetupAction([this] {
+        _mack.BringIntoView();
         _guide.Point({}, true);
         _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor");
       })

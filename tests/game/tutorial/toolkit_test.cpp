@@ -5,6 +5,7 @@
 #include "tutorial/scripts/toolkit/packing_boxes.h"
 #include "tutorial/scripts/toolkit/tutorial_supplies.h"
 #include "ui/hud/button_manager.h"
+#include "world/view/interfaces/i_camera_dragger.h"
 
 using namespace testing;
 
@@ -77,6 +78,15 @@ TEST_F(TutorialScripts, WhoLooksMackUpFromHisCardNeedNotOpenTheBookAgain) {
   EXPECT_EQ(Play("tutorial WOOFBOOK", "seconds 4", "nod", "tutorial"), "WOOFBOOK: OpenWoofbook");
   Play("deed BUTTON_TAP_DOG_SUMMARY_WOOF_BOOK_DETAIL_FRIENDSHIP");
   EXPECT_EQ(Play("tutorial"), "SELECT_MACK: Show Loyalty Collection Avatar");
+}
+
+TEST_F(TutorialScripts, WhoComesBackToMacksJourneyIsNotSentOutOfItToOpenIt) {
+  LoadMack();
+  Dog("DOG001").ShowWoofBook = true;
+  Play("tutorial WOOFBOOK", "seconds 4", "nod", "focus off");
+  Restart();
+  Play("tutorials on", "enter", "seconds 4", "nod");
+  EXPECT_EQ(Play("tutorial"), "SELECT_MACK: Wait for close");
 }
 
 TEST_F(TutorialScripts, ThePlanThatIsBoughtOutOfTurnIsNotWaitedFor) {
@@ -159,6 +169,7 @@ TEST_F(TutorialScripts, AFullMackHasRoomForTheChickenPupcake) {
   Play("until GuidanceAvatarUI", "seconds 1", "nod", "tap CloseUIButton", "seconds 1", "tap FoodButton", "seconds 1");
   EXPECT_THAT(Pointers(), AllOf(Contains("KITCHEN_DOOR_ZONE_INDOOR"), Not(Contains("CLOSE_DOG_INV"))))
       << "back from the garden, and not out of the drawer";
+  EXPECT_TRUE(Get<ICameraDragger>().ShowsWell(ViewOf("DOG001").Owner().Position())) << "the oven is far from him";
   Play("follow FLAVOURS_FEED");
   EXPECT_EQ(mack.StomachItems().back().InventoryItem.GetPropertyValueOrDefault("flavor", ""), "FLAV_CHICKEN");
 }
