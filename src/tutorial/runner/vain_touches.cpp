@@ -11,9 +11,9 @@ namespace {
 constexpr int32_t Enough = 6;
 // Short strokes add up, and whoever opens windows of their own closes them again.
 constexpr int32_t EnoughOfMany = 24;
-constexpr GuidanceTargetName TouchedOften[] = {GuidanceTargetName::DOG_VIEW_RUB, GuidanceTargetName::HUD_CLOSE_BUTTON,
+constexpr GuidanceTargetName TouchedOften[] = {GuidanceTargetName::DOG_VIEW_RUB,  GuidanceTargetName::HUD_CLOSE_BUTTON,
                                                GuidanceTargetName::KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE,
-                                               GuidanceTargetName::CLOSE_DOG_INV};
+                                               GuidanceTargetName::WINDOW_CLOSE,  GuidanceTargetName::CLOSE_DOG_INV};
 constexpr double Pause = 0.5;  // seconds: a nervous finger counts once, and each touch has the time to do something
 
 }  // namespace

@@ -59,7 +59,7 @@ TutorialNode& TutorialFactory::Tutorial(std::string id) {
 void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName) const {
   using enum GuidanceTargetName;
   WaitForMenus(tutorial, std::move(stepName),
-               [this] { _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, WORKSHOP_CLOSE}); });
+               [this] { _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, WORKSHOP_CLOSE, WINDOW_CLOSE}); });
 }
 
 void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName, TutorialStep::Action showWay) const {

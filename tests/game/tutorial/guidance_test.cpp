@@ -264,6 +264,13 @@ TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
   EXPECT_EQ(pointedAt(), "HUD_CLOSE_BUTTON") << "the shop would hide half of the hand";
   Play("tap CloseUIButton", "seconds 1");
   EXPECT_EQ(pointedAt(), "HUD_MESSAGES_BUTTON");
+
+  for (const char* button : {"SettingsButton", "NewsButton"}) {  // their windows have a cross of their own
+    Play(std::string("tap ") + button, "seconds 1");
+    EXPECT_EQ(pointedAt(), "WINDOW_CLOSE") << button;
+    Play("tap MainPanel/CloseButton", "seconds 1");
+    EXPECT_EQ(pointedAt(), "HUD_MESSAGES_BUTTON");
+  }
 }
 
 TEST_F(OverlayTest, TheHandIsSeenInEveryFrameOfAGlideAndAfterIt) {

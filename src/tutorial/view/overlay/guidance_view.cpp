@@ -16,7 +16,7 @@ namespace {
 // While a window is open, nothing in the world can be touched, and it hides the hand at a button of the HUD or the
 // button itself: the way there begins with its cross.
 constexpr GuidanceTargetName WindowCrosses[] = {GuidanceTargetName::HUD_CLOSE_BUTTON, GuidanceTargetName::KITCHEN_CLOSE,
-                                                GuidanceTargetName::WORKSHOP_CLOSE};
+                                                GuidanceTargetName::WORKSHOP_CLOSE, GuidanceTargetName::WINDOW_CLOSE};
 
 Surroundings SurroundingsOf(const Object& object) {
   Surroundings all =
@@ -29,6 +29,13 @@ Surroundings SurroundingsOf(const Object& object) {
 bool IsInWorld(const Object& object) {
   const Handle<Canvas> canvas = Canvas::Of(object);
   return !canvas || canvas->Type == Canvas::Kind::World;
+}
+
+// The HUD's cross lies among the buttons that its windows hide, any other in the window itself.
+bool IsBehindWindow(const Object& target, GuidanceTargetName crossName, const Object& cross) {
+  if (IsInWorld(target)) return true;
+  const Handle<Canvas> own = Canvas::Of(target), window = Canvas::Of(cross);
+  return crossName == GuidanceTargetName::HUD_CLOSE_BUTTON ? own == window : own->Order < window->Order;
 }
 
 bool IsBehindButton(Vector2 place) {
@@ -89,15 +96,11 @@ void GuidanceView::Recheck() {
   const std::size_t first = FirstShown(ids, *_registry);
   if (first == ids.size()) return RemovePointer();
   const Object& target = _registry->GetGuidanceByID(ids[first])->GetTransform();
-  if (IsInWorld(target) || IsInHUD(target))
-    for (const GuidanceTargetName name : WindowCrosses)
-      if (IsValid(_registry->GetGuidanceByID(NameOf(name)))) return PointAt(NameOf(name), GuidanceType::TAP);
+  for (const GuidanceTargetName name : WindowCrosses)
+    if (const auto cross = _registry->GetGuidanceByID(NameOf(name));
+        IsValid(cross) && IsBehindWindow(target, name, cross->GetTransform()))
+      return PointAt(NameOf(name), GuidanceType::TAP);
   PointAt(ids[first], _manager->CurrentGuidanceTypes()[first]);
-}
-
-bool GuidanceView::IsInHUD(const Object& target) const {
-  const Handle<IGuidanceTarget> cross = _registry->GetGuidanceByID(NameOf(GuidanceTargetName::HUD_CLOSE_BUTTON));
-  return cross && Canvas::Of(cross->GetTransform()) == Canvas::Of(target);
 }
 
 void GuidanceView::PointAt(const std::string& id, GuidanceType type) {

@@ -31,7 +31,6 @@ class GuidanceView : public GuidanceOverlay {
   void HandleTargetsChanged(const std::vector<std::string>& ids, const std::vector<GuidanceType>& types);
   bool IsPointedAt(const Touch& touch) const;
   void Recheck() override;
-  bool IsInHUD(const Object& target) const;
   void PointAt(const std::string& id, GuidanceType type);
   void RemovePointer();
   const Template& TemplateOf(GuidanceType type) const;
