@@ -25,6 +25,11 @@ enum class GuidanceTargetName : int32_t {
 };
 // clang-format on
 
+// The ways out of windows.
+inline constexpr GuidanceTargetName WindowCrosses[] = {
+    GuidanceTargetName::HUD_CLOSE_BUTTON, GuidanceTargetName::KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE,
+    GuidanceTargetName::WINDOW_CLOSE};
+
 // One of several things of a name: GuidanceTargetID(GuidanceTargetName::SHOP_ITEM, "FOOD_CAN") is "SHOP_ITEM_FOOD_CAN".
 inline std::string GuidanceTargetID(GuidanceTargetName name, std::string_view which) {
   return NameOf(name).append("_").append(which);

@@ -11,10 +11,12 @@ namespace {
 constexpr int32_t Enough = 6;
 // Short strokes add up, and whoever opens windows of their own closes them again.
 constexpr int32_t EnoughOfMany = 24;
-constexpr GuidanceTargetName TouchedOften[] = {GuidanceTargetName::DOG_VIEW_RUB,  GuidanceTargetName::HUD_CLOSE_BUTTON,
-                                               GuidanceTargetName::KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE,
-                                               GuidanceTargetName::WINDOW_CLOSE,  GuidanceTargetName::CLOSE_DOG_INV};
 constexpr double Pause = 0.5;  // seconds: a nervous finger counts once, and each touch has the time to do something
+
+bool IsTouchedOften(const std::string& target) {
+  return target == NameOf(GuidanceTargetName::DOG_VIEW_RUB) || target == NameOf(GuidanceTargetName::CLOSE_DOG_INV) ||
+         std::ranges::count(WindowCrosses, target, NameOf<GuidanceTargetName>) > 0;
+}
 
 }  // namespace
 
@@ -24,8 +26,7 @@ void VainTouches::Add(const std::string& target) {
 
 bool VainTouches::AreEnough() const {
   const auto isVain = [](const auto& touched) {
-    const bool isOften = std::ranges::count(TouchedOften, touched.first, NameOf<GuidanceTargetName>) > 0;
-    return touched.second >= (isOften ? EnoughOfMany : Enough);
+    return touched.second >= (IsTouchedOften(touched.first) ? EnoughOfMany : Enough);
   };
   return std::ranges::any_of(_counts, isVain) && Touches::All().empty() && Clock::Time() - _last >= Pause;
 }

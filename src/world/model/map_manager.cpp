@@ -11,6 +11,12 @@
 
 using MathExtensions::ToVector2;
 
+namespace {
+
+constexpr float BackHeight = 70;  // of a dog, in the world
+
+}  // namespace
+
 MapManager::MapManager(Container& container)
     : _gameServerData(container.Get<GameServerData>()),
       _constantsManager(container.Get<ConstantsManager>()),
@@ -149,9 +155,35 @@ std::vector<Vector2Int> MapManager::GetFreeCells(BlockingLevel level, int32_t ig
   return _cachedZoneMap->GetFreeCells(level, ignoredInstanceID);
 }
 
-bool MapManager::IsHidden(const ZoneMap& map, Vector2Int cell) {
-  return map.Definition && std::ranges::any_of(map.Definition->HiddenCells,
-                                               [cell](const CellRange& range) { return range.Contains(cell); });
+bool MapManager::IsHidden(const DogModel& dog) const {
+  const auto seat = dog.IsOnFurniture() ? GetFurnitureOnCachedMap(dog.FurnitureInstanceID) : nullptr;
+  return seat ? IsHidden(*_cachedZoneMap, *seat) : IsHiddenCell(dog.CurrentGridPosition());
+}
+
+bool MapManager::IsHidden(const ZoneMap& map, Vector2Int cell) const {
+  const auto holds = [cell](const CellRange& range) { return range.Contains(cell); };
+  if (map.Definition && std::ranges::any_of(map.Definition->HiddenCells, holds)) return true;
+  const Vector2 corner = GetWorldPosition(cell.x, cell.y);
+  // A dog stands at the corner after a walk, and in the middle when the zone opens.
+  return IsBehindFurniture(map, cell, {corner.x, corner.y + BackHeight, GetWorldPosition(1, 1).x / 2, 1});
+}
+
+// Who sits on it is seen over its back.
+bool MapManager::IsHidden(const ZoneMap& map, const FurnitureLocation& seat) const {
+  const Vector2 corner = GetWorldPosition(ToVector2(seat.Position));
+  return IsBehindFurniture(map, seat.SortPosition(),
+                           {corner.x + seat.Shown.Center().x, corner.y + seat.Shown.MaxY(), 1, 1});
+}
+
+bool MapManager::IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& back) const {
+  return std::ranges::any_of(map.Furniture, [&](const auto& piece) {
+    const Vector2Int at = piece->SortPosition();
+    const bool isBefore = at.y < cell.y || (at.y == cell.y && at.x > cell.x);
+    if (!isBefore || !piece->Definition || piece->Definition->IsRug()) return false;
+    const Vector2 place = GetWorldPosition(ToVector2(piece->Position));
+    const Rect& shown = piece->Shown;
+    return back.Overlaps({place.x + shown.x, place.y + shown.y, shown.width, shown.height});
+  });
 }
 
 bool MapManager::IsPartiallyOutOfBounds(const FurnitureLocation& piece) const {
@@ -273,7 +305,7 @@ void MapManager::GetFreeFurnitureSpot(Callback<const std::shared_ptr<FurnitureLo
 std::vector<MapManager::Seat> MapManager::FindFreeSeats(const ZoneMap& map, const FreeSeatSearch& search) const {
   std::vector<Seat> seats;
   for (const auto& piece : map.Furniture) {
-    if (!piece->Definition || piece->Definition->MaxDogSize < search.MinDogSize) continue;
+    if (!piece->Definition || piece->Definition->MaxDogSize < search.MinDogSize || IsHidden(map, *piece)) continue;
     for (int32_t spot = 0; spot < piece->Definition->DogSpots; ++spot) seats.push_back({piece, spot});
   }
   const auto take = [&](int32_t instanceID, int32_t spot) {

@@ -51,9 +51,10 @@ class MapManager : public Tracked {
   bool IsBlockedCell(Vector2Int cell, BlockingLevel level, int32_t ignoredInstanceID = 0);
   bool IsBlockedCell(Vector2Int cell, BlockingLevel level, Maybe<const DogModel> dog);  // not by what the dog is on
   std::vector<Vector2Int> GetFreeCells(BlockingLevel level, int32_t ignoredInstanceID = 0);
-  bool IsHiddenCell(Vector2Int cell) const {  // by something in front of it
+  bool IsHiddenCell(Vector2Int cell) const {  // a dog there can't be stroked, for what stands before it
     return _cachedZoneMap && IsHidden(*_cachedZoneMap, cell);
   }
+  bool IsHidden(const DogModel& dog) const;
   LocationValidity IsValidLocation(const FurnitureLocation& piece, BlockingLevel level);  // a rug: None
   bool IsFullyOutOfBounds(Vector2Int cell) const { return _cachedZoneMap->IsOutOfBounds(cell); }
   bool IsFullyOutOfBounds(const FurnitureLocation& piece) const { return IsFullyOutOfBounds(piece.Position); }
@@ -106,7 +107,9 @@ class MapManager : public Tracked {
   void LeaveLostZones();
   ZoneMap& FindOrMake(const std::string& zoneID);
   void PopulateFurniture(const Handle<ZoneMap>& map, const Callback<ZoneMap&>& onLoaded);
-  static bool IsHidden(const ZoneMap& map, Vector2Int cell);
+  bool IsHidden(const ZoneMap& map, Vector2Int cell) const;
+  bool IsHidden(const ZoneMap& map, const FurnitureLocation& seat) const;
+  bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& back) const;
   bool HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;  // or awaits one
   Vector2Int FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search);
   struct Seat {

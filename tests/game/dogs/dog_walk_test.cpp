@@ -5,6 +5,7 @@
 #include "dogs/controller/life/dragged_item_manager.h"
 #include "tests/game/dogs/dog_life_fixture.h"
 #include "world/controller/furniture/map_furniture_controller.h"
+#include "world/view/furniture/furniture_item_view.h"
 
 namespace {
 
@@ -70,9 +71,8 @@ TEST_F(DogWalks, TwoDogsInAClosedGapPartAndInAFullRoomTheyRest) {
   };
   fill(1);
   meet();
-  EXPECT_EQ(Dog(Mack).CurrentGridPosition(), gap);
-  EXPECT_NE(Dog(Leo).CurrentGridPosition(), gap);
-  EXPECT_TRUE(IsOnOpenFloor(Dog(Leo)));
+  EXPECT_NE(Dog(Leo).CurrentGridPosition(), Dog(Mack).CurrentGridPosition());
+  for (const std::string_view id : {Mack, Leo}) EXPECT_TRUE(IsOnOpenFloor(Dog(id))) << id;
 
   fill(99);
   meet();
@@ -173,6 +173,35 @@ TEST_F(DogWalks, ADogKeepsItsSeatUntilThePieceIsTakenAway) {
   Dog(Babs).SetGridPosition({9, 5});
   Play("seconds 5");
   EXPECT_FALSE(Get<MapManager>().IsHiddenCell(Dog(Babs).CurrentGridPosition()));
+  EXPECT_THAT(Warnings(), IsEmpty());
+}
+
+TEST_F(DogWalks, ADogComesOutFromBehindFurniture) {
+  const auto isTouched = [](std::string_view id) {
+    Handle<Object> found = Touches::Find(ViewOf(id).Owner().Find("Rub")->Position());
+    while (found && !found->Get<FurnitureItemView>()) found = found->Parent();
+    return !found;
+  };
+  int hidden = 0;
+  for (const Vector2Int cell : Get<MapManager>().GetFreeCells(BlockingLevel::Furniture)) {
+    Dog(Babs).SetGridPosition({float(cell.x), float(cell.y)});
+    if (isTouched(Babs)) continue;
+    ++hidden;
+    EXPECT_TRUE(Get<MapManager>().IsHiddenCell(cell)) << cell.x << ", " << cell.y;
+  }
+  EXPECT_GT(hidden, 40);
+
+  Dog(Babs).SetGridPosition({19, 8});
+  Get<MapManager>().AddFurnitureAtLocation({}, "Special_ShelfBooks3x1", {18, 7});
+  Get<MapManager>().AddFurnitureAtLocation({}, "Special_ShelfBooks3x1", {7, 6});  // before Mack's bed
+  for (const std::string_view id : {Babs, Mack}) Dog(id).Busy = true;
+  Play("seconds 5");
+  for (const std::string_view id : {Babs, Mack}) {
+    EXPECT_FALSE(isTouched(id)) << id;
+    Dog(id).Busy = false;
+  }
+  Play("seconds 5");
+  for (const std::string_view id : {Babs, Mack}) EXPECT_TRUE(isTouched(id)) << id;
   EXPECT_THAT(Warnings(), IsEmpty());
 }
 

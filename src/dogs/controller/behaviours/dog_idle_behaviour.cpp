@@ -87,7 +87,8 @@ void DogIdleBehaviour::Update() {
 
   const bool showsDesire = _dogModel->DesireActive && _dogModel->CurrentDesire() != DogDesireState::None;
   if (OneIn(WalkOdds) && !showsDesire) return Wander();
-  if (!_dogModel->Busy && (_mapManager.IsInAnothersPlace(*_dogModel) || IsHidden()) && MakeRoom()) return;
+  if (!_dogModel->Busy && (_mapManager.IsInAnothersPlace(*_dogModel) || _mapManager.IsHidden(*_dogModel)) && MakeRoom())
+    return;
   Fidget();
   _barkChance = std::max(_barkChance - BarkOddsFallPerSecond * Clock::Delta(), BarkOddsAtBest);
 }
@@ -98,13 +99,8 @@ void DogIdleBehaviour::Wander() {
   OnBehaviourComplete(walk);
 }
 
-// A walk may end anywhere, and nobody can stroke who sits behind the desk.
-bool DogIdleBehaviour::IsHidden() const {
-  return !_dogModel->IsOnFurniture() && _mapManager.IsHiddenCell(_dogModel->CurrentGridPosition());
-}
-
-// Of two dogs on one cell only one could be fed. Where no way leads out of a gap it is put on the other side; false
-// when the zone has no better place.
+// Of two dogs on one cell only one could be fed, and nobody can stroke who sits behind the desk or a settee. Where no
+// way leads out of a gap it is put on the other side; false when the zone has no better place.
 bool DogIdleBehaviour::MakeRoom() {
   const std::optional<Vector2Int> room = _mapManager.FindRoomFor(*_dogModel);
   if (!room || *room == _dogModel->CurrentGridPosition()) return false;

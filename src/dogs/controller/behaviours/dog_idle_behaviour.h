@@ -29,7 +29,6 @@ class DogIdleBehaviour : public IRootBehaviour {
   void PoseOn(const std::shared_ptr<FurnitureLocation>& piece);
   void PoseOnFloor();
   void Wander();
-  bool IsHidden() const;
   bool MakeRoom();
   void Fidget();
   bool OneIn(int32_t odds) { return _random.Next(odds) == 0; }

@@ -13,11 +13,6 @@
 
 namespace {
 
-// While a window is open, nothing in the world can be touched, and it hides the hand at a button of the HUD or the
-// button itself: the way there begins with its cross.
-constexpr GuidanceTargetName WindowCrosses[] = {GuidanceTargetName::HUD_CLOSE_BUTTON, GuidanceTargetName::KITCHEN_CLOSE,
-                                                GuidanceTargetName::WORKSHOP_CLOSE, GuidanceTargetName::WINDOW_CLOSE};
-
 Surroundings SurroundingsOf(const Object& object) {
   Surroundings all =
       object.Parent() ? SurroundingsOf(*object.Parent()) : Surroundings{.Seen = Camera::Main()->Layers.Bits};
@@ -91,6 +86,8 @@ void GuidanceView::HandleTargetsChanged(const std::vector<std::string>& ids, con
   Recheck();
 }
 
+// While a window is open, nothing in the world can be touched, and it hides the hand at a button of the HUD or the
+// button itself: the way there begins with its cross.
 void GuidanceView::Recheck() {
   const std::vector<std::string> ids = _manager->CurrentTargets();
   const std::size_t first = FirstShown(ids, *_registry);

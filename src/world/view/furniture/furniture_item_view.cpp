@@ -40,6 +40,8 @@ void FurnitureItemView::SetFurniture(std::shared_ptr<FurnitureLocation> piece) {
 
 void FurnitureItemView::FitAroundPicture() {
   const Rect bounds = _collider->Area = _spriteRenderer->LocalBounds();
+  const Vector2 corner = Owner().ToLocal(_spriteRenderer->Owner().ToWorld({bounds.x, bounds.y}));
+  _furnitureLocation->Shown = {corner.x, corner.y, bounds.width, bounds.height};
   if (!_furnitureSelectionBox) return Log::Warning("Missing furniture selection box for " + ToString());
   _furnitureSelectionBox->Owner().SetPosition(_spriteRenderer->Owner().ToWorld(bounds.Center()));
   _furnitureSelectionBox->Size = {bounds.width + 2 * FrameMargin, bounds.height + 2 * FrameMargin};
