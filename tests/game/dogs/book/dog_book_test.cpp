@@ -78,7 +78,7 @@ TEST_F(DogBook, TheListHasAPlaceForEveryDogAndGivesBackAChapterWhoseDogNeverCame
                                        "WOOFBOOK_DETAIL_TAB_DOG001", "BUTTON_TAP_DOG_SUMMARY"));
   Tap("HeaderPanel/BackButton");
   Tap("DOG001/Photo");
-  Tap("HeaderPanel/BackButton");
+  Play("key Escape", "seconds 0.7");
   EXPECT_TRUE(Shows("DOG001/Buttons/FriendshipButton", "Badge"));
   EXPECT_FALSE(Shows("DOG001/Buttons/DetailButton", "Badge"));
 
