@@ -21,14 +21,15 @@ enum class GuidanceTargetName : int32_t {
   KITCHEN_RECIPE, KITCHEN_INGREDIENT, KITCHEN_BAKE, KITCHEN_SELECT_RECIPE, WORKSHOP_SELECT_RECIPE, WORKSHOP_RECIPE,
   KITCHEN_COLOR, HUD_LIVESTREAM_BUTTON, LIVESTREAM_GRIND_BUTTON, LIVESTREAM_START_STREAM_BUTTON,
   LIVESTREAM_TREATS_BUTTON, LIVESTREAM_TOY_BUTTON, LIVESTREAM_ITEMSELECT_BUTTON, CAROUSEL_LEFT,
-  LIVESTREAM_REQUEST_VIEW, WOOFBOOK_BACK, SHOP_DOG_ITEMS_TAB, WOOFBOOK_GIFT, DOG_CRATE, WINDOW_CLOSE
+  LIVESTREAM_REQUEST_VIEW, WOOFBOOK_BACK, SHOP_DOG_ITEMS_TAB, WOOFBOOK_GIFT, DOG_CRATE, WINDOW_CLOSE,
+  UPPER_WINDOW_CLOSE
 };
 // clang-format on
 
-// The ways out of windows.
+// The ways out of windows, the upper ones first.
 inline constexpr GuidanceTargetName WindowCrosses[] = {
-    GuidanceTargetName::HUD_CLOSE_BUTTON, GuidanceTargetName::KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE,
-    GuidanceTargetName::WINDOW_CLOSE};
+    GuidanceTargetName::UPPER_WINDOW_CLOSE, GuidanceTargetName::HUD_CLOSE_BUTTON, GuidanceTargetName::KITCHEN_CLOSE,
+    GuidanceTargetName::WORKSHOP_CLOSE, GuidanceTargetName::WINDOW_CLOSE};
 
 // One of several things of a name: GuidanceTargetID(GuidanceTargetName::SHOP_ITEM, "FOOD_CAN") is "SHOP_ITEM_FOOD_CAN".
 inline std::string GuidanceTargetID(GuidanceTargetName name, std::string_view which) {

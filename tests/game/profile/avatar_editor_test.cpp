@@ -31,8 +31,7 @@ TEST_F(AvatarEditorTest, AFirstAvatarCanOnlyBeAccepted) {
   OpenWith("");
   Tap("ProfilePic");
   EXPECT_FALSE(Part("AvatarUI", "CloseButton").IsActive());
-  Play("key Escape", "seconds 1");
-  TapWhereTheHudCloses();
+  Play("key Escape", "seconds 1", "tap 20,1800", "seconds 1");
   Tap("ContentPanel/GuidanceButton");
   EXPECT_THAT(Play("tree"), HasSubstr("Choose a part"));
   Play("key Escape", "seconds 1");

@@ -271,6 +271,14 @@ TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
     Play("tap MainPanel/CloseButton", "seconds 1");
     EXPECT_EQ(pointedAt(), "HUD_MESSAGES_BUTTON");
   }
+
+  Play("tap NewsButton", "seconds 1");
+  Object& upper = Make("UPPER_WINDOW_CLOSE", {}).Owner();
+  Play("seconds 1");
+  EXPECT_EQ(pointedAt(), "UPPER_WINDOW_CLOSE");
+  upper.Destroy();
+  Play("seconds 1");
+  EXPECT_EQ(pointedAt(), "WINDOW_CLOSE") << "the window below is still open";
 }
 
 TEST_F(OverlayTest, TheHandIsSeenInEveryFrameOfAGlideAndAfterIt) {
