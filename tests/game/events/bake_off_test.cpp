@@ -159,7 +159,9 @@ TEST_F(BakeOffTest, ItsEndTakesTheQuestionForThePassAndTheKitchensCinnamonOffThe
   Press("BakeOffPanel/PassButton");
   Press("PassPurchaseUI/Stage/Panel/BuyButton");
   ASSERT_TRUE(IsShown("PopupCanvas"));
-  Play("endevent BakeOff", "seconds 2");
+  Play("endevent BakeOff");
+  EXPECT_EQ(Get<ShopManager>().GetCountForPack(Pack), -1) << "sold to somebody who loses it at once";
+  Play("seconds 2");
   EXPECT_FALSE(IsShown("PopupCanvas"));
   HearTobin();
 

@@ -183,6 +183,7 @@ void CinnamonBunEvent::EndEvent(Callback<> onComplete) {
   CloseStartPopup();
   Dismiss(_endPurchaseController);
   GetContainer().Get<IRewardManager>().DeregisterRewardHandler(*this);
+  CloseShopAndKitchen();  // at once: the pause would sell what the next step takes away
   Start(RunEndSteps(std::move(onComplete)));
 }
 
@@ -209,7 +210,6 @@ void CinnamonBunEvent::LeaveScene() {
   RemoveIngredient();
   if (auto& quests = scene.Get<IQuestManager>(); quests.GetPreloadedQuestByID(FirstQuestID))
     quests.DeleteQuest(FirstQuestID, true);
-  CloseShopAndKitchen();
 
   // For a player who was away the next run has begun meanwhile, with the same packs and recipes.
   for (const Handle<LTEventBase>& event : scene.Get<LTEventManager>().CurrentLTEvents)
