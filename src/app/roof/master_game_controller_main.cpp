@@ -150,14 +150,15 @@ void MasterGameController_Main::RunFinalStartupTasks() {
 void MasterGameController_Main::WelcomePlayer() {
   _container.Get<ITutorialManager>().StartNextQueuedTutorial();
   const int32_t before = _gameServerData.SanctuaryData.Level;
-  _container.Get<LiveStreamManager>().SettleCutOffStream();
-  if (_gameServerData.SanctuaryData.Level > before) TellOfLevel(_gameServerData.SanctuaryData.Level);
+  if (_container.Get<LiveStreamManager>().SettleCutOffStream()) TellOfWin(_gameServerData.SanctuaryData.Level > before);
   _popupController.ShowReviewPrompt();
 }
 
-void MasterGameController_Main::TellOfLevel(int32_t level) {
-  const std::string message = _container.Get<ILocalisationManager>().GetString("LS_CUT_OFF_WIN");
-  _popupController.ShowDialog({.Title = "LS_SUMMARY_LEVEL_UP",
+void MasterGameController_Main::TellOfWin(bool isNewLevel) const {
+  const std::string message =
+      _container.Get<ILocalisationManager>().GetString(isNewLevel ? "LS_CUT_OFF_WIN" : "LS_CUT_OFF_PRIZES");
+  const int32_t level = _gameServerData.SanctuaryData.Level;
+  _popupController.ShowDialog({.Title = isNewLevel ? "LS_SUMMARY_LEVEL_UP" : "LS_SUMMARY_COMPLETE",
                                .Message = Format(message, {level}),
                                .SkipMessageLocalisation = true,
                                .Img = PopupImg::Happy});

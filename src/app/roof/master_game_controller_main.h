@@ -20,5 +20,5 @@ class MasterGameController_Main : public MasterGameController_Zone {
   void SetupItemServices();
   void RunFinalStartupTasks();
   void WelcomePlayer();
-  void TellOfLevel(int32_t level);
+  void TellOfWin(bool isNewLevel) const;
 };

@@ -20,7 +20,8 @@ struct LiveStreamData : DataBucketBase {
     std::vector<InventoryItem> Items;
     int32_t Level = 0;  // of the sanctuary; 0: as it is
     float PowerLevel = 0;
-    DESCRIBE(Items, Level, PowerLevel)
+    bool IsWon = false;
+    DESCRIBE(Items, Level, PowerLevel, IsWon)
   };
   Outcome IfCutOff;
   bool DoSanityCheckXP = false;  // once in this run

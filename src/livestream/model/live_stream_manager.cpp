@@ -1,6 +1,7 @@
 #include "livestream/model/live_stream_manager.h"
 
 #include "app/state/game_server_data.h"
+#include "app/state/persistence_manager.h"
 #include "app/time/time_manager.h"
 #include "content/tables/constants_manager.h"
 #include "economy/model/inventory_manager.h"
@@ -27,6 +28,7 @@ LiveStreamManager::LiveStreamManager(Container& container)
       _gameServerData(container.Get<GameServerData>()),
       _inventory(container.Get<InventoryManager>()),
       _leaderboardManager(container.Get<LeaderboardManager>()),
+      _persistenceManager(container.Get<PersistenceManager>()),
       _interactionEvents(container.Get<InteractionEventManager>()),
       _timeManager(container.Get<TimeManager>()),
       _constants(container.Get<ConstantsManager>()) {}
@@ -68,7 +70,7 @@ void LiveStreamManager::KeepWin(const LiveStreamResult& result) {
   std::vector<InventoryItem> firstChoices;
   for (const RewardedThread& prize : DrawPrizes(result)) firstChoices.push_back(prize.Items.front());
   _gameServerData.LiveStreamData.IfCutOff = OutcomeOf(result, std::move(firstChoices));
-  _gameServerData.SaveState(false);
+  _persistenceManager.SaveGame();  // a star is worth more than the next save of the loop
 }
 
 void LiveStreamManager::EndStream(const LiveStreamResult& result) {
@@ -110,7 +112,7 @@ LiveStreamData::Outcome LiveStreamManager::OutcomeOf(const LiveStreamResult& res
   if (_doDoubleRewards)
     for (InventoryItem& item : items) item.Quantity *= 2;
   const int32_t nextLevel = result.Instance->IsBoss ? result.Instance->Level + 1 : 0;
-  return {.Items = std::move(items), .Level = nextLevel, .PowerLevel = result.PowerLevel};
+  return {.Items = std::move(items), .Level = nextLevel, .PowerLevel = result.PowerLevel, .IsWon = true};
 }
 
 void LiveStreamManager::Pay(const LiveStreamData::Outcome& outcome) {
@@ -126,7 +128,11 @@ void LiveStreamManager::ExitStream() {
   OnStreamExiting(LiveStreamInstance());
 }
 
-void LiveStreamManager::SettleCutOffStream() { Pay(std::exchange(_gameServerData.LiveStreamData.IfCutOff, {})); }
+bool LiveStreamManager::SettleCutOffStream() {
+  const LiveStreamData::Outcome outcome = std::exchange(_gameServerData.LiveStreamData.IfCutOff, {});
+  Pay(outcome);
+  return outcome.IsWon;
+}
 
 bool LiveStreamManager::CanDoubleRewards() const {
   if (!Current().IsBoss && Current().Level < _constants.Game.LSMinLevelForGrindDouble) return false;

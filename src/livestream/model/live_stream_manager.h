@@ -12,6 +12,7 @@ class GameServerData;
 class InteractionEventManager;
 class InventoryManager;
 class LeaderboardManager;
+class PersistenceManager;
 class TimeManager;
 
 // Carries a stream through its life. The sanctuary's manager enters it; that of the stream's scene does the rest:
@@ -35,7 +36,7 @@ class LiveStreamManager : public Tracked {
   void EndStream(const LiveStreamResult& result);
   void GiveRewards(const LiveStreamResult& result, std::vector<InventoryItem> items);  // and the next level
   void ExitStream();
-  void SettleCutOffStream();  // at a start; the sanctuary's level may rise
+  bool SettleCutOffStream();  // at a start: whether it was won; the sanctuary's level may rise
 
   bool CanDoubleRewards() const;
   void DoubleRewards();
@@ -71,6 +72,7 @@ class LiveStreamManager : public Tracked {
   GameServerData& _gameServerData;
   InventoryManager& _inventory;
   LeaderboardManager& _leaderboardManager;
+  PersistenceManager& _persistenceManager;
   InteractionEventManager& _interactionEvents;
   const TimeManager& _timeManager;
   const ConstantsManager& _constants;

@@ -165,6 +165,19 @@ TEST_F(StreamRoadTest, AStarThatIsLitOutlastsAKill) {
   EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("level 5")) << "and is announced";
 }
 
+TEST_F(StreamRoadTest, TheSecondStarOfASmallStreamOutlastsAKillThatFollowsAtOnce) {
+  Open(4, 20);
+  Play("stream 0", "onair");
+  for (const int32_t goal : {0, 1}) {
+    Get<LiveStreamExecutor>().SetScore(static_cast<float>(Get<LiveStreamManager>().CurrentConfig().Goals.at(goal)));
+    Get<LiveStreamExecutor>().HandleDogPet(*Saved().DogData.ActiveDogs[0]);
+    Play("frames 2");
+  }
+  ExpectAfterAKill(OwnedIfCutOff());
+  Play("until PopupCanvas");
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("prizes are in the cupboard"));
+}
+
 TEST_F(StreamRoadTest, APrizeThatAVideoHasDoubledOutlastsAKill) {
   Open(4, 130);
   HaveShortVideos();
