@@ -128,6 +128,28 @@ TEST_F(AssetBundleManagerTest, ReportsAFailedDownloadAndTriesAgainLater) {
   EXPECT_EQ(*Load<std::string>("dogitems", "note"), "woof");
 }
 
+TEST_F(AssetBundleManagerTest, DownloadsAtTheSameTimeMoveOneShareWhichNeverFalls) {
+  Serve("zones", {{"note.txt", "late"}});
+  ASSERT_TRUE(Register());
+  std::vector<float> shares;
+  _bundles->OnDownloadAssetProgress.Add(*_bundles, [&](float share) { shares.push_back(share); });
+  _server.SetClock(DateTime::UtcNow());
+  for (const char* request : {"*/dogitems", "*/zones"}) _server.Add({.Requests = request, .Delay = 1});
+  bool areHere = false;
+  _bundles->Download({"database", "dogitems"}, [&](bool isComplete) { areHere = isComplete; });
+  RunUntil([&] { return _bundles->IsBundleLoaded("database"); });
+  RunFrame();
+  const auto database = static_cast<float>(_manifest.Bundles[0].Size);
+  EXPECT_FLOAT_EQ(shares.back(), database / (database + static_cast<float>(_manifest.Bundles[1].Size)));
+
+  _bundles->LoadAssetBundle("zones", {});
+  for (int frame = 0; frame < 3; ++frame) RunFrame();
+  EXPECT_TRUE(_bundles->IsDownloading() && !areHere);
+  _server.ClearFaults();
+  RunUntil([&] { return areHere && !_bundles->IsDownloading(); });
+  EXPECT_TRUE(std::ranges::is_sorted(shares));
+}
+
 TEST_F(AssetBundleManagerTest, StoppedDownloadsAnswerAsFailed) {
   ASSERT_TRUE(Register());
   std::vector<bool> answers;
@@ -157,7 +179,7 @@ TEST_F(AssetBundleManagerTest, TakesOnlyPlainNamesFromAManifest) {
   Serve("toys", {{"a", "b"}});
   ASSERT_TRUE(Register());
   EXPECT_TRUE(_bundles->IsBundleRegistered("toys"));
-  for (const auto& [name, hash] : _manifest.Bundles)
+  for (const auto& [name, hash, size] : _manifest.Bundles)
     EXPECT_EQ(_bundles->IsBundleRegistered(name), name == "toys") << name;
 }
 

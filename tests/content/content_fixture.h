@@ -38,7 +38,8 @@ class ContentFixture : public testing::Test {
 
   void Serve(const std::string& bundle, const Contents& files) {
     WriteBundle(Served() + "/" + bundle, files);
-    _manifest.Bundles.push_back({bundle, Crypto::Md5(Files::Read(Served() + "/" + bundle).value())});
+    const std::string file = Files::Read(Served() + "/" + bundle).value();
+    _manifest.Bundles.push_back({bundle, Crypto::Md5(file), static_cast<int32_t>(file.size())});
     WriteBundle(Served() + "/Android", {{"manifest.json", WriteJson(_manifest)}});
   }
 

@@ -81,7 +81,11 @@ TEST_F(PackerTest, MakesWhatTheGameReads) {
   BundleManifest manifest;
   ReadJson(Open("1/Android/Android")->Read("manifest.json"), manifest);
   ASSERT_EQ(manifest.Bundles.size(), 3u) << "without the resources, which come with the program";
-  for (const auto& [name, hash] : manifest.Bundles) EXPECT_EQ(hash, Crypto::Md5(Packed("1/Android/" + name))) << name;
+  for (const auto& [name, hash, size] : manifest.Bundles) {
+    const std::string file = Packed("1/Android/" + name);
+    EXPECT_EQ(hash, Crypto::Md5(file)) << name;
+    EXPECT_EQ(size, file.size()) << name;
+  }
 
   const std::string settings = R"({"DataValid":true,"_items":[)"
                                "\n"

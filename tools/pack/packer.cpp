@@ -175,7 +175,7 @@ void Packer::Install() const {
       }
       Replace(bundles / name, bundle);
       installed.insert(bundles / name);
-      manifest.Bundles.push_back({name, Crypto::Md5(Read(bundle))});
+      manifest.Bundles.push_back({name, Crypto::Md5(Read(bundle)), static_cast<int32_t>(fs::file_size(bundle))});
     }
   std::ranges::sort(manifest.Bundles, {}, &BundleManifest::Entry::Name);
   WriteBundle(bundles / Platform, {{"manifest.json", WriteJson(manifest)}});

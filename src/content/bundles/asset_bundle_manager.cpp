@@ -19,7 +19,7 @@ namespace {
 const std::string ManifestID = "Manifest";
 
 BundleFetcher::Source SourceOf(const AssetBundleDefinition& definition) {
-  return {definition.BundleID, definition.BundleHash, definition.AssetURL};
+  return {definition.BundleID, definition.BundleHash, definition.AssetURL, definition.Size};
 }
 
 }  // namespace
@@ -87,11 +87,14 @@ bool AssetBundleManager::ReadManifest(std::string_view folder, bool allowHttps) 
   for (const std::string& name : bundle->Names()) {
     const Asset<BundleManifest> manifest = bundle->Get<BundleManifest>(name);
     if (!manifest) continue;
-    for (const auto& [id, hash] : manifest->Bundles) {
+    for (const auto& [id, hash, size] : manifest->Bundles) {
       if (IsPlainName(id) && IsPlainName(hash))
-        RegisterOnce(
-            {.BundleID = id, .BundleHash = hash, .AssetURL = std::string(folder) + "/" + id, .AutoLoadOnStartup = true},
-            allowHttps);
+        RegisterOnce({.BundleID = id,
+                      .BundleHash = hash,
+                      .AssetURL = std::string(folder) + "/" + id,
+                      .Size = size,
+                      .AutoLoadOnStartup = true},
+                     allowHttps);
       else
         Log::Warning("The bundle manifest lists something that is no bundle: " + id);
     }
@@ -152,14 +155,19 @@ void AssetBundleManager::LoadAssetBundles(Callback<> onComplete) {
   Frame::Tasks().Start(*this, LoadOneByOne(std::move(ids), std::move(onComplete)));
 }
 
-void AssetBundleManager::Download(const std::set<std::string>& bundleIds, Callback<> onComplete) {
+// At once if all are on the device.
+void AssetBundleManager::Download(const std::set<std::string>& bundleIds, Callback<bool> onComplete) {
   std::vector<std::string> missing;
   for (const std::string& id : bundleIds)
     if (const Definition definition = Find(id);
         definition && !definition->Bundle && !BundleFetcher::IsHere(SourceOf(*definition)))
       missing.push_back(id);
-  if (missing.empty()) return onComplete();
-  Frame::Tasks().Start(*this, LoadOneByOne(std::move(missing), std::move(onComplete)));
+  if (missing.empty()) return onComplete(true);
+  const auto take = [=, this, left = std::make_shared<std::size_t>(missing.size())] {
+    if (--*left > 0) return;
+    onComplete(std::ranges::all_of(missing, [this](const std::string& id) { return IsBundleLoaded(id); }));
+  };
+  for (const std::string& id : missing) LoadAssetBundle(id, {*this, take});
 }
 
 Task AssetBundleManager::LoadOneByOne(std::vector<std::string> bundleIds, Callback<> onComplete) {

@@ -23,6 +23,7 @@ struct AssetBundleDefinition {
   std::string BundleID;    // in lower case
   std::string BundleHash;  // MD5 of its file; the manifest has none
   std::string AssetURL;    // a file or an address
+  int32_t Size = 1;        // in bytes
   bool AutoLoadOnStartup = false;
   bool AutoUnloadAfterUse = false;      // closed after each asset taken from it
   int32_t ReferenceCount = 0;           // holds; a release without one takes it below 0
@@ -54,7 +55,8 @@ class AssetBundleManager : public Tracked, public AssetSource, public IDisposabl
   // Opening them is answered, too, whether or not it worked.
   void LoadAssetBundle(std::string_view bundleId, Callback<> onLoad);
   void LoadAssetBundles(Callback<> onComplete);  // all that are marked for it, one after another
-  void Download(const std::set<std::string>& bundleIds, Callback<> onComplete);  // at once if all are on the device
+  void Download(const std::set<std::string>& bundleIds, Callback<bool> onComplete);  // says whether all are here
+  bool IsDownloading() const { return _fetcher.IsDownloading(); }
   void LoadSceneBundle(std::string_view bundleId, Callback<> onLoad);  // its scenes are then found like the program's
   bool IsBundleLoaded(std::string_view bundleId) const { return GetLoadedAssetBundle(bundleId) != nullptr; }
   bool IsSceneBundleLoaded(std::string_view bundleId) const;

@@ -1,6 +1,8 @@
 #include "content/bundles/bundle_fetcher.h"
 
+#include <algorithm>
 #include <filesystem>
+#include <utility>
 
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
@@ -77,22 +79,39 @@ void BundleFetcher::Open(const std::string& id, std::function<std::shared_ptr<co
 }
 
 void BundleFetcher::Download(const Source& source, Done done) {
-  const auto isOver = std::make_shared<bool>(false);
+  if (!IsDownloading()) {
+    _downloads.clear();
+    _share = 0;
+  }
   OnDownload(true);
-  const HttpProgress progress =
-      _http.Send({.Url = source.Address}, {*this, [this, source, done, isOver](HttpReply reply) {
-                                             *isOver = true;
-                                             OnDownload(false);
-                                             TakeReply(source, std::move(reply), done);
-                                           }});
-  if (OnProgress) Frame::Tasks().Start(*this, ReportProgress(progress, isOver));
+  const auto current = std::make_shared<Current>(source.Size);
+  current->Progress = _http.Send({.Url = source.Address}, {*this, [this, source, done, current](HttpReply reply) {
+                                                             current->IsOver = true;
+                                                             OnDownload(false);
+                                                             TakeReply(source, std::move(reply), done);
+                                                           }});
+  _downloads.push_back(current);
+  if (!_reporting.IsRunning()) _reporting = Frame::Tasks().Start(*this, ReportProgress());
 }
 
-Task BundleFetcher::ReportProgress(HttpProgress progress, std::shared_ptr<bool> isOver) {
-  while (!*isOver) {
-    OnProgress(*progress);
-    co_await NextFrame();
+bool BundleFetcher::IsDownloading() const { return !std::ranges::all_of(_downloads, &Current::IsOver); }
+
+Task BundleFetcher::ReportProgress() {
+  for (; IsDownloading(); co_await NextFrame()) {
+    CountArrived();
+    OnProgress(_share);
   }
+}
+
+// What arrives moves the share by its part of what was missing: a download that joins later never takes it back.
+void BundleFetcher::CountArrived() {
+  double arrived = 0, missing = 0;
+  for (const auto& download : _downloads) {
+    const float progress = download->IsOver ? 1 : std::max(download->Progress->load(), download->Counted);
+    missing += download->Size * (1 - download->Counted);
+    arrived += download->Size * (progress - std::exchange(download->Counted, progress));
+  }
+  if (missing > 0) _share += static_cast<float>((1 - _share) * arrived / missing);
 }
 
 void BundleFetcher::TakeReply(const Source& source, HttpReply reply, Done done) {

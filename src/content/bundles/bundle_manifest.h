@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -9,7 +10,8 @@ struct BundleManifest {
   struct Entry {
     std::string Name;  // of its file, too
     std::string Hash;  // MD5 of that file
-    DESCRIBE(Name, Hash)
+    int32_t Size = 1;  // in bytes
+    DESCRIBE(Name, Hash, Size)
   };
   std::vector<Entry> Bundles;
   DESCRIBE(Bundles)

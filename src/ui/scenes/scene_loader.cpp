@@ -1,6 +1,7 @@
 #include "ui/scenes/scene_loader.h"
 
 #include "app/settings/application_settings.h"
+#include "app/startup/game_load_controller.h"
 #include "app/state/game_server_data.h"
 #include "content/bundles/asset_bundle_manager.h"
 #include "engine/core/data/enums.h"
@@ -139,10 +140,14 @@ void SceneLoader::LockCameraForUI(UIScene ui, bool isLocked) {
 void SceneLoader::LoadSceneAsync(std::string sceneName, Callback<> onLoad) {
   if (_laterScenes) return _laterScenes->push_back({std::move(sceneName), std::move(onLoad)});
   _laterScenes = std::make_shared<std::vector<LaterScene>>();
-  const auto change = [=, this] { ChangeScene(sceneName, onLoad); };
   const auto files = _container.Find<SceneFiles>();
   const auto bundles = _container.Find<AssetBundleManager>();
-  if (!files || !bundles) return change();
+  if (!files || !bundles) return ChangeScene(sceneName, onLoad);
+  const auto change = [=, this](bool isComplete) {
+    if (isComplete) return ChangeScene(sceneName, onLoad);
+    _laterScenes = nullptr;  // the player is asked to begin anew
+    _container.Get<GameLoadController>().ShowContentError();
+  };
   bundles->Download(files->BundlesOf(sceneName), {*this, change});  // while a loading screen is there to show it
 }
 

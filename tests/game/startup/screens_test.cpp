@@ -312,8 +312,11 @@ TEST_F(StartupScreensTest, TheLoadingCircleShowsHowMuchOfABundleIsThere) {
 TEST_F(StartupScreensTest, WhatTheSanctuaryShowsIsDownloadedWhileTheLoadingCircleIsThere) {
   Settings = R"({"UseStreamingAssetsDLC": false})";
   Restart();
+  Game->GetBackend()->Add({.Requests = "GET /content/*/zones", .Times = 1, .Status = 503});
   Game->GetBackend()->Add({.Requests = "GET /content/*/zones", .Delay = 1});
   Play("step 50", "seconds 3", "tap GDPRButton");
+  EXPECT_EQ(DialogTitle(), "The boxes didn’t come") << "and the sanctuary would open without its walls";
+  TapDialog();
   int32_t framesWithBar = 0;
   for (int32_t frames = 0; frames < 100 && Scenes::Find("SplashScene"); ++frames, Play("frames 1"))
     if (const auto bar = Scenes::FindObject("LoadingUICanvas/Content/Words/Download")) framesWithBar += bar->IsActive();

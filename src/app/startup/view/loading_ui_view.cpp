@@ -10,11 +10,13 @@
 
 void LoadingUIView::Initialise(Container& container) {
   auto& bundles = container.Get<AssetBundleManager>();
-  bundles.OnDownloadAsset.Add(*this, [this](bool isRunning) {
-    _download->SetValue(0);
-    _download->Owner().SetActive(isRunning);
+  bundles.OnDownloadAsset.Add(*this, [this, &bundles](bool) {
+    if (!bundles.IsDownloading()) _download->Owner().SetActive(false);
   });
-  bundles.OnDownloadAssetProgress.Add(*this, [this](float share) { _download->SetValue(share); });
+  bundles.OnDownloadAssetProgress.Add(*this, [this](float share) {
+    _download->SetValue(share);
+    _download->Owner().SetActive(true);
+  });
 }
 
 // Whoever is on the way to another scene can't be asked whether to leave.

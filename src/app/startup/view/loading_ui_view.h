@@ -8,7 +8,7 @@
 #include "ui/elements/localised_text.h"
 
 // Closes a circle over the screen, and opens it again when there is something to see. Fully closed it says
-// what the game is busy with, and how much of a content bundle has been downloaded.
+// what the game is busy with, and how much of the content under way has come.
 class LoadingUIView : public Component, public virtual ILoadingUIView {
  public:
   static constexpr float FADETIME = 0.5f;
