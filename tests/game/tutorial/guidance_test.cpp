@@ -248,6 +248,18 @@ TEST_F(OverlayTest, TheHandTakesTheFirstTargetThatCanBeSeen) {
   EXPECT_EQ(Hand(), nullptr);
 }
 
+TEST_F(OverlayTest, NoHandPointsAtAButtonThatCannotBeSeen) {
+  AlphaGroup& buttons = Make("A", {200, 0}).Owner().Add<AlphaGroup>();
+  Play("point A tap", "seconds 0.5");
+  EXPECT_NE(Hand(), nullptr);
+  buttons.Alpha = 0;  // as those of the HUD on a screen that is wider than tall
+  Play("frames 2");
+  EXPECT_EQ(Hand(), nullptr);
+  buttons.Alpha = 1;
+  Play("frames 2");
+  EXPECT_NE(Hand(), nullptr);
+}
+
 TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
   Make("DOOR", Camera::Main()->View().Position, true);
   const auto pointedAt = [] {
@@ -272,12 +284,9 @@ TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
     EXPECT_EQ(pointedAt(), "HUD_MESSAGES_BUTTON");
   }
 
-  Play("tap NewsButton", "seconds 1");
-  Object& upper = Make("UPPER_WINDOW_CLOSE", {}).Owner();
-  Play("seconds 1");
+  Play("tap NewsButton", "seconds 1", "tap SlowPost", "seconds 1");
   EXPECT_EQ(pointedAt(), "UPPER_WINDOW_CLOSE");
-  upper.Destroy();
-  Play("seconds 1");
+  Play("tap LinkPopup/MainPanel/CloseButton", "seconds 1");
   EXPECT_EQ(pointedAt(), "WINDOW_CLOSE") << "the window below is still open";
 }
 

@@ -150,6 +150,14 @@ TEST_F(TutorialScripts, WhoIsToCareForMackSeesHim) {
   }
 }
 
+TEST_F(TutorialScripts, TheHandPointsPastWhatStandsBeforeTheWorkbench) {
+  LoadHouse(R"({"FurnitureID": "Special_LampUsed1x1", "InstanceID": 2, "Position": {"x": 31, "y": 12}})");
+  LoadGame("mack");
+  Play("tutorial CRAFTING", "seconds 1", "nod", "seconds 3");
+  Play("tap " + OnScreen(Scenes::FindObject("Guidance/PointerCanvas/Room")->Position()), "seconds 1");
+  EXPECT_TRUE(Scenes::Find("WorkshopUI"));
+}
+
 TEST_F(TutorialScripts, ClosingWindowsOfOnesOwnIsNotTakenForVainTouches) {
   LoadMack();
   Play("tutorial KITCHEN", "seconds 1");
@@ -191,6 +199,17 @@ TEST_F(StreamDetour, TheItemsMayBeTakenInAnyOrder) {
   Play("nod");
   Touch("LIVESTREAM_START_STREAM_BUTTON");
   EXPECT_THAT(Saved().TutorialData.ActiveTutorials, ElementsAre("TUTORIAL_LIVESTREAM_IN_GAME"));
+}
+
+TEST_F(StreamDetour, WhoPressesSlowlyTakesWhatTheHandShows) {
+  PlayTo("SelectLiveStreamTreats");
+  Touch("LIVESTREAM_TREATS_BUTTON");
+  const std::string biscuit = OnScreen(Get<IGuidanceTargetRegistry>()
+                                           .GetGuidanceByID("LIVESTREAM_ITEMSELECT_BUTTON_FOOD_BISCUITS_T0")
+                                           ->GetTransform()
+                                           .Position());
+  Play("press " + biscuit, "seconds 1", "release " + biscuit, "seconds 0.5");
+  EXPECT_EQ(Play("tutorial"), "OPEN_LIVESTREAM: SelectLiveStreamToys");
 }
 
 TEST_F(StreamDetour, TreatsThatWereFedAwayComeBack) {

@@ -7,7 +7,9 @@
 #include "engine/scene/objects/object_life.h"
 #include "engine/scene/objects/surroundings.h"
 #include "engine/scene/touch/touch.h"
+#include "engine/scene/touch/touch_box.h"
 #include "tutorial/model/i_guidance_target_manager.h"
+#include "ui/slots/hold_source.h"
 #include "utility/values/math_extensions.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -29,13 +31,40 @@ bool IsInWorld(const Object& object) {
 // The HUD's cross lies among the buttons that its windows hide, any other in the window itself.
 bool IsBehindWindow(const Object& target, GuidanceTargetName crossName, const Object& cross) {
   if (IsInWorld(target)) return true;
-  const Handle<Canvas> own = Canvas::Of(target), window = Canvas::Of(cross);
-  return crossName == GuidanceTargetName::HUD_CLOSE_BUTTON ? own == window : own->Order < window->Order;
+  if (crossName == GuidanceTargetName::HUD_CLOSE_BUTTON) return Canvas::Of(target) == Canvas::Of(cross);
+  return SurroundingsOf(target).Order.Order < SurroundingsOf(cross).Order.Order;
 }
 
 bool IsBehindButton(Vector2 place) {
   const Handle<Object> touched = Touches::Find(place);
   return touched && !IsInWorld(*touched);
+}
+
+// Where a tap is answered: a lamp or a dog may stand before a thing in the world. It may have a sign above it, too.
+Vector2 FindFreePlace(const Object& target) {
+  constexpr float Parts[] = {0.1f, 0.3f, 0.5f, 0.7f, 0.9f};
+  constexpr Vector2 Fingertip[] = {{-40, 0}, {40, 0}, {0, -40}, {0, 40}};
+  const Vector2 place = target.Position();
+  const Handle<TouchBox> box = target.GetInParents<TouchBox>();
+  const Handle<Object> hit = Touches::Find(place);
+  if (!box || !hit || !IsInWorld(*hit) || hit->IsIn(box->Owner())) return place;
+  const auto answers = [&](Vector2 at) {
+    return std::ranges::all_of(Fingertip, [&](Vector2 aside) {
+      const Handle<Object> there = Touches::Find(at + aside);
+      return there && there->IsIn(box->Owner());
+    });
+  };
+  std::optional<Vector2> nearest;
+  box->Owner().ForEachInChildren<TouchBox>([&](const TouchBox& part) {
+    for (const float across : Parts)
+      for (const float up : Parts) {
+        const Rect& area = part.Area;
+        const Vector2 at = part.Owner().ToWorld({area.x + area.width * across, area.y + area.height * up});
+        const bool isNearer = !nearest || Distance(at, place) < Distance(*nearest, place);
+        if (isNearer && answers(at)) nearest = at;
+      }
+  });
+  return nearest.value_or(place);
 }
 
 }  // namespace
@@ -67,7 +96,10 @@ void GuidanceView::OnUpdate() {
   for (const Touch& touch : Touches::All()) {
     if (touch.PressedAt <= _lastPress) continue;
     _lastPress = touch.PressedAt;
-    if (PointedAt() && IsPointedAt(touch)) _manager->OnTargetTouched(_targetString);
+    if (!PointedAt() || !IsPointedAt(touch)) continue;
+    _manager->OnTargetTouched(_targetString);
+    // Whoever presses slowly would read what it is, again and again.
+    if (const auto source = touch.Hit ? touch.Hit->GetInParents<HoldSource>() : nullptr) source->LeaveHold();
   }
 }
 
@@ -76,7 +108,7 @@ bool GuidanceView::IsPointedAt(const Touch& touch) const {
   constexpr float Near = 100;
   const Object& target = _currentTarget->GetTransform();
   return (touch.PressedObject && target.IsIn(*touch.PressedObject)) ||
-         Distance(OnCanvas(touch.World()), OnCanvas(target.Position())) < Near;
+         Distance(OnCanvas(touch.World()), OnCanvas(target.Position() + _aside)) < Near;
 }
 
 // --- choosing
@@ -109,6 +141,8 @@ void GuidanceView::PointAt(const std::string& id, GuidanceType type) {
   _currentTarget = target;
   _currentType = type;
   _targetString = id;
+  _aside = {};
+  _nextLook = 0;
   _spawnedGuidance = &TemplateOf(type).Copy(_canvas->Owner());
   _spawnedGuidance->Name = "Pointer";
   Place();
@@ -130,22 +164,34 @@ const Template& GuidanceView::TemplateOf(GuidanceType type) const {
 
 // --- placing
 
+bool GuidanceView::IsShown() const { return _isTargetSeen && !_manager->HideGuidance; }
+
 void GuidanceView::Place() {
   if (!_spawnedGuidance) return;
   if (_manager->HasTarget() && IsValid(_currentTarget)) {
     const Object& target = _currentTarget->GetTransform();
     const bool isInWorld = IsInWorld(target);
-    const DrawOrder window = SurroundingsOf(target).Order;
-    SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Layer, window.Order + 1, 0});
+    if (isInWorld) StepAside(target);
+    const Surroundings window = SurroundingsOf(target);
+    _isTargetSeen = isInWorld || window.Alpha > 0;  // a screen that is wider than tall has no buttons
+    SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Order.Layer, window.Order.Order + 1, 0});
     const Pose destination = Destination(target, isInWorld);
     Move(destination);
     KeepFree(destination);
     if (isInWorld) BringIntoView(target);
   }
   for (const Handle<Object>& pointer : {_spawnedGuidance, _spawnedOffscreenGuidance})
-    pointer->SetActive(pointer == _currentGuidance && !_manager->HideGuidance);
-  _manager->IsHandVisible = !_manager->HideGuidance;
+    pointer->SetActive(pointer == _currentGuidance && IsShown());
+  _manager->IsHandVisible = IsShown();
   ObjectLife::StartWaiting();  // this late in the frame, a pointer that takes over would be seen only in the next
+}
+
+void GuidanceView::StepAside(const Object& target) {
+  constexpr double Pause = 0.5;
+  if (Clock::Time() < _nextLook) return;
+  _nextLook = Clock::Time() + Pause;
+  const Vector2 aside = FindFreePlace(target) - target.Position();
+  if (Distance(std::exchange(_aside, aside), aside) > 1) BeginGlide(_currentGuidance);
 }
 
 void GuidanceView::SetOrder(DrawOrder order) {
@@ -155,7 +201,7 @@ void GuidanceView::SetOrder(DrawOrder order) {
 }
 
 GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorld) const {
-  const Vector2 half = _canvas->Size() * 0.5f, place = OnCanvas(target.Position());
+  const Vector2 half = _canvas->Size() * 0.5f, place = OnCanvas(target.Position() + _aside);
   const Vector2 inside{std::clamp(place.x, -half.x, half.x), std::clamp(place.y, -half.y, half.y)};
   const bool isAtEdge = isInWorld && inside != place;
   const float degrees = TurnOf(isAtEdge ? inside - place : target.World().Direction({0, 1}));
@@ -178,7 +224,7 @@ void GuidanceView::Move(const Pose& destination) {
 void GuidanceView::KeepFree(const Pose& destination) {
   _room->SetLocalPosition(destination.position);
   _room->SetLocalRotation(destination.degrees);
-  _room->SetActive(!_manager->HideGuidance);
+  _room->SetActive(IsShown());
 }
 
 // Once whatever was open before has gone.

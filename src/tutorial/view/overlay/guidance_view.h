@@ -35,7 +35,9 @@ class GuidanceView : public GuidanceOverlay {
   void RemovePointer();
   const Template& TemplateOf(GuidanceType type) const;
 
+  bool IsShown() const;
   void Place() override;
+  void StepAside(const Object& target);
   void SetOrder(DrawOrder order);
   Pose Destination(const Object& target, bool isInWorld) const;
   void Move(const Pose& destination);
@@ -56,6 +58,8 @@ class GuidanceView : public GuidanceOverlay {
   std::string _targetString;
   Handle<IGuidanceTarget> _shownPlace;  // in the world, where the hand has taken the player since it was last cleared
   GuidanceType _currentType = GuidanceType::TAP;
-  double _lastPress = 0;
+  bool _isTargetSeen = true;
+  Vector2 _aside;  // of the target's own place, in the world: something stands before it
+  double _nextLook = 0, _lastPress = 0;
   DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab, _room)
 };
