@@ -2,10 +2,11 @@
 
 #include "content/tables/constants_manager.h"
 #include "engine/core/run/clock.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/widgets/button.h"
 
 bool ButtonViewLimited::LimitClick() {
-  if (!_isEnabled) return false;
+  if (!_isEnabled || (DropsDoubleTaps && IsSecondTap())) return false;
   return DisableLimiter || TakeClick(EnableCustomLimit ? CustomLimit : GameConstants::MaxButtonSpamLimit);
 }
 
@@ -15,7 +16,14 @@ bool ButtonViewLimited::TakeClick(float limit) {
   const float now = static_cast<float>(Clock::UnscaledTime());
   if (LastClickTime > now - limit) return false;
   LastClickTime = now;
+  LastClickPlace = Touches::Pointer();
   return true;
+}
+
+bool ButtonViewLimited::IsSecondTap() {
+  constexpr double Longest = 0.5;  // seconds between the two
+  const float near = static_cast<float>(Display::Size().x) / 16;
+  return Clock::UnscaledTime() - LastClickTime < Longest && Distance(Touches::Pointer(), LastClickPlace) < near;
 }
 
 void ButtonViewLimited::TriggerPointerClick() {

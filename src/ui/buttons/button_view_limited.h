@@ -14,6 +14,8 @@ class ButtonViewLimited : public Component, public IClickHandler {
   bool DisableLimiter = false;  // takes every tap, and doesn't hold up others
   bool EnableCustomLimit = false;
   float CustomLimit = 0.5f;  // seconds, in place of GameConstants::MaxButtonSpamLimit
+  // For buttons that take each other's place: whoever taps twice out of habit would close what the first tap opened.
+  bool DropsDoubleTaps = false;
 
   virtual void SetEnabled(bool isEnabled) { _isEnabled = isEnabled; }  // takes taps; looks the same
   bool LimitClick();
@@ -26,7 +28,10 @@ class ButtonViewLimited : public Component, public IClickHandler {
 
  private:
   static bool TakeClick(float limit);
+  static bool IsSecondTap();
+
+  static inline Vector2 LastClickPlace;  // on the screen
 
   bool _isEnabled = true;
-  DESCRIBE(DisableLimiter, EnableCustomLimit, CustomLimit)
+  DESCRIBE(DisableLimiter, EnableCustomLimit, CustomLimit, DropsDoubleTaps)
 };

@@ -33,8 +33,8 @@ bool Shows(const Object& button, const std::string& picture) {
 TEST_F(HudTest, ButtonsOpenSwapAndCloseWindows) {
   Play("hud");
   EXPECT_THAT(Play("tap ShopButton", "sounds"), testing::HasSubstr("MainButt_Shop"));
-  Play("seconds 0.6");
-  EXPECT_EQ(Router().CurrentUI, SHOP);
+  Play("seconds 0.4", "tap ShopButton", "seconds 0.6");
+  EXPECT_EQ(Router().CurrentUI, SHOP) << "a second tap, out of habit, is on the close button by then";
   const Object& closeName = *Part("CloseUIButton").Find("Caption");
   EXPECT_FALSE(closeName.IsActive()) << "it lies over the shop's own name";
   Get<ButtonManager>().UnlockButton(KITCHEN, true);

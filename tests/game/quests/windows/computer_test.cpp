@@ -45,8 +45,7 @@ TEST_F(Computer, ANewGameReadsAndAnswersItsFirstLetter) {
   EXPECT_THAT(TextsIn(Shown("List")), ElementsAre(StartsWith("No letters")));
   Play("command loadquest MackC1P1Email1", "frames 5");
   EXPECT_THAT(Rows(), IsEmpty()) << "until the next rebuild";
-  Play("tap CloseUIButton", "seconds 0.31");
-  Tap("ComputerButton");  // while the last one is still going
+  Play("tap CloseUIButton", "seconds 0.31", "hud COMPUTER", "seconds 0.6");  // while the last one is still going
   EXPECT_THAT(TextsIn(Shown("List")), ElementsAre("!", "Wren Ashby", "The full report", "Story", "x40"));
   EXPECT_TRUE(HasTarget("MESSAGE_MackC1P1Email1") && HasTarget("MESSAGE_REQUESTS_BUTTON"));
 
