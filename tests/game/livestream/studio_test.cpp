@@ -165,12 +165,15 @@ TEST_F(StudioTest, TheFirstStreamTeachesItsTenRequestsWhileTheClockStandsStill) 
   EXPECT_THAT(Pointed(), IsEmpty());
   Play("seconds 5");
   EXPECT_THAT(Pointed(), ElementsAre("LS_INV_0")) << "who wonders what the heart means";
-  for (const char* line : {"pet DOG001 0.6", "offer 0 DOG006", "offer 1 DOG001", "pet DOG001 0.6"})
-    Play("seconds 1.5", line);
+  Play("pet DOG001 0.6", "seconds 1.5", "offer 0 DOG001", "seconds 9");
+  EXPECT_THAT(Lit(), ElementsAre("LS_REQUEST_WINDOW")) << "the treat was for the other dog";
+  Play("tap 540,960", "seconds 0.5");
+  EXPECT_THAT(Pointed(), ElementsAre("LS_INV_0"));
+  for (const char* line : {"offer 0 DOG006", "offer 1 DOG001", "pet DOG001 0.6"}) Play("seconds 1.5", line);
   EXPECT_THAT(Pointed(), IsEmpty());
   HearGuide();  // the combo
   Play("offer 1 DOG001");
-  EXPECT_THAT(Combos, ElementsAre(1, 1, 1, 1, 1, 1, 1, 3));
+  EXPECT_THAT(Combos, ElementsAre(1, 1, 1, 1, 0, 1, 1, 1, 3));
   HearGuide();  // free play
   Play("seconds 1");
   EXPECT_THAT(Lit(), ElementsAre("LS_TIMER"));

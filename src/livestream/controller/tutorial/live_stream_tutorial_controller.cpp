@@ -14,7 +14,7 @@
 
 namespace {
 constexpr float LessonsShare = 0.9f;  // of the way to the first star: the player wins it alone
-constexpr double Hesitation = 8;      // seconds after which the hand shows what grants a wish for anything
+constexpr double Hesitation = 8;      // seconds after which the hand shows what grants a wish
 }  // namespace
 
 LiveStreamTutorialController::LiveStreamTutorialController(Container& container)
@@ -39,8 +39,8 @@ void LiveStreamTutorialController::InitialSetup() {
       {Feed, AnyDog, PointAtTrayItem(0), Completion(2, false)},
       {Toy, AnyDog, PointAtTrayItem(1), Completion(3, true)},
       {Any, 0, PointAtTrayItem(0, Hesitation), Completion(4, true)},
-      {Feed, 1, {}, Completion(5, true)},
-      {Toy, 0, {}, Completion(6, true)},
+      {Feed, 1, RemindOfRequest(0), Completion(5, true)},
+      {Toy, 0, RemindOfRequest(1), Completion(6, true)},
       {Pat, 0, {}, [this] { OnLastSingle(); }},
       {Toy, 0, [this] { _guidanceController.ShowGuidanceAvatar("LS_COMBO"); },
        [this] { LogCompleted("LIVESTREAM_REQUEST_COMBO"); }, true},
@@ -77,11 +77,22 @@ Callback<> LiveStreamTutorialController::PointAtTrayItem(int32_t index, double d
   });
 }
 
+// The first that are for one dog alone: its face is on the card. Whoever serves the other one sees that again.
+Callback<> LiveStreamTutorialController::RemindOfRequest(int32_t trayItem) {
+  const auto pointAndWait = [this, trayItem] {
+    RemindOfRequest(trayItem)();
+    _pointer.SetGuidanceTarget(LiveStreamInventoryController::GuidanceTargetOf(trayItem), GuidanceType::DRAG);
+  };
+  return BuildRunWithDelay(
+      Hesitation, [=, this] { ShowUntilTapped(GuidanceBlackoutTargetName::LS_REQUEST_WINDOW, {*this, pointAndWait}); });
+}
+
 Callback<> LiveStreamTutorialController::Completion(int32_t number, bool endsHelp) {
   return [=, this] {
     if (endsHelp) {
       CancelDelayRoutine();
       _pointer.ClearGuidanceTargets();
+      _blackout.ClearGuidanceTargets();
     }
     LogCompleted(Format("LIVESTREAM_REQUEST_{0}", {number}));
   };
