@@ -35,11 +35,7 @@ std::string_view SoundOf(const PopupDialog& dialog) {
   }
 }
 
-// The way to the shop is the last button, and there is none before it has opened.
-PopupDialog WithoutClosedShop(const GameServerData& game, PopupDialog dialog) {
-  if (!HasAll(game.GameplayData.ActiveButtons, ButtonIDs::SHOP)) dialog.Buttons.pop_back();
-  return dialog;
-}
+bool IsOpen(const GameServerData& game, ButtonIDs feature) { return HasAll(game.GameplayData.ActiveButtons, feature); }
 
 }  // namespace
 
@@ -252,20 +248,25 @@ void PopupController::ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callbac
     _inputController->TriggerButton(ButtonIDs::EXIT);
     LookAtDonations();
   };
-  ShowDialog(WithoutClosedShop(_gameServerData, {.Title = "NOT_ENOUGH_SC_TITLE",
-                                                 .Message = "NOT_ENOUGH_SC_DESC",
-                                                 .Img = PopupImg::Sad,
-                                                 .Buttons = {{"CHECK_DONATION", {*this, goToDonations}},
-                                                             ShopButton(scene, view, "SC", std::move(onShopTab))},
-                                                 .OnCloseTap = std::move(onCloseTap)}));
+  const bool hasBox = IsOpen(_gameServerData, ButtonIDs::DONATION);
+  PopupDialog dialog{.Title = "NOT_ENOUGH_SC_TITLE",
+                     .Message = hasBox ? "NOT_ENOUGH_SC_DESC" : "NOT_ENOUGH_SC_EARLY_DESC",
+                     .Img = PopupImg::Sad,
+                     .OnCloseTap = std::move(onCloseTap)};
+  if (hasBox) dialog.Buttons.push_back({"CHECK_DONATION", {*this, goToDonations}});
+  if (IsOpen(_gameServerData, ButtonIDs::SHOP))
+    dialog.Buttons.push_back(ShopButton(scene, view, "SC", std::move(onShopTab)));
+  ShowDialog(std::move(dialog));
 }
 
 void PopupController::ShowNotEnoughHC(UIScene scene, Handle<IView> view, Callback<> onShopTab, Callback<> onCloseTap) {
-  ShowDialog(WithoutClosedShop(_gameServerData, {.Title = "NOT_ENOUGH_HC_TITLE",
-                                                 .Message = "NOT_ENOUGH_HC_DESC",
-                                                 .Img = PopupImg::Sad,
-                                                 .Buttons = {ShopButton(scene, view, "HC", std::move(onShopTab))},
-                                                 .OnCloseTap = std::move(onCloseTap)}));
+  PopupDialog dialog{.Title = "NOT_ENOUGH_HC_TITLE",
+                     .Message = "NOT_ENOUGH_HC_DESC",
+                     .Img = PopupImg::Sad,
+                     .OnCloseTap = std::move(onCloseTap)};
+  if (IsOpen(_gameServerData, ButtonIDs::SHOP))
+    dialog.Buttons.push_back(ShopButton(scene, view, "HC", std::move(onShopTab)));
+  ShowDialog(std::move(dialog));
 }
 
 // --- certificate, gift and cat

@@ -73,7 +73,7 @@ class PopupControllerTest : public UiTest, public IProgram {
     Scenes_["PopupBetaGiftUI"] = [](Scene& scene) { Object::Create("PopupBetaGiftUI", scene).Add<DialogView>(); };
     EnterScene();
     Get<InputController>().RegisterMenu(ButtonIDs::SHOP, Shop);
-    Get<ButtonManager>().UnlockButton(ButtonIDs::SHOP, true);
+    OpenShopAndDonations(true);
   }
   ~PopupControllerTest() override { Scenes::End(); }  // before what the scene uses
 
@@ -102,6 +102,10 @@ class PopupControllerTest : public UiTest, public IProgram {
   }
 
   static PopupController& Popups() { return Get<PopupController>(); }
+  static void OpenShopAndDonations(bool areOpen) {
+    for (const ButtonIDs feature : {ButtonIDs::SHOP, ButtonIDs::DONATION})
+      Get<ButtonManager>().UnlockButton(feature, areOpen);
+  }
   // The popup that is on the screen.
   static Handle<DialogView> Shown(const char* scene = "PopupUI") {
     const Handle<Scene> found = Scenes::Find(scene);
@@ -231,11 +235,11 @@ TEST_F(PopupControllerTest, TooLittleMoneyLeadsToTheShop) {
   Shown()->Tap(0);  // donations
   EXPECT_THAT(Shop.Sections, ElementsAre("HC", "closed"));
 
-  Get<ButtonManager>().UnlockButton(ButtonIDs::SHOP, false);
+  OpenShopAndDonations(false);
   RunFrames(2);
-  Popups().ShowNotEnoughHC(Popups().CurrentScene, Popups().CurrentView);
+  Popups().ShowNotEnoughSC(Popups().CurrentScene, Popups().CurrentView);
   RunFrames(2);
-  EXPECT_THAT(Shown()->Buttons, testing::IsEmpty()) << "there is no shop yet";
+  EXPECT_THAT(Shown()->Buttons, testing::IsEmpty()) << "there is neither a shop nor a box yet";
 }
 
 TEST_F(PopupControllerTest, PlayersAreAskedForAReviewNowAndThen) {
