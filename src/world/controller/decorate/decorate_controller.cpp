@@ -257,6 +257,7 @@ void DecorateController::SayThatItDoesNotFit(const FurnitureDefinition& piece) c
 void DecorateController::DeleteFurniture(const Item& item) {
   _mapManager.RemoveFurnitureByInstanceID(item->ZoneID, item->Location().InstanceID);
   _gameServerData.FurnitureInventory.Increment(item->Location().FurnitureID, 1);
+  RefreshGrid();  // who hears of the removal finds its cells still taken
 }
 
 // --- wallpapers

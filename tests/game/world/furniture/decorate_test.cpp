@@ -121,7 +121,7 @@ TEST_F(DecorateTest, APieceThatCantStandGoesBackToWhereItCameFrom) {
   EXPECT_EQ(Inventory(), (Counts{{"Bed_Cushion2x2", 1}, {"Bed_Tyre3x2", 1}, {"Special_Bowls2x1", 1}}));
   EXPECT_THAT(Listed(), ElementsAre("Bed_Tyre3x2", "Bed_Cushion2x2", "Special_Bowls2x1"))
       << "what comes back joins at the end";
-  EXPECT_FALSE(IsShown(Stage + "RemoveArea"));
+  EXPECT_FALSE(IsShown(Stage + "RemoveArea") || IsTinted({5, 11}));
 }
 
 TEST_F(DecorateTest, TheLessonWaitsUntilAPieceStands) {
