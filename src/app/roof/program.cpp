@@ -6,6 +6,7 @@
 #include "app/roof/global_installer.h"
 #include "app/roof/scripted_time.h"
 #include "app/roof/start_failure.h"
+#include "app/settings/application_settings.h"
 #include "backend/backend.h"
 #include "content/downloads/dlc_manager.h"
 #include "content/texts/i_localisation_manager.h"
@@ -29,6 +30,7 @@
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/touch/touch.h"
 #include "engine/sound/sounds.h"
+#include "engine/story/compiler/wording.h"
 #include "services/phone_installer.h"
 
 namespace {
@@ -54,6 +56,12 @@ std::string ReadSettings(const std::string& path) {
   if (!text) throw ArgumentError("There is no such file", "--settings");
   const std::optional<Document> settings = Document::TryParse(*text);
   if (!settings || !settings->IsRecord()) throw ArgumentError("The file holds no JSON object", "--settings");
+  const Type& known = TypeOf<ApplicationSettings>();
+  for (const std::string& name : settings->Names())
+    if (!known.FindField(name))
+      throw ArgumentError(Format("There is no setting \"{0}\"{1}",
+                                 {name, Suggestion(name, known.fields | std::views::transform(&Type::Field::name))}),
+                          "--settings");
   return *text;
 }
 

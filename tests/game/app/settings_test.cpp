@@ -3,10 +3,12 @@
 #include <fstream>
 #include <iterator>
 
+#include "app/roof/program.h"
 #include "app/settings/application_settings.h"
 #include "app/settings/device_manager.h"
 #include "engine/core/data/document.h"
 #include "engine/core/data/json.h"
+#include "engine/core/log/errors.h"
 
 using testing::ElementsAre;
 
@@ -86,6 +88,19 @@ TEST_F(SettingsTest, TheStoresBuildsDiffer) {
   EXPECT_EQ(DeviceManager::GetLanguageCode(SystemLanguage::Hindi), "EN");
   EXPECT_EQ(DeviceManager::GetLanguageCode(SystemLanguage::Unknown), "en");
   EXPECT_EQ(DeviceManager::GetLanguageCode(static_cast<SystemLanguage>(99)), "EN");
+}
+
+// It would be passed over, and whoever wrote it would wonder.
+TEST_F(SettingsTest, AMisspeltSettingIsRefusedByName) {
+  const std::string path = testing::TempDir() + "settings_test.json";
+  std::string words[] = {"sanctuary", "--settings", path};
+  char* arguments[] = {words[0].data(), words[1].data(), words[2].data()};
+  std::ofstream(path) << R"({"_debugMenuEnabled": true})";
+  EXPECT_FALSE(Program::ReadOptions(3, arguments).Settings.empty());
+  std::ofstream(path) << R"({"DebugMenuEnabled": true})";
+  EXPECT_THAT([&] { Program::ReadOptions(3, arguments); },
+              testing::ThrowsMessage<ArgumentError>(testing::HasSubstr("did you mean \"_debugMenuEnabled\"?")));
+  std::filesystem::remove(path);
 }
 
 }  // namespace
