@@ -14,6 +14,8 @@ class GameTables : public testing::Test {
     std::set<std::string> files;
     for (const auto& file : std::filesystem::directory_iterator("assets/tables"))
       if (file.path().extension() == ".json") files.insert(file.path().stem().string());
+    std::vector<DatabaseTableBase*> tables = database.Tables();
+    tables.push_back(&database.QuestTextDataBlob);
     for (DatabaseTableBase* table : tables) {
       EXPECT_EQ(files.erase(table->AssetName()), 1) << table->AssetName();
       table->ReadText(ReadTable("assets/tables/" + table->AssetName() + ".json").stored);
@@ -26,44 +28,6 @@ class GameTables : public testing::Test {
 
   LogRecorder log;
   DatabaseManager database;
-  const std::vector<DatabaseTableBase*> tables = {
-      &database.MilestoneUnlocks,
-      &database.CleanupItems,
-      &database.DogDescriptions,
-      &database.ZoneDefinitions,
-      &database.DogItems,
-      &database.FlavorData,
-      &database.DogItemCategories,
-      &database.DogItemUpgradeLevels,
-      &database.ShopPacks,
-      &database.DogYarns,
-      &database.GameConstants,
-      &database.Guidance,
-      &database.RewardBundles,
-      &database.FurnitureDefinitions,
-      &database.EmoteMetadata,
-      &database.Recipes,
-      &database.SanctuaryLevels,
-      &database.TaskTypes,
-      &database.AvatarParts,
-      &database.AvatarColors,
-      &database.StoryPosts,
-      &database.SkinDefinitions,
-      &database.ParcelProperties,
-      &database.YarnNPCs,
-      &database.VideoCatRewards,
-      &database.MaterialGachaBoxData,
-      &database.LuckyDiggingRewards,
-      &database.MaterialGachaLevelToGuarantee,
-      &database.RandomPoolRewards,
-      &database.RoutineTaskRewards,
-      &database.BespokeEmailChains,
-      &database.QuestTextDataBlob,
-      &database.BespokeCharacters,
-      &database.BespokeQuests,
-      &database.BespokeEmailEntries,
-      &database.RoutineForcedQuests,
-  };
 };
 
 TEST_F(GameTables, EveryDogHasAStoryForEachOfItsLevels) {
@@ -72,6 +36,7 @@ TEST_F(GameTables, EveryDogHasAStoryForEachOfItsLevels) {
     for (const DogYarn* story : database.DogYarns.GetAllItemsSynchronous())
       if (story->DogID == dog->ID && story->IsStoryYarn) levels.insert(story->UnlockLevel);
     for (int32_t level = 0; level <= dog->MaxLevel(); ++level) EXPECT_TRUE(levels.contains(level)) << dog->ID << level;
+    EXPECT_EQ(*levels.rbegin(), dog->MaxLevel()) << "nobody reaches the last story of " << dog->ID;
   }
 }
 

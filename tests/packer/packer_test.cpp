@@ -231,6 +231,15 @@ TEST_F(PackerTest, NamesWhatIsMissingAndKeepsTheOldContent) {
   EXPECT_EQ(Packed("1/Android/database"), before);
 }
 
+// It would keep its default without a word.
+TEST_F(PackerTest, NamesTheColumnThatTheGameDoesNotRead) {
+  Write("tables/RewardBundles.json", R"({"columns": {"Payload.ItemID": "free"}, "rows": [
+{"ID": "GIFT", "Rarity": 1, "Payload": [{"ItemID": "BOWL", "ItemCount": 1}]},
+{"ID": "PARCEL", "Rariti": 1, "Payload": [{"ItemID": "BOWL", "Count": 1}]}]})");
+  EXPECT_THAT(Pack(), ElementsAre(testing::EndsWith(R"(:3: there is no column "Rariti" (did you mean "Rarity"?))"),
+                                  testing::HasSubstr(R"(:3: there is no column "Count")")));
+}
+
 TEST_F(PackerTest, ChecksTextsOfAllLanguages) {
   Write("texts/Core_German.json", R"({"OKAY": "Gut"})");
   Write("texts/Shop_English.json", R"({"BOWL_NAME": "A [[BOWL]]"})");
@@ -336,19 +345,20 @@ TEST_F(PackerTest, ChecksWhatLettersAndQuestsSay) {
     {"ID": "PET", "InteractionID": "PET_ANY"}, {"ID": "FEED", "InteractionID": "FEED_ANY"}]})");
   Write("tables/Rewards.json", R"({"columns": {"ID": "reward by Type", "Type": "reward"}, "rows": [
     {"ID": "TIME", "Type": "SC"}, {"ID": "BALL", "Type": "Item"}, {"ID": "KITE", "Type": "Item"}]})");
-  Write("tables/BespokeQuests.json", R"({"columns": {"End": "end time"}, "rows": [
-    {"ID": "VET", "End": "time 1.00:00:00"}, {"ID": "FAIR", "End": "date soon"}]})");
-  Write("tables/EmailEntries.json", R"({"columns": {"Lines": "command"}, "rows": [
-    {"ID": "GOOD", "Lines": ["LoadQuest VET", "attachcustomtask [THIS] 1 PET 3 toyid=BALL", "genattachtask GOOD"]},
-    {"ID": "BAD", "Lines": ["bark", "loadquest VAT", "attachcustomtask [THIS] 1 PAT 3", "attachcustomtask [THIS] 1 PET",
+  Write("tables/BespokeQuests.json", R"({"columns": {"EndTimeString": "end time"}, "rows": [
+    {"ID": "VET", "EndTimeString": "time 1.00:00:00"}, {"ID": "FAIR", "EndTimeString": "date soon"}]})");
+  Write("tables/EmailEntries.json", R"({"columns": {"Commands": "command"}, "rows": [
+    {"ID": "GOOD", "Commands": ["LoadQuest VET", "attachcustomtask [THIS] 1 PET 3 toyid=BALL", "genattachtask GOOD"]},
+    {"ID": "BAD", "Commands": ["bark", "loadquest VAT", "attachcustomtask [THIS] 1 PAT 3", "attachcustomtask [THIS] 1 PET",
                             "attachcustomtask [THIS] 1 PET many", "attachcustomtask [THIS] 1 PET 3 DogID=REX"]},
-    {"ID": "GIFTS", "Lines": ["givesc 5", "giveitem BALL 2", "givereward BALL Item 1", "givereward BAT Item 1"]}]})");
-  EXPECT_THAT(Pack(), testing::UnorderedElementsAre(
-                          HasSubstr(R"(there is no Texts._task "FEED_ANY")"), HasSubstr(R"(no DogItem "KITE")"),
-                          HasSubstr(R"(no end time "date soon")"),
-                          HasSubstr(R"(:3: Lines: there is no command "bark")"), HasSubstr(R"(no BespokeQuests "VAT")"),
-                          HasSubstr(R"(no TaskTypes "PAT")"), HasSubstr("no word 4"), HasSubstr(R"(no number "many")"),
-                          HasSubstr(R"(no DogDescription "REX")"), HasSubstr(R"(no DogItem "BAT")")));
+    {"ID": "GIFTS", "Commands": ["givesc 5", "giveitem BALL 2", "givereward BALL Item 1", "givereward BAT Item 1"]}]})");
+  EXPECT_THAT(Pack(),
+              testing::UnorderedElementsAre(HasSubstr(R"(there is no Texts._task "FEED_ANY")"),
+                                            HasSubstr(R"(no DogItem "KITE")"), HasSubstr(R"(no end time "date soon")"),
+                                            HasSubstr(R"(:3: Commands: there is no command "bark")"),
+                                            HasSubstr(R"(no BespokeQuests "VAT")"), HasSubstr(R"(no TaskTypes "PAT")"),
+                                            HasSubstr("no word 4"), HasSubstr(R"(no number "many")"),
+                                            HasSubstr(R"(no DogDescription "REX")"), HasSubstr(R"(no DogItem "BAT")")));
 }
 
 TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {

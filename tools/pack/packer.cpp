@@ -137,7 +137,10 @@ std::vector<std::string> Packer::Check() const {
 
   std::vector<std::string> problems;
   const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };
-  for (const SourceTable& table : tables) add(references.Check(table));
+  for (const SourceTable& table : tables) {
+    add(references.Check(table));
+    add(CheckColumns(table));
+  }
   if (const auto dogs = std::ranges::find(tables, "DogDescription", &SourceTable::Name); dogs != tables.end())
     add(CheckFavorites(_assets / "settings/dog_favorites.json", *dogs, references));
   for (const std::string& pattern : _rules.DataFiles)

@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <span>
 
+#include "content/tables/database_manager.h"
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
+#include "engine/story/compiler/wording.h"
 
 namespace {
 
@@ -63,6 +65,20 @@ std::string ToJson(std::span<const SourceRow> rows) {
 
 std::string ReadFile(const std::filesystem::path& path) { return Files::Read(path.string()).value(); }
 
+void CheckNames(const Document& value, const Type& type, const std::function<void(const std::string&)>& report) {
+  if (value.IsList() && type.element)
+    for (const Document& item : value.Items()) CheckNames(item, *type.element, report);
+  if (!value.IsRecord() || type.kind != Kind::Record) return;
+  for (std::size_t i = 0; i < value.Size(); ++i) {
+    const std::string& name = value.Names()[i];
+    if (const auto field = type.FindField(name))
+      CheckNames(value.Items()[i], *field->type, report);
+    else
+      report("there is no column \"" + name + "\"" +
+             Suggestion(name, type.fields | std::views::transform(&Type::Field::name)));
+  }
+}
+
 }  // namespace
 
 int LineOf(std::string_view file, std::string_view quoted, std::size_t& position) {
@@ -103,6 +119,20 @@ SourceTable ReadTable(const std::filesystem::path& path) {
   }
   table.stored = ToJson(stored);
   return table;
+}
+
+std::vector<std::string> CheckColumns(const SourceTable& table) {
+  std::vector<std::string> problems;
+  DatabaseManager database;
+  for (const DatabaseTableBase* known : database.Tables()) {
+    const auto type = known->RowType();
+    if (!type || known->AssetName() != table.Name()) continue;
+    for (const SourceRow& row : table.rows)
+      CheckNames(row.values, *type, [&](const std::string& problem) {
+        problems.push_back(table.path.string() + ":" + std::to_string(row.line) + ": " + problem);
+      });
+  }
+  return problems;
 }
 
 SourceTexts ReadTexts(const std::filesystem::path& path) {

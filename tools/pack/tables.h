@@ -23,6 +23,8 @@ struct SourceTable {
   std::string Name() const { return path.stem().string(); }
 };
 SourceTable ReadTable(const std::filesystem::path& path);  // throws InvalidDataError
+// Each column that the game doesn't read, as "file:line: what is wrong": it would say nothing.
+std::vector<std::string> CheckColumns(const SourceTable& table);
 
 struct SourceTexts {
   std::filesystem::path path;

@@ -58,6 +58,7 @@ class DatabaseManager : public Tracked {
   // Every table is as it was before its first use; rows that somebody holds stay valid.
   void ResetManager();
   DatabaseTable<DogItem>& GetDogItems() { return DogItems; }
+  std::vector<DatabaseTableBase*> Tables();
 
   bool SetupComplete() const { return _setupComplete; }
   void WhenSetupComplete(Callback<> handler);  // at once, if it is
@@ -107,7 +108,6 @@ class DatabaseManager : public Tracked {
 
  private:
   Task Setup(Callback<> onComplete);
-  std::vector<DatabaseTableBase*> Tables();
 
   bool _setupBegun = false, _setupComplete = false;
   std::vector<Callback<>> _waiting;

@@ -30,7 +30,8 @@ class DatabaseTableBase : public Tracked {
   virtual ~DatabaseTableBase() = default;
 
   const std::string& AssetName() const { return _assetName; }
-  virtual int32_t Count() const = 0;  // of the rows held now
+  virtual int32_t Count() const = 0;                        // of the rows held now
+  virtual Maybe<const Type> RowType() const { return {}; }  // none where rows are of several kinds
 
   // A load that fails answers too, with the rows there are. A bundle that couldn't be fetched is asked
   // for again by the next request; a table that isn't in it, or can't be read, stays empty.
@@ -89,6 +90,7 @@ class DatabaseTable : public DatabaseTableBase {
 
   // What is held now; these load nothing.
   int32_t Count() const override { return static_cast<int32_t>(_rows.size()); }
+  Maybe<const Type> RowType() const override { return &TypeOf<T>(); }
   Rows GetAllItemsSynchronous() const { return _rows; }
   Maybe<const T> GetItemSynchronous(std::string_view id) const {
     const auto found = _byID.find(id);
