@@ -13,7 +13,7 @@ using MathExtensions::ToVector2;
 
 namespace {
 
-constexpr float BackHeight = 70;  // of a dog, in the world
+constexpr float BackHeight = 70, HeadHeight = 110;  // of a dog, in the world
 
 }  // namespace
 
@@ -156,8 +156,8 @@ std::vector<Vector2Int> MapManager::GetFreeCells(BlockingLevel level, int32_t ig
 }
 
 bool MapManager::IsHidden(const DogModel& dog) const {
-  const auto seat = dog.IsOnFurniture() ? GetFurnitureOnCachedMap(dog.FurnitureInstanceID) : nullptr;
-  return seat ? IsHidden(*_cachedZoneMap, *seat) : IsHiddenCell(dog.CurrentGridPosition());
+  const auto piece = dog.IsOnFurniture() ? GetFurnitureOnCachedMap(dog.FurnitureInstanceID) : nullptr;
+  return piece ? IsHidden(*_cachedZoneMap, *piece, dog.FurnitureSpot) : IsHiddenCell(dog.CurrentGridPosition());
 }
 
 bool MapManager::IsHidden(const ZoneMap& map, Vector2Int cell) const {
@@ -168,21 +168,22 @@ bool MapManager::IsHidden(const ZoneMap& map, Vector2Int cell) const {
   return IsBehindFurniture(map, cell, {corner.x, corner.y + BackHeight, GetWorldPosition(1, 1).x / 2, 1});
 }
 
-// Who sits on it is seen over its back.
-bool MapManager::IsHidden(const ZoneMap& map, const FurnitureLocation& seat) const {
-  const Vector2 corner = GetWorldPosition(ToVector2(seat.Position));
-  return IsBehindFurniture(map, seat.SortPosition(),
-                           {corner.x + seat.Shown.Center().x, corner.y + seat.Shown.MaxY(), 1, 1});
+// On a seat it is enough that the head looks over what stands before it.
+bool MapManager::IsHidden(const ZoneMap& map, const FurnitureLocation& piece, int32_t spot) const {
+  if (spot < 0 || spot >= std::ssize(piece.ShownSeats)) return false;
+  const Vector2 seat = GetWorldPosition(ToVector2(piece.Position)) + piece.ShownSeats[spot];
+  return IsBehindFurniture(map, piece.SortPosition(), {seat.x, seat.y + HeadHeight, 1, 1});
 }
 
-bool MapManager::IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& back) const {
+bool MapManager::IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const {
   return std::ranges::any_of(map.Furniture, [&](const auto& piece) {
     const Vector2Int at = piece->SortPosition();
     const bool isBefore = at.y < cell.y || (at.y == cell.y && at.x > cell.x);
     if (!isBefore || !piece->Definition || piece->Definition->IsRug()) return false;
+    if (piece->RestingPosition) return false;  // carried past a sleeping dog, it wakes nobody
     const Vector2 place = GetWorldPosition(ToVector2(piece->Position));
     const Rect& shown = piece->Shown;
-    return back.Overlaps({place.x + shown.x, place.y + shown.y, shown.width, shown.height});
+    return part.Overlaps({place.x + shown.x, place.y + shown.y, shown.width, shown.height});
   });
 }
 
@@ -305,8 +306,9 @@ void MapManager::GetFreeFurnitureSpot(Callback<const std::shared_ptr<FurnitureLo
 std::vector<MapManager::Seat> MapManager::FindFreeSeats(const ZoneMap& map, const FreeSeatSearch& search) const {
   std::vector<Seat> seats;
   for (const auto& piece : map.Furniture) {
-    if (!piece->Definition || piece->Definition->MaxDogSize < search.MinDogSize || IsHidden(map, *piece)) continue;
-    for (int32_t spot = 0; spot < piece->Definition->DogSpots; ++spot) seats.push_back({piece, spot});
+    if (!piece->Definition || piece->Definition->MaxDogSize < search.MinDogSize) continue;
+    for (int32_t spot = 0; spot < piece->Definition->DogSpots; ++spot)
+      if (!IsHidden(map, *piece, spot)) seats.push_back({piece, spot});
   }
   const auto take = [&](int32_t instanceID, int32_t spot) {
     std::erase_if(seats, [&](const Seat& seat) { return seat.Piece->InstanceID == instanceID && seat.Spot == spot; });

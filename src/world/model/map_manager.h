@@ -108,8 +108,8 @@ class MapManager : public Tracked {
   ZoneMap& FindOrMake(const std::string& zoneID);
   void PopulateFurniture(const Handle<ZoneMap>& map, const Callback<ZoneMap&>& onLoaded);
   bool IsHidden(const ZoneMap& map, Vector2Int cell) const;
-  bool IsHidden(const ZoneMap& map, const FurnitureLocation& seat) const;
-  bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& back) const;
+  bool IsHidden(const ZoneMap& map, const FurnitureLocation& piece, int32_t spot) const;
+  bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const;
   bool HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;  // or awaits one
   Vector2Int FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search);
   struct Seat {

@@ -192,16 +192,19 @@ TEST_F(DogWalks, ADogComesOutFromBehindFurniture) {
   EXPECT_GT(hidden, 40);
 
   Dog(Babs).SetGridPosition({19, 8});
-  Get<MapManager>().AddFurnitureAtLocation({}, "Special_ShelfBooks3x1", {18, 7});
-  Get<MapManager>().AddFurnitureAtLocation({}, "Special_ShelfBooks3x1", {7, 6});  // before Mack's bed
-  for (const std::string_view id : {Babs, Mack}) Dog(id).Busy = true;
+  std::vector<std::shared_ptr<FurnitureLocation>> shelves;
+  for (const Vector2Int cell : {Vector2Int{18, 7}, {7, 6}, {4, 11}})  // before Babs, Mack's bed and half of the sofa
+    Get<MapManager>().AddFurnitureAtLocation({}, "Special_ShelfBooks3x1", cell, [&](const auto& shelf) {
+      shelf->RestingPosition = cell;
+      shelves.push_back(shelf);
+    });
   Play("seconds 5");
-  for (const std::string_view id : {Babs, Mack}) {
-    EXPECT_FALSE(isTouched(id)) << id;
-    Dog(id).Busy = false;
-  }
+  for (const std::string_view id : {Babs, Mack, Leo})
+    EXPECT_FALSE(isTouched(id)) << id << ": the player still carries them";
+  for (const auto& shelf : shelves) shelf->RestingPosition.reset();
   Play("seconds 5");
-  for (const std::string_view id : {Babs, Mack}) EXPECT_TRUE(isTouched(id)) << id;
+  for (const std::string_view id : {Babs, Mack, Leo}) EXPECT_TRUE(isTouched(id)) << id;
+  EXPECT_EQ(Dog("DOG004").FurnitureInstanceID, Sofa) << "who is seen beside it stays";
   EXPECT_THAT(Warnings(), IsEmpty());
 }
 

@@ -42,6 +42,9 @@ void FurnitureItemView::FitAroundPicture() {
   const Rect bounds = _collider->Area = _spriteRenderer->LocalBounds();
   const Vector2 corner = Owner().ToLocal(_spriteRenderer->Owner().ToWorld({bounds.x, bounds.y}));
   _furnitureLocation->Shown = {corner.x, corner.y, bounds.width, bounds.height};
+  _furnitureLocation->ShownSeats.clear();
+  for (const Handle<Object>& spot : _dogSpots)
+    _furnitureLocation->ShownSeats.push_back(Owner().ToLocal(spot->Position()));
   if (!_furnitureSelectionBox) return Log::Warning("Missing furniture selection box for " + ToString());
   _furnitureSelectionBox->Owner().SetPosition(_spriteRenderer->Owner().ToWorld(bounds.Center()));
   _furnitureSelectionBox->Size = {bounds.width + 2 * FrameMargin, bounds.height + 2 * FrameMargin};
