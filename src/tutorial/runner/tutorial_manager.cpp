@@ -7,6 +7,7 @@
 #include "app/state/game_server_data.h"
 #include "engine/core/run/clock.h"
 #include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
 #include "quests/model/unlock_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_guidance_blackout_manager.h"
@@ -115,6 +116,7 @@ void TutorialManager::ClearPointers() const {
 // --- running
 
 void TutorialManager::HandleInteraction(std::string_view interactionID, int32_t) {
+  if (!_inputController && interactionID == InteractionIDs::AVATAR_GUIDANCE_CLOSED) return;  // the stream's own guide
   if (const auto tutorial = _currentTutorial) tutorial->ObserveInteraction(interactionID);
 }
 

@@ -7,6 +7,7 @@
 #include "dogs/model/dog_model.h"
 #include "livestream/model/live_stream_level_manager.h"
 #include "quests/model/interaction_ids.h"
+#include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 #include "tutorial/scripts/tutorial_factory.h"
 
@@ -86,7 +87,7 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
 
   TutorialNode& inGame = Tutorial("TUTORIAL_LIVESTREAM_IN_GAME").MustBeFinished().LeadsTo("TUTORIAL_LEVELUP_PART2");
   inGame.AddOnCompleteAction([this] {
-    _guide.Avatar("LS_LEVELUP_EXPLAIN");
+    if (const auto guides = _container.Find<GuidanceController>()) guides->ShowGuidanceAvatar("LS_LEVELUP_EXPLAIN");
     SetForceFirstLevels(false);
     _gameServerData.LiveStreamData.LoadTutorialScene = false;
     _gameServerData.GameplayData.TutorialEndTime = _container.Get<TimeManager>().GetTime();

@@ -178,6 +178,16 @@ TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {
   EXPECT_EQ(Dog("DOG001").CurrentPettingCharges(), 1) << "the lesson has been passed over";
 }
 
+TEST_F(TutorialScripts, AGuideWhoIsDueAtHomeWaitsForTheEndOfAStream) {
+  const std::string lesson = "TUTORIAL_MILESTONECHECKLIST";
+  Play("load tests/data/games/dogs.json", "load tests/data/games/studio.json", "tutorial " + lesson);
+  Play("stream boss", "onair", "seconds 1");
+  EXPECT_FALSE(Scenes::FindObject("GuidanceAvatarUI"));
+  Get<GuidanceController>().ShowGuidanceAvatar("LS_SKIP");
+  Play("seconds 1", "nod");
+  EXPECT_EQ(Play("tutorial"), lesson + ": OpenChecklist");
+}
+
 // --- the way into the first stream
 
 struct StreamDetour : TutorialScripts {

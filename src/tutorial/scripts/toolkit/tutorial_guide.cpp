@@ -54,7 +54,7 @@ void TutorialGuide::Window(std::string_view guidanceID) const {
 }
 
 void TutorialGuide::Avatar(std::string_view guidanceID, std::function<void()> then) {
-  const auto guidance = _container.Find<GuidanceController>();
+  const auto guidance = FindAtHome<GuidanceController>();
   if (!guidance) return;
   const auto goOn = [this, step = RunningStep().Get(), then = std::move(then)] {
     if (RunningStep().Get() == step) then();

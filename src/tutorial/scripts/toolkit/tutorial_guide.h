@@ -21,7 +21,7 @@ struct Pointer {
 };
 
 // How tutorials show things: the hand, the line and the pages of help, the guides, the blackout. In a scene without
-// guidance all of it does nothing, and in the studio only guides speak: the rest belongs to the stream.
+// guidance all of it does nothing, nor does it in the studio: there the stream shows its own.
 //
 //   _guide.Avatar("AVATAR_KITCHEN", [this] { _guide.Point({KITCHEN_DOOR}); _guide.Text("TUTORIAL_BAKE_BISCUIT"); });
 class TutorialGuide : public Tracked {
