@@ -142,7 +142,7 @@ TEST_F(JigsawTest, IsPlayedFromItsStartToTheNextPicture) {
   EXPECT_THAT(Analytics("LTEvent_Complete"), SizeIs(1));
 
   Tap("GotoRaffleButton");
-  Play("seconds 3");
+  ASSERT_TRUE(IsShown("EventRaffleUI/Stage/Window/Page/Stall/Hint"));
   Tap("TenTicketsButton");
   Tap("TenTicketsButton");  // skips
   EXPECT_EQ(Save().CouponsCollected(), 145 - 50);
@@ -347,7 +347,7 @@ TEST_F(JigsawTest, EndsWithItsWindowsOpenAndPlaysWithoutATuning) {
   Tap("GotoRaffleButton");
   Play("seconds 3");
   Tap("TenTicketsButton");
-  EXPECT_FALSE(Scenes::FindObject("EventRaffleUI")->Get<RaffleAnimationController>()->IsPlaying());
+  EXPECT_FALSE(Scenes::FindObject("EventRaffleUI")->Get<RaffleAnimationController>()->IsDrawing());
   Jigsaw().ShowTodos();
   Play("until EventTodosUI", "endevent Jigsaw", "seconds 1");
   for (const char* window : {"EventTodosUI", "EventRaffleUI", "JigsawPanel"}) EXPECT_FALSE(IsShown(window)) << window;

@@ -10,7 +10,7 @@ class RaffleAnimationController : public Component {
  public:
   Event<> OnAllShown;
 
-  bool IsPlaying() const { return _animator->State() != "Idle"; }
+  bool IsDrawing() const { return _animator->State() != "Idle" && _animator->State() != "TutorialA"; }
   void PlayIntroAnimation() { _animator->Play("TutorialA"); }
   void PlayRaffleAnimation(std::vector<RewardBundleItem> rewards, bool isRare);
 

@@ -24,7 +24,7 @@ void RaffleView::OnCreate() {
 
 void RaffleView::RaiseUnlessDrawing(ButtonView& button, Event<>& request) {
   button.OnButtonTap.Add(*this, [this, &request](IButtonView&) {
-    if (!_animController->IsPlaying()) request();
+    if (!_animController->IsDrawing()) request();
   });
 }
 
