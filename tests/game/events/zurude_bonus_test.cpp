@@ -61,7 +61,7 @@ TEST_F(ZurudeBonusTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_FALSE(IsShown("ZurudeBonusUI"));
   OpenShop("Offers");
   Play("tap Bonus/Button", "until ZurudeBonusUI", "endevent ZurudeBonus", "seconds 1");
-  EXPECT_FALSE(IsShown("ZurudeBonusUI"));
+  EXPECT_FALSE(IsShown("ZurudeBonusUI") || IsShown("ShopUI/Stage/Window/Special/Viewport/Content/Bonus"));
   EXPECT_EQ(Purse().ZurudePoints, 55 - 20 - 30) << "the end takes what can be paid, from the lowest";
   EXPECT_THAT(Analytics("LTEvent_Milestone"), SizeIs(2)) << "since the restart";
   EXPECT_FALSE(Get<ZurudeBonusManager>().AreBonusPointsEnabled);

@@ -7,6 +7,7 @@
 void ZurudeBonusBanner::OnCreate() {
   auto& bonus = GetContainer().Get<ZurudeBonusManager>();
   _openZurudeBonusUI->OnButtonTap.Add(bonus, [&bonus](IButtonView&) { bonus.RequestBonusUI(); });
+  bonus.AreBonusPointsEnabled.OnValueUpdated.Add(*this, [this](bool, bool isOn) { Owner().SetActive(isOn); });
   Owner().SetActive(bonus.AreBonusPointsEnabled);
 }
 

@@ -16,6 +16,9 @@ void PackShopBaseView::SetInstance(const ShopPackInstance& inst) {
   if (!inst.Definition) return Log::Warning("Null definition");
   Owner().Name = Pack().ID;
   ShowBonusPoints();
+  if (_zurudepointView)
+    GetContainer().Get<ZurudeBonusManager>().AreBonusPointsEnabled.OnValueUpdated.Add(
+        *this, [this](bool, bool) { ShowBonusPoints(); });
 }
 
 void PackShopBaseView::ShowBuyButton(bool isVisible) {
