@@ -183,6 +183,9 @@ TEST_F(StartupScreensTest, ASecondPlayerHasAGameOfTheirOwnAndBothCanComeBack) {
     Play("logout", "until LoginUIView/Content/Window/Choose", "frames 20",
          "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton",
          "tap LoginUIView/Content/Window/Recover/RecoverButton",
+         "until LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account", "seconds 1", "key Escape",
+         "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton",
+         "tap LoginUIView/Content/Window/Recover/RecoverButton",
          "until LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account", "seconds 1");
     const Handle<Object> list = Scenes::FindObject("LoginUIView/Content/Window/Accounts/List/Viewport/Content");
     ASSERT_EQ(list->Children().size(), 2u);

@@ -15,6 +15,14 @@ void LoginUIView::OnCreate() {
   HideAll();
 }
 
+// Nobody else listens to the back key here. It leads back where a finger would: not below a dialog.
+void LoginUIView::OnUpdate() {
+  if (!Device::Current().IsAndroid() || !Touches::WentDown("Escape")) return;
+  for (const Handle<Button>& back : {BackButton, CancelButton})
+    if (const auto touched = Touches::Find(back->Owner().Position()); touched && touched->IsIn(back->Owner()))
+      return back->Click();
+}
+
 void LoginUIView::Offer(const Handle<Button>& button, Callback<> onClick) const {
   button->Clicked.Clear();
   button->Clicked.Add(*button, [this, onClick = std::move(onClick)] {

@@ -19,6 +19,7 @@ class LoginUIView : public PopupBaseView, public virtual ILoginUIView {
 
   void Initialise(Container& container) override;
   void OnCreate() override;
+  void OnUpdate() override;
 
  private:
   void ShowLoginConfirmPanel(Callback<> onConfirm, Callback<> onBack);
