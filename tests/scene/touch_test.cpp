@@ -219,6 +219,28 @@ TEST_F(TouchTest, AStillFingerHolds) {
   EXPECT_THAT(Read(), ElementsAre("dog release", "dog click", "dog press"));  // it has wandered
 }
 
+TEST_F(TouchTest, AHandThatRestsOnTheScreenLeavesTheGameToTheFingerThatPlays) {
+  Clock::SetStepped(true);
+  AddBox("floor", {-500, -500, 1000, 400}).Add<Presser>();
+  Dragger& dog = AddBox("dog", {0, 0, 400, 100}).Add<Dragger>();
+  RunFrames();
+  Press({0, -300});
+  RunFrames(40);
+  Press({10, 10}, 1);
+  Move({0, -250});  // the hand slides a little
+  Move({100, 10}, 1);
+  ASSERT_EQ(Touches::All().size(), 1);
+  EXPECT_EQ(Touches::All()[0].Finger, 0);
+  EXPECT_EQ(dog.Total, Vector2(90, 0));
+  Release();  // the hand
+  Press({0, -300});
+  EXPECT_EQ(Touches::All()[1].Finger, 1);
+  Release(1);
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("floor press", "floor hold", "floor release", "dog begin", "floor press", "dog end",
+                                  "floor release", "floor click"));
+}
+
 TEST_F(TouchTest, KeysGoDownAndUpForOneFrame) {
   Do({{.What = KeyDown, .Text = "Escape"}});
   EXPECT_TRUE(Touches::WentDown("Escape"));

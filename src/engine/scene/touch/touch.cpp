@@ -19,7 +19,8 @@ struct Key {
 
 struct State : Tracked {
   std::vector<Touch> touches, lifted;
-  Touch mouse;  // hovers without being pressed
+  std::vector<int32_t> palms;  // hands that rest on the screen, by the window's numbers
+  Touch mouse;                 // hovers without being pressed
   Vector2 pointer;
   std::vector<Key> keys;
   bool anyWentDown = false;
@@ -31,9 +32,17 @@ State& Now() {
   return state;
 }
 
-Touch* FindTouch(int32_t finger) {
-  const auto found = std::ranges::find(Now().touches, finger, &Touch::Finger);
+Touch* FindTouch(int32_t number, int32_t Touch::* kind = &Touch::WindowFinger) {
+  const auto found = std::ranges::find(Now().touches, number, kind);
   return found == Now().touches.end() ? nullptr : &*found;
+}
+
+// Without the resting hands.
+int32_t NumberOf(int32_t windowFinger) {
+  auto finger = windowFinger - static_cast<int32_t>(std::ranges::count_if(
+                                   Now().palms, [&](int32_t palm) { return palm < windowFinger; }));
+  while (FindTouch(finger, &Touch::Finger)) ++finger;
+  return finger;
 }
 
 // The way through everything that is shown, as the painter takes it.
@@ -158,13 +167,16 @@ void Touches::Take(std::span<const WindowEvent> events) {
 // --- gestures
 
 void Touches::Press(const WindowEvent& event) {
-  if (FindTouch(event.Finger)) Release(event.Finger, true);
-  if (event.Finger == 0) Now().pointer = event.Position;
+  Release(event.Finger, true);  // its end may have been lost
+  EndRest(FindHandler<IDragHandler>(Find(ToWorld(event.Position)).Get()));
+  const int32_t finger = NumberOf(event.Finger);
+  if (finger == 0) Now().pointer = event.Position;
   Touch& touch = Now().touches.emplace_back();
-  touch.Finger = event.Finger;
+  touch.Finger = finger;
+  touch.WindowFinger = event.Finger;
   touch.Screen = touch.Pressed = event.Position;
   touch.PressedAt = Clock::UnscaledTime();
-  if (event.Finger == 0) touch.Hit = std::exchange(Now().mouse.Hit, nullptr);  // it has entered that already
+  if (finger == 0) touch.Hit = std::exchange(Now().mouse.Hit, nullptr);  // it has entered that already
   Hover(touch);
   touch.PressedObject = FindHandler<IPressHandler>(touch.Hit.Get());
   if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
@@ -174,10 +186,21 @@ void Touches::Press(const WindowEvent& event) {
   Tell(touch.PressedObject, &IPressHandler::OnPress, touch);
 }
 
+// Who rests a hand on the screen plays with another finger. As soon as that one touches something else, it counts
+// alone. Two on the same thing may pinch.
+void Touches::EndRest(const Handle<Object>& dragged) {
+  for (const Touch& touch : std::vector(Now().touches)) {
+    if (!touch.IsHeld || HasLeftItsSpot(touch) || touch.DragObject == dragged) continue;
+    Release(touch.WindowFinger, true);
+    Now().palms.push_back(touch.WindowFinger);
+  }
+}
+
 void Touches::Move(const WindowEvent& event) {
-  if (event.Finger == 0) Now().pointer = event.Position;
+  if (std::ranges::count(Now().palms, event.Finger)) return;
   Touch* const found = FindTouch(event.Finger);
   Touch& touch = found ? *found : Now().mouse;
+  if (touch.Finger == 0) Now().pointer = event.Position;
   touch.Moved = ToWorld(event.Position) - touch.World();
   touch.Screen = event.Position;
   Hover(touch);
@@ -195,11 +218,12 @@ void Touches::Move(const WindowEvent& event) {
   Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
 }
 
-void Touches::Release(int32_t finger, bool isCancelled) {
-  Touch* const found = FindTouch(finger);
+void Touches::Release(int32_t windowFinger, bool isCancelled) {
+  std::erase(Now().palms, windowFinger);
+  Touch* const found = FindTouch(windowFinger);
   if (!found) return;
   Touch touch = *found;  // a handler may begin something new
-  std::erase_if(Now().touches, [&](const Touch& other) { return other.Finger == finger; });
+  std::erase_if(Now().touches, [&](const Touch& other) { return other.WindowFinger == windowFinger; });
   Now().lifted.push_back(touch);
   if (!isCancelled) Frame::Guard([&] { Hover(touch); });  // something may have come under the resting finger
   Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
@@ -208,14 +232,14 @@ void Touches::Release(int32_t finger, bool isCancelled) {
   if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive())
     Frame::Guard([&] { Send(*clicked, &IClickHandler::OnClick, touch); });
   if (touch.IsDragging) Frame::Guard([&] { Tell(touch.DragObject, &IDragHandler::OnEndDrag, touch); });
-  if (finger != 0 || isCancelled)
+  if (touch.Finger != 0 || isCancelled)
     Pass(touch.Hit.Get(), &IHoverHandler::OnLeave, touch);
   else
     Now().mouse = std::move(touch);
 }
 
 void Touches::EndGesture(int32_t finger) {
-  Touch* const touch = FindTouch(finger);
+  Touch* const touch = FindTouch(finger, &Touch::Finger);
   if (!touch) return;
   touch->GivesClick = false;
   const Handle<Object> dragged = std::exchange(touch->DragObject, nullptr);

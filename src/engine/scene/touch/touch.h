@@ -11,10 +11,11 @@
 // A finger on the screen, from its press to its release; the mouse is finger 0. Handlers may change
 // it, and so hand the rest of the gesture on to others.
 struct Touch {
-  int32_t Finger = 0;
-  Vector2 Screen, Pressed;  // in pixels from the lower left corner: now, and at the press
-  Vector2 Moved;            // in the world, since the last event
-  Vector2 World() const;    // through the main camera
+  int32_t Finger = 0;        // hands that rest on the screen aren't counted
+  int32_t WindowFinger = 0;  // as the window counts them
+  Vector2 Screen, Pressed;   // in pixels from the lower left corner: now, and at the press
+  Vector2 Moved;             // in the world, since the last event
+  Vector2 World() const;     // through the main camera
 
   Handle<Object> Hit;            // what lies topmost under it now
   Handle<Object> PressedObject;  // who took the press or is to get the click
@@ -115,8 +116,9 @@ class Touches {
     }
   }
   static void Press(const WindowEvent& event);
+  static void EndRest(const Handle<Object>& dragged);
   static void Move(const WindowEvent& event);
-  static void Release(int32_t finger, bool isCancelled);
+  static void Release(int32_t windowFinger, bool isCancelled);
   static void Hover(Touch& touch);
   static void Hold();
 };
