@@ -126,6 +126,10 @@ void TutorialFactory::BuildCareTutorials() {
 
 void TutorialFactory::BuildWoofBookTutorials() {
   const std::string journey = BUTTON_TAP_WOOFBOOK_SUBMENU("WOOF_BOOK_DETAIL_FRIENDSHIP");
+  const auto isOnHisJourney = [this] {  // after a start the game itself may have opened it
+    const auto mack = _mack.Saved();
+    return _container.Get<ISceneLoader>().IsUILoaded(UIScene::WoofBookDetailUI) && mack && !mack->ShowWoofBook;
+  };
   TutorialNode& book = Tutorial("WOOFBOOK").LeadsTo("SELECT_MACK").AddOnCompleteAction([] {
     Log::Plain("#Tutorial# Completing tutorial Step");
   });
@@ -134,11 +138,7 @@ void TutorialFactory::BuildWoofBookTutorials() {
       .AddOnSetupAction([this] { _guide.Avatar("AVATAR_WOOFBOOK"); })
       .AddSimpleObserveInteractionFunc(AVATAR_GUIDANCE_CLOSED);
   book.AddStep("OpenWoofbook")
-      .AddSkipIfFunc([this] {  // after a start the game itself may have opened his journey
-        const auto mack = _mack.Saved();
-        const bool isOnHisPage = _container.Get<ISceneLoader>().IsUILoaded(UIScene::WoofBookDetailUI);
-        return _hasSeenJourney = isOnHisPage && mack && !mack->ShowWoofBook;
-      })
+      .AddSkipIfFunc([=, this] { return _hasSeenJourney = isOnHisJourney(); })
       .AddOnSetupAction([this] {
         FirstDog::Lock(_mack.Saved());
         UnlockButton(ButtonIDs::WOOF_BOOK);
@@ -152,7 +152,7 @@ void TutorialFactory::BuildWoofBookTutorials() {
 
   TutorialNode& select = Tutorial("SELECT_MACK").LeadsTo("COLLECT_LOYALTY2");
   select.AddStep("SelectMack")
-      .AddSkipIfFunc([this] { return _hasSeenJourney; })
+      .AddSkipIfFunc([=, this] { return _hasSeenJourney || isOnHisJourney(); })
       .AddOnSetupAction([this] {
         FirstDog::Lock(_mack.Saved());
         _guide.Point({WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});

@@ -135,6 +135,7 @@ TEST_F(TutorialScripts, TheHandLeadsStraightToTheWardrobe) {
 
 TEST_F(TutorialScripts, MacksJourneyIsFoundByItsTabToo) {
   LoadMack();
+  Dog("DOG001").ShowWoofBook = true;  // his first story is new
   Play("tutorial SELECT_MACK", "seconds 1", "nod", "tap WoofBookButton", "seconds 1");
   Play("tap DOG001/Buttons/DetailButton", "seconds 1", "tap TabView/Friendship", "seconds 0.5");
   EXPECT_EQ(Play("tutorial"), "SELECT_MACK: Show Loyalty Collection Avatar");

@@ -81,12 +81,14 @@ TEST_F(TutorialScripts, WhoLooksMackUpFromHisCardNeedNotOpenTheBookAgain) {
 }
 
 TEST_F(TutorialScripts, WhoComesBackToMacksJourneyIsNotSentOutOfItToOpenIt) {
-  LoadMack();
-  Dog("DOG001").ShowWoofBook = true;
-  Play("tutorial WOOFBOOK", "seconds 4", "nod", "focus off");
-  Restart();
-  Play("tutorials on", "enter", "seconds 4", "nod");
-  EXPECT_EQ(Play("tutorial"), "SELECT_MACK: Wait for close");
+  for (const std::string lesson : {"WOOFBOOK", "SELECT_MACK"}) {
+    LoadMack();
+    Dog("DOG001").ShowWoofBook = true;
+    Play("tutorial " + lesson, "seconds 4", "nod", "focus off");
+    Restart();
+    Play("tutorials on", "enter", "seconds 4", "nod");
+    EXPECT_EQ(Play("tutorial"), "SELECT_MACK: Wait for close") << lesson;
+  }
 }
 
 TEST_F(TutorialScripts, ThePlanThatIsBoughtOutOfTurnIsNotWaitedFor) {
