@@ -7,6 +7,7 @@
 #include "dogs/model/dog_item_manager.h"
 #include "engine/core/data/text.h"
 #include "quests/model/unlock_manager.h"
+#include "ui/hud/button_manager.h"
 #include "ui/hud/input_controller.h"
 
 namespace {
@@ -85,7 +86,8 @@ void MissingItemsPurchase::OfferOtherWays(IPopupItemView& view) {
   };
   const bool isRecipe = _itemId.empty();
   const bool canStream = !isRecipe || _container.Get<UnlockManager>().IsUnlocked("LIVESTREAM_FUNC", false);
-  if (isRecipe && areAll(&DogItemManager::IsItemShopUnlocked))
+  const bool hasShop = _container.Get<ButtonManager>().IsButtonActive(ButtonIDs::SHOP);
+  if (isRecipe && hasShop && areAll(&DogItemManager::IsItemShopUnlocked))
     view.ActiveShopButton();
   else if (canStream && areAll(&DogItemManager::IsItemAvailable))
     view.ActiveLSButton();

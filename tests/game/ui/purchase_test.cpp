@@ -121,11 +121,16 @@ TEST_F(PurchaseTest, WithTooFewGemsThePopupStaysUntilTheWayToTheShopIsTaken) {
 }
 
 TEST_F(PurchaseTest, TheWaysToTheShopAndTheStreamCloseThePopupAndCostNothing) {
-  Play("hud");
   auto& router = Get<InputController>();
   Get<UnlockManager>().UnlockMilestoneTemp("Lvl2");
   Recipe recipe;
   recipe.Ingredients = {{"MATERIAL_WOOD", 40}};
+  Popups().ShowMissingItems(ParentSystem::Workshop, recipe, Note("delivered"), Note("closed"));
+  EXPECT_THAT(Play("until PopupItemCanvas", "seconds 0.6", "tree PopupItemCanvas"), Not(HasSubstr("ShopButton")))
+      << "there is none yet";
+  Play("key Escape", "seconds 1", "hud");
+  _heard.clear();
+
   Popups().ShowMissingItems(ParentSystem::Workshop, recipe, Note("delivered"), Note("closed"));
   Play("seconds 0.6", "tap ButtonPanel/ShopButton", "seconds 1");
   EXPECT_EQ(router.CurrentUI, ButtonIDs::SHOP);
