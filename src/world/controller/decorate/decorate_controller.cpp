@@ -230,7 +230,7 @@ void DecorateController::Drop(const Item& item) {
   using enum MapManager::LocationValidity;
   const MapManager::LocationValidity validity = item->Validity();
   if (validity == Valid && IsNew()) ReportPlaced(item->Location().FurnitureID);
-  if (validity == PartiallyOutOfBounds || validity == Blocked) SayThatItDoesNotFit(item->Definition());
+  if (validity != Valid && (validity != FullyOutOfBounds || IsNew())) SayThatItDoesNotFit(item->Definition());
   if (validity == FullyOutOfBounds || (validity != Valid && IsNew()))
     DeleteFurniture(item);
   else if (validity != Valid)

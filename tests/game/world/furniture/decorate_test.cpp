@@ -131,6 +131,8 @@ TEST_F(DecorateTest, TheLessonWaitsUntilAPieceStands) {
   PullOut("Special_PlantDog1x1", {2, 17});  // out of the room
   EXPECT_EQ(Play("tutorial"), "FURNITURE: Unlock Furniture");
   LetGo();
+  EXPECT_THAT(Play("until RewardSmallCanvas", "seconds 0.5", "tree RewardSmallCanvas"),
+              HasSubstr("No room just there"));
   PullOut("Special_PlantDog1x1", {5, 8});
   LetGo();
   EXPECT_EQ(Play("tutorial"), "FURNITURE: Close Furniture Menu");
