@@ -168,7 +168,10 @@ TEST_F(StudioTest, TheFirstStreamTeachesItsTenRequestsWhileTheClockStandsStill) 
   Play("pet DOG001 0.6", "seconds 1.5", "offer 0 DOG001", "seconds 9");
   EXPECT_THAT(Lit(), ElementsAre("LS_REQUEST_WINDOW")) << "the treat was for the other dog";
   Play("tap 540,960", "seconds 0.5");
-  EXPECT_THAT(Pointed(), ElementsAre("LS_INV_0"));
+  EXPECT_THAT(Pointed(), IsEmpty()) << "the hand would lead to the wrong dog again";
+  Play("seconds 9");
+  EXPECT_THAT(Lit(), ElementsAre("LS_REQUEST_WINDOW")) << "as often as it takes";
+  Play("tap 540,960", "seconds 0.5");
   for (const char* line : {"offer 0 DOG006", "offer 1 DOG001", "pet DOG001 0.6"}) Play("seconds 1.5", line);
   EXPECT_THAT(Pointed(), IsEmpty());
   HearGuide();  // the combo

@@ -39,8 +39,8 @@ void LiveStreamTutorialController::InitialSetup() {
       {Feed, AnyDog, PointAtTrayItem(0), Completion(2, false)},
       {Toy, AnyDog, PointAtTrayItem(1), Completion(3, true)},
       {Any, 0, PointAtTrayItem(0, Hesitation), Completion(4, true)},
-      {Feed, 1, RemindOfRequest(0), Completion(5, true)},
-      {Toy, 0, RemindOfRequest(1), Completion(6, true)},
+      {Feed, 1, RemindOfRequest(), Completion(5, true)},
+      {Toy, 0, RemindOfRequest(), Completion(6, true)},
       {Pat, 0, {}, [this] { OnLastSingle(); }},
       {Toy, 0, [this] { _guidanceController.ShowGuidanceAvatar("LS_COMBO"); },
        [this] { LogCompleted("LIVESTREAM_REQUEST_COMBO"); }, true},
@@ -77,14 +77,12 @@ Callback<> LiveStreamTutorialController::PointAtTrayItem(int32_t index, double d
   });
 }
 
-// The first that are for one dog alone: its face is on the card. Whoever serves the other one sees that again.
-Callback<> LiveStreamTutorialController::RemindOfRequest(int32_t trayItem) {
-  const auto pointAndWait = [this, trayItem] {
-    RemindOfRequest(trayItem)();
-    _pointer.SetGuidanceTarget(LiveStreamInventoryController::GuidanceTargetOf(trayItem), GuidanceType::DRAG);
-  };
-  return BuildRunWithDelay(
-      Hesitation, [=, this] { ShowUntilTapped(GuidanceBlackoutTargetName::LS_REQUEST_WINDOW, {*this, pointAndWait}); });
+// The first that are for one dog alone: its face is on the card. Whoever serves the other one sees that again. The hand
+// would only lead straight up, to whichever dog sits there.
+Callback<> LiveStreamTutorialController::RemindOfRequest() {
+  return BuildRunWithDelay(Hesitation, [this] {
+    ShowUntilTapped(GuidanceBlackoutTargetName::LS_REQUEST_WINDOW, {*this, [this] { RemindOfRequest()(); }});
+  });
 }
 
 Callback<> LiveStreamTutorialController::Completion(int32_t number, bool endsHelp) {

@@ -18,7 +18,7 @@ class LiveStreamTutorialController : public LiveStreamRequestScript {
   void InitialSetup();
   void ExplainRequests();
   Callback<> PointAtTrayItem(int32_t index, double delay = 2);
-  Callback<> RemindOfRequest(int32_t trayItem);
+  Callback<> RemindOfRequest();
   Callback<> Completion(int32_t number, bool endsHelp);
   void OnLastSingle();
   void ExplainFreePlay();
