@@ -54,7 +54,10 @@ void Texture::Load(const std::string& file, ReadFile read, Callback<std::shared_
           }
           const auto texture = std::make_shared<Texture>(Picture::Decode(bytes));
           texture->_half = texture->_waiting.Half();
-          LoadingContext::Use([&texture] { texture->Name(); });
+          LoadingContext::Use([&texture] {
+            texture->Name();
+            glBindTexture(GL_TEXTURE_2D, 0);  // or it would keep its memory until this context loads the next
+          });
           *loaded = texture;
         } catch (const std::exception& error) {
           Log::Warning("The picture " + file + " can't be shown: " + error.what());
