@@ -158,8 +158,7 @@ void InputController::OpenSettings(const ContextualOpenParams& openParams) {
   HideDogInfo();
   const auto close = [this] {
     Log::Plain("Received request to close Settings Display");
-    Dismiss(SETTINGS);
-    ToggleCloseButton(false);
+    CloseBelowOthers(SETTINGS);
     CheckHUDAlerts();
   };
   StartWindow(SETTINGS, openParams, {.OnClose = close});
