@@ -22,7 +22,10 @@ void InstallUiModels(Container& scene) {
   scene.Bind<UnlockInfoPopupModelHook>();
 }
 
-void InstallUiSharedControllers(Container& scene) { scene.Bind<PopupController, IPopupController>(); }
+void InstallUiSharedControllers(Container& scene) {
+  scene.Bind<Visitors>();
+  scene.Bind<PopupController, IPopupController>();
+}
 
 void InstallUiControllers(Container& scene) {
   scene.Bind<InputController>();

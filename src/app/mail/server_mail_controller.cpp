@@ -39,7 +39,7 @@ ServerMailController::ServerMailController(Container& container)
     : _platformServer(container.Get<PlatformServer>()),
       _rewardManager(container.Get<IRewardManager>()),
       _popupController(container.Get<IPopupController>()),
-      _visitors(container.Find<PopupController>()),
+      _visitors(container.Find<Visitors>()),
       _sceneLoader(container.Get<ISceneLoader>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
       _persistenceManager(container.Get<PersistenceManager>()),
@@ -95,7 +95,8 @@ void ServerMailController::HandleNextMail() {
   _triggerNextQueued = IsPlayerAddressed();
   if (_triggerNextQueued) return;
   if (!_visitors) return OpenNextMail();
-  _visit.Begin(*_visitors, {*this, [this] { OpenNextMail(); }}, _isMailAwaited);
+  _visit.Begin(*_visitors, {*this, [this] { OpenNextMail(); }},
+               _isMailAwaited ? Visitors::Turn::Awaited : Visitors::Turn::Usual);
 }
 
 void ServerMailController::OpenNextMail() {

@@ -7,6 +7,7 @@
 #include "app/controllers/controller_base.h"
 #include "engine/core/run/event.h"
 #include "platform/records/mail_item.h"
+#include "ui/i_popup_controller.h"
 #include "ui/popups/popup_visit.h"
 
 class GameServerData;
@@ -49,7 +50,7 @@ class ServerMailController : public ControllerBase {
   PlatformServer& _platformServer;
   IRewardManager& _rewardManager;
   IPopupController& _popupController;
-  const Maybe<PopupController> _visitors;
+  const Maybe<Visitors> _visitors;
   ISceneLoader& _sceneLoader;
   const ApplicationSettings& _applicationSettings;
   PersistenceManager& _persistenceManager;

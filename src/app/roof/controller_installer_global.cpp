@@ -48,6 +48,7 @@
 #include "stories/stories_installer.h"
 #include "tutorial/runner/tutorial_manager.h"
 #include "tutorial/tutorial_installer.h"
+#include "ui/popups/visitors.h"
 #include "ui/ui_installer.h"
 #include "world/world_installer.h"
 
@@ -76,7 +77,8 @@ void ControllerInstaller_Global::Install(Container& scene) {
 
   scene.TickInOrder<TickManager, RoutineQuestManager, QuestManager, ShopManager, GroceryManager, DogInteractionManager,
                     DogGreetingManager, LTEventManager, ControllerManager, TaskFeedbackController, TutorialManager,
-                    NoticeBoardController, ForcedBundlePopupController, SanctuaryScoreController, LiveStreamExecutor>();
+                    Visitors, NoticeBoardController, ForcedBundlePopupController, SanctuaryScoreController,
+                    LiveStreamExecutor>();
   scene.LateTickInOrder<ControllerManager>();
 }
 

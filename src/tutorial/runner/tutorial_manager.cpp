@@ -16,6 +16,7 @@
 #include "tutorial/runner/tutorial_log.h"
 #include "tutorial/runner/tutorial_node.h"
 #include "ui/hud/input_controller.h"
+#include "ui/popups/visitors.h"
 
 namespace {
 
@@ -35,6 +36,7 @@ TutorialManager::TutorialManager(Container& container)
 void TutorialManager::Initialise(Container& container) {
   _guidanceController = container.Find<GuidanceController>();
   _inputController = container.Find<InputController>();
+  if (_guidanceController) container.Get<Visitors>().KeepWaitingWhile(*this, [this] { return KeepsVisitorsWaiting(); });
   if (!_inputController) return;
   _pointer = container.Find<IGuidanceTargetManager>();
   _blackout = container.Find<IGuidanceBlackoutManager>();
@@ -104,7 +106,11 @@ void TutorialManager::StartTutorialNode(const std::shared_ptr<TutorialNode>& tut
 void TutorialManager::SetCurrentTutorial(const std::shared_ptr<TutorialNode>& tutorial) {
   _currentTutorial = tutorial;
   ClearPointers();
-  if (_guidanceController) _guidanceController->KeepVisitorsWaiting(static_cast<bool>(tutorial));
+}
+
+bool TutorialManager::KeepsVisitorsWaiting() const {
+  const auto step = _currentTutorial ? _currentTutorial->CurrentStep() : nullptr;
+  return _currentTutorial && !(step && step->AwaitsVisitor()) && Clock::Time() - _stepBegan <= LongestWait;
 }
 
 // What another step has left would lead astray.
@@ -129,7 +135,6 @@ void TutorialManager::HandleTargetTouched(const std::string& target) {
 void TutorialManager::Tick() {
   const auto tutorial = _currentTutorial;
   if (!tutorial || tutorial->CheckAutoCompleteTimer() || tutorial->CheckIfDone()) return;
-  if (_guidanceController && Clock::Time() - _stepBegan > LongestWait) _guidanceController->KeepVisitorsWaiting(false);
   if (_vainTouches.AreEnough()) HelpOn(*tutorial);
   if (_pointer && _guidanceController) ExplainHand();
 }
@@ -162,7 +167,6 @@ void TutorialManager::BubbleTutorialStepStarted(TutorialStep& step) {
   _vainTouches.Clear();
   _wasSetUpAnew = _isExplained = false;
   _stepBegan = Clock::Time();
-  if (_guidanceController) _guidanceController->KeepVisitorsWaiting(!step.AwaitsVisitor());
   OnTutorialStepStarted(*tutorial, step);
   _tutorialEventBus.InvokeOnTutorialStepStarted(tutorial->ID, step.StepName);
 }

@@ -46,6 +46,7 @@ class TutorialManager : public Tracked, public ITutorialManager {
   void StartTutorialNode(const std::shared_ptr<TutorialNode>& tutorial);
   void SetCurrentTutorial(const std::shared_ptr<TutorialNode>& tutorial);
   void RecordCompletion(const std::string& tutorialID);
+  bool KeepsVisitorsWaiting() const;
   void ClearPointers() const;
   void HelpOn(TutorialNode& tutorial);
   void ExplainHand();

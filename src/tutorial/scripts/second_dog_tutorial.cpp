@@ -4,7 +4,7 @@
 #include "dogs/model/dog_model.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 #include "tutorial/scripts/tutorial_factory.h"
-#include "ui/popups/popup_controller.h"
+#include "ui/popups/visitors.h"
 
 using enum GuidanceTargetName;
 
@@ -25,8 +25,8 @@ void TutorialFactory::BuildSecondDogTutorial() {
   tutorial
       .AddStep("Let others finish")  // only one guide is heard at a time
       .AddSkipIfFunc([this] {
-        const auto popups = _container.Find<PopupController>();
-        return !popups || !popups->HasVisitor();
+        const auto visitors = _container.Find<Visitors>();
+        return !visitors || !visitors->IsAnybodyHere();
       })
       .AwaitVisitor();
   tutorial.AddStep("Take the gift").AddSkipIfFunc(isHere).AwaitVisitor().AddOnSetupAction([this] {

@@ -1,16 +1,11 @@
 #include "ui/popups/popup_controller.h"
 
-#include <limits>
-
 #include "app/audio/i_audio_interface.h"
-#include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/data/text.h"
-#include "engine/core/run/clock.h"
 #include "engine/outside/device.h"
-#include "engine/scene/touch/touch.h"
 #include "platform/settings/platform_settings_manager.h"
 #include "services/model/support/helpshift_manager.h"
 #include "ui/hud/button_masks.h"
@@ -47,12 +42,9 @@ PopupController::PopupController(Container& container)
       _audioInterface(container.Get<IAudioInterface>()) {}
 
 void PopupController::Initialise(Container& container) {
-  constexpr double LookAround = 1.5;  // at the dogs, while those who are awaited find their way
   _inputController = container.Find<InputController>();
-  const auto start = container.Find<StartableManager>();
-  if (!start) return;
-  _rest.Until = std::numeric_limits<double>::infinity();
-  start->OnGameStarted.Add(*this, [this] { _rest.Until = Clock::Time() + LookAround; });
+  container.Get<Visitors>().KeepWaitingWhile(
+      *this, [this] { return _isQueueBusy || _isDialogWindowTaken || !_popupQueue.empty(); });
 }
 
 // --- opening and closing
@@ -87,7 +79,7 @@ void PopupController::Queue(std::function<void()> open) {
 
 void PopupController::RunPopupDialogQueue() {
   if (_isQueueBusy || _isDialogWindowTaken) return;
-  if (_popupQueue.empty()) return LetVisitorIn();
+  if (_popupQueue.empty()) return;
   _isQueueBusy = true;
   const auto open = std::move(_popupQueue.front());
   _popupQueue.pop_front();
@@ -102,62 +94,12 @@ void PopupController::EndQueued(const Callback<>& onClosed) {
   RunPopupDialogQueue();
 }
 
-void PopupController::BeginVisit(Callback<> open, bool isAwaited) {
-  const auto place = isAwaited ? std::ranges::find(_visitors, false, &Visitor::IsAwaited) : _visitors.end();
-  _visitors.insert(place, {std::move(open), isAwaited});
-  RunPopupDialogQueue();
-}
-
-void PopupController::LetVisitorIn() {
-  std::erase_if(_visitors, [](const Visitor& visitor) { return !visitor.Open; });
-  if (_hasVisitor || _areVisitorsKept || !IsVisitorInTime()) return;
-  if (_visitors.empty()) return AskForReview();
-  _hasVisitor = true;
-  const Rest rest = _rest;
-  const Callback<> open = std::move(_visitors.front().Open);
-  _visitors.pop_front();
-  open();
-  if (!_hasVisitor) _rest = rest;  // it had nothing to show
-}
-
-bool PopupController::IsVisitorInTime() const {
-  const bool isAwaited = !_visitors.empty() && _visitors.front().IsAwaited;
-  if (!isAwaited) return Clock::Time() >= _rest.Until && !IsPlayerBusy();
-  return Touches::All().empty() && !(_inputController && _inputController->IsWindowOpen());
-}
-
-bool PopupController::IsPlayerBusy() const {
-  return !Touches::All().empty() || _sceneLoader.IsCameraLocked() || _sceneLoader.IsUILoaded(UIScene::DogInfoUI) ||
-         (_inputController && (_inputController->CurrentUI != ButtonIDs::EXIT || _inputController->IsWindowOpen()));
-}
-
-// Who closes a window of their own is between two things.
-void PopupController::ShortenRest() {
-  constexpr double Breath = 0.5;
-  if (Clock::Time() < _rest.Until && _inputController && _inputController->CurrentUI != ButtonIDs::EXIT)
-    _rest.Until = Clock::Time() + Breath;
-}
-
-void PopupController::UpdateController() {
-  CloseUnheard();
-  ShortenRest();
-  if (_isReviewDue || !_visitors.empty()) RunPopupDialogQueue();  // the player may have closed a window
-}
+void PopupController::UpdateController() { CloseUnheard(); }
 
 void PopupController::CloseUnheard() {
   if (_dialogView && !std::ranges::all_of(_dialogAnswers, &Callback<>::operator bool)) _dialogView->OnCloseRequested();
   for (const auto& [window, purchase] : _purchases)
     if (purchase && !purchase->HasBuyer()) purchase->Withdraw();
-}
-
-// The next comes in a later frame: by then it is known whether this one had anything to show.
-void PopupController::EndVisit(bool isFollowed) {
-  _hasVisitor = false;
-  if (!isFollowed) _rest = {Clock::Time() + _rest.AfterNext, REST_AFTER_VISIT};
-}
-
-void PopupController::KeepVisitorsWaiting(bool isKept) {
-  if (std::exchange(_areVisitorsKept, isKept) && !isKept) RunPopupDialogQueue();
 }
 
 bool PopupController::IsPopupOpen() const {
@@ -288,10 +230,10 @@ void PopupController::ShowBetaRewardPrompt(Callback<> onAcceptCallback) {
         UIScene::PopupBetaGiftUI, "PopupBetaGiftUI", [](IPopupViewSimple&) {},
         [this, onAccept] {
           EndQueued(onAccept);
-          EndVisit();
+          _betaGift.End();
         });
   };
-  BeginVisit({*this, [this, open] { Queue(open); }});
+  _betaGift.Begin(_container.Get<Visitors>(), {*this, [this, open] { Queue(open); }});
 }
 
 void PopupController::ShowVideoCatDialog(Callback<> onAcceptTap, Callback<> onCloseTap) {
@@ -324,22 +266,18 @@ bool PopupController::ShowReviewPrompt() {
   if (sanctuary.Reviewed || !mack || !mack->IsQuestYarnCompleted("MackC2P1") || !IsPromptDue(PROMPT_DELAY_HOURS))
     return false;
   sanctuary.LastPromptTime = _timeManager.GetTime();
-  _isReviewDue = true;
-  RunPopupDialogQueue();
+  _review.Begin(_container.Get<Visitors>(), {*this, [this] { AskForReview(); }}, Visitors::Turn::Last);
   return true;
 }
 
-// Once nobody else waits.
 void PopupController::AskForReview() {
-  if (!std::exchange(_isReviewDue, false)) return;
-  _hasVisitor = true;
   ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
               .Message = "REVIEW_HAVING_FUN_MESSAGE",
               .Img = PopupImg::ReviewWink,
               .Buttons = {{"REVIEW_HAVING_FUN_NO_BUTTON", {*this, [this] { CloseIfActive(); }}},
                           {"REVIEW_HAVING_FUN_YES_BUTTON", {*this, [this] { ShowOSRateGamePrompt(); }}}},
               .ShowCloseButton = false,
-              .OnCloseTap = {*this, [this] { EndVisit(); }}});
+              .OnCloseTap = {*this, [this] { _review.End(); }}});
 }
 
 void PopupController::ShowRateGamePrompt() {

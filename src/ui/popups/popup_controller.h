@@ -5,6 +5,7 @@
 
 #include "app/controllers/controller_base.h"
 #include "ui/i_popup_controller.h"
+#include "ui/popups/popup_visit.h"
 
 class GameServerData;
 class ISceneLoader;
@@ -23,19 +24,6 @@ class PopupController : public ControllerBase, public IPopupController {
 
   explicit PopupController(Container& container);
   void Initialise(Container& container);
-
-  static constexpr double REST_AFTER_VISIT = 120;  // seconds
-
-  // For what comes unasked, as offers and new dogs do: each has its turn once the player has lifted the finger, and the
-  // windows, the dialogs, the guides and the one before it have gone, and says itself when it has. After the second the
-  // player is left alone for a while, or until they close a window of their own, and so after each that follows. One
-  // that is awaited waits neither for that nor for the dog book or the shop, and comes before the others. The dialogs
-  // that a player asks for in a visit don't wait. See PopupVisit.
-  void BeginVisit(Callback<> open, bool isAwaited = false);
-  void EndVisit(bool isFollowed = false);  // without a pause, by the next
-  bool HasVisitor() const { return _hasVisitor; }
-  void KeepVisitorsWaiting(bool isKept);  // for the GuidanceController
-  bool IsPlayerBusy() const;              // with a finger or in a window, a drawer or a dog's card
 
   void ShowDialog(PopupDialog dialog) override;
   void ShowNotEnoughSC(UIScene scene, Handle<IView> view, Callback<> onShopTab = {},
@@ -82,9 +70,6 @@ class PopupController : public ControllerBase, public IPopupController {
   // Those that wait for each other.
   void Queue(std::function<void()> open);
   void RunPopupDialogQueue();
-  void LetVisitorIn();
-  bool IsVisitorInTime() const;
-  void ShortenRest();
   void AskForReview();
   void EndQueued(const Callback<>& onClosed);
   void CloseUnheard();
@@ -106,15 +91,7 @@ class PopupController : public ControllerBase, public IPopupController {
   std::vector<Callback<>> _dialogAnswers;  // that somebody waits for
   Handle<IPopupViewSimple> _popupVideoCatView;
   std::deque<std::function<void()>> _popupQueue;
-  struct Visitor {
-    Callback<> Open;  // one that has ended meanwhile doesn't come
-    bool IsAwaited = false;
-  };
-  std::deque<Visitor> _visitors;
-  struct Rest {
-    double Until = 0, AfterNext = 0;
-  } _rest;
-  bool _hasVisitor = false, _areVisitorsKept = false, _isReviewDue = false;
+  PopupVisit _review, _betaGift;
   bool _isQueueBusy = false;          // from a popup's turn until it has gone
   bool _isDialogWindowTaken = false;  // by a message or a list, also while that is on its way in or out
 };

@@ -2,37 +2,37 @@
 #include <optional>
 
 #include "engine/core/run/frame.h"
-#include "ui/popups/popup_controller.h"
+#include "ui/popups/visitors.h"
 
 // The turn of whatever comes unasked: a popup, a guide, a new dog. Whoever goes gives it back, also one that is still
 // waiting.
 //
-//   _visit.Begin(_container.Get<PopupController>(), {*this, [this] { OpenWindow(); }});
+//   _visit.Begin(_container.Get<Visitors>(), {*this, [this] { OpenWindow(); }});
 //   _visit.End();    // when it has gone
 class PopupVisit : public Tracked {
  public:
   ~PopupVisit() { End(); }
 
   // Nothing happens while it waits or is there.
-  void Begin(PopupController& popups, Callback<> open, bool isAwaited = false) {
+  void Begin(Visitors& visitors, Callback<> open, Visitors::Turn turn = Visitors::Turn::Usual) {
     if (_wish) return;
-    _popups = &popups;
+    _visitors = &visitors;
     _wish.emplace();
     const auto comeIn = [visit = Handle<PopupVisit>(this), open] {
       visit->_isIn = true;
       if (!Frame::Guard(open) && visit) visit->End();  // whatever goes wrong in there, the next one has its turn
     };
-    popups.BeginVisit({*_wish, comeIn}, isAwaited);
+    visitors.Add({*_wish, comeIn}, turn);
   }
   void End(bool isFollowed = false) {
     _wish.reset();
-    if (std::exchange(_isIn, false) && _popups) _popups->EndVisit(isFollowed);
+    if (std::exchange(_isIn, false) && _visitors) _visitors->TakeLeave(isFollowed);
   }
 
  private:
   struct Wish : Tracked {};
 
-  Handle<PopupController> _popups;
+  Handle<Visitors> _visitors;
   std::optional<Wish> _wish;
   bool _isIn = false;
 };

@@ -98,7 +98,7 @@ TEST_F(DogCare, ANewDogWaitsItsTurnAndForTheEndOfTheOpening) {
   const Handle<DogListController> sanctuary = &Get<DogListController>();
   const auto leaves = [&] { return PlayUntil([&] { return !sanctuary; }, 3); };
   PopupVisit another;
-  another.Begin(Get<PopupController>(), {}, true);
+  another.Begin(Get<Visitors>(), {}, Visitors::Turn::Awaited);
   Play("command adddog DOG001 false");
   EXPECT_FALSE(leaves()) << "while another visitor is there";
 

@@ -264,7 +264,7 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
 TEST_F(BakeOffTest, EachRunBeginsWithItsPopupWhichWaitsForAVisitThatHasTimeForIt) {
   Play("endevent BakeOff");
   PopupVisit another;
-  another.Begin(Get<PopupController>(), {Get<PopupController>(), [] {}});
+  another.Begin(Get<Visitors>(), {Get<Visitors>(), [] {}});
   ID = Play("event BakeOff");
   Play("seconds 2");
   ASSERT_FALSE(IsShown("BakeOffStartPopup"));

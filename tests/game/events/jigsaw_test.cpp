@@ -88,9 +88,9 @@ TEST_F(JigsawStartTest, ARunThatBeginsDuringAStreamIsAnnouncedAtHome) {
 
 TEST_F(JigsawStartTest, AnOfferThatWaitsForAnotherWindowComesAfterThePopup) {
   Play("step 100", "enter", "load tests/data/games/dogs.json", "seconds 7");
-  auto& popups = Get<PopupController>();
+  auto& visitors = Get<Visitors>();
   PopupVisit another;
-  another.Begin(popups, {popups, [] {}});
+  another.Begin(visitors, {visitors, [] {}});
   Play("event JigsawA", "command startbundle BUNDLE_WELCOME", "seconds 1");
   another.End(true);
   Play("until JigsawStartPopup", "seconds 1");

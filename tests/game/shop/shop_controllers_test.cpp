@@ -10,6 +10,7 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/hud/input_controller.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
+#include "ui/popups/popup_controller.h"
 #include "ui/popups/popup_visit.h"
 
 using testing::ElementsAre;
@@ -190,7 +191,7 @@ TEST_F(ShopControllersTest, DuringALessonAnOfferComesOnlyAtATapOnItsButton) {
 
 TEST_F(ShopControllersTest, AnOfferThatWaitsOutlastsTheShopAndNoneOutlastsItsPack) {
   PopupVisit another;
-  another.Begin(Get<PopupController>(), {*this, [] {}});
+  another.Begin(Get<Visitors>(), {*this, [] {}});
   SetLevel(11);
   Settle();
   Router().TriggerButton(ButtonIDs::SHOP);
@@ -269,7 +270,8 @@ TEST_F(ShopControllersTest, WhoeverComesUnaskedLeavesThePlayerTimeBeforeTheNext)
   Texts came;
   PopupVisit gift, offer, event, dog;
   const auto announce = [&](PopupVisit& visit, const char* name, bool isAwaited) {
-    visit.Begin(Get<PopupController>(), {*this, [&came, name] { came.emplace_back(name); }}, isAwaited);
+    visit.Begin(Get<Visitors>(), {*this, [&came, name] { came.emplace_back(name); }},
+                isAwaited ? Visitors::Turn::Awaited : Visitors::Turn::Usual);
   };
   announce(gift, "gift", false);
   announce(offer, "offer", false);
@@ -288,7 +290,7 @@ TEST_F(ShopControllersTest, WhoeverComesUnaskedLeavesThePlayerTimeBeforeTheNext)
   Settle();
   EXPECT_THAT(came, ElementsAre("gift", "dog", "offer"));
   offer.End();
-  Play("step 300", Format("seconds {0}", {PopupController::REST_AFTER_VISIT - 5}));
+  Play("step 300", Format("seconds {0}", {Visitors::REST_AFTER_VISIT - 5}));
   EXPECT_THAT(came, SizeIs(3));
   Play("seconds 6");
   EXPECT_THAT(came, ElementsAre("gift", "dog", "offer", "event")) << "nobody is forgotten";
@@ -298,8 +300,8 @@ TEST_F(ShopControllersTest, NobodyCutsAGestureShortAndOnlyWhoIsAwaitedComesIntoT
   Texts came;
   PopupVisit offer, dog;
   Play("press 540,1000");
-  offer.Begin(Get<PopupController>(), {*this, [&] { came.emplace_back("offer"); }});
-  dog.Begin(Get<PopupController>(), {*this, [&] { came.emplace_back("dog"); }}, true);
+  offer.Begin(Get<Visitors>(), {*this, [&] { came.emplace_back("offer"); }});
+  dog.Begin(Get<Visitors>(), {*this, [&] { came.emplace_back("dog"); }}, Visitors::Turn::Awaited);
   Settle();
   EXPECT_THAT(came, IsEmpty());
   Router().TriggerButton(ButtonIDs::WOOF_BOOK);
@@ -316,11 +318,12 @@ TEST_F(ShopControllersTest, NobodyCutsAGestureShortAndOnlyWhoIsAwaitedComesIntoT
 TEST_F(ShopControllersTest, WhoeverHasNothingToShowDoesNotCountAsAVisit) {
   Texts came;
   PopupVisit nobody, gift, offer;
-  Get<PopupController>().KeepVisitorsWaiting(true);
-  nobody.Begin(Get<PopupController>(), {*this, [&] { nobody.End(); }});
-  gift.Begin(Get<PopupController>(), {*this, [&] { came.emplace_back("gift"); }});
-  offer.Begin(Get<PopupController>(), {*this, [&] { came.emplace_back("offer"); }});
-  Get<PopupController>().KeepVisitorsWaiting(false);
+  bool areKept = true;
+  Get<Visitors>().KeepWaitingWhile(*this, [&] { return areKept; });
+  nobody.Begin(Get<Visitors>(), {*this, [&] { nobody.End(); }});
+  gift.Begin(Get<Visitors>(), {*this, [&] { came.emplace_back("gift"); }});
+  offer.Begin(Get<Visitors>(), {*this, [&] { came.emplace_back("offer"); }});
+  areKept = false;
   Settle();
   gift.End();
   Settle();
@@ -331,8 +334,8 @@ TEST_F(ShopControllersTest, WhoeverFailsLetsTheNextOneIn) {
   Play("expect stumbled");
   bool hasCome = false;
   PopupVisit offer, dog;
-  offer.Begin(Get<PopupController>(), {*this, [] { throw std::runtime_error("stumbled"); }});
-  dog.Begin(Get<PopupController>(), {*this, [&] { hasCome = true; }}, true);
+  offer.Begin(Get<Visitors>(), {*this, [] { throw std::runtime_error("stumbled"); }});
+  dog.Begin(Get<Visitors>(), {*this, [&] { hasCome = true; }}, Visitors::Turn::Awaited);
   Settle();
   EXPECT_TRUE(hasCome);
   EXPECT_THAT(TakeExceptions(), ElementsAre(testing::HasSubstr("stumbled")));
@@ -343,7 +346,7 @@ TEST_F(ShopControllersTest, NobodyComesUnaskedWhileTheTreatsAreOpen) {
   Settle();
   bool hasCome = false;
   PopupVisit dog;
-  dog.Begin(Get<PopupController>(), {*this, [&] { hasCome = true; }}, true);
+  dog.Begin(Get<Visitors>(), {*this, [&] { hasCome = true; }}, Visitors::Turn::Awaited);
   Settle();
   EXPECT_FALSE(hasCome);
   Router().CloseAllMenus();
@@ -355,7 +358,7 @@ TEST_F(ShopControllersTest, AnOfferThatThePlayerAsksForComesBeforeThoseThatWait)
   PopupVisit gift;
   for (int32_t times = 0; times < 2; ++times) {
     gift.End();
-    gift.Begin(Get<PopupController>(), {*this, [] {}});
+    gift.Begin(Get<Visitors>(), {*this, [] {}});
   }
   SetLevel(11);
   Settle();

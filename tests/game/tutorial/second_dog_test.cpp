@@ -63,7 +63,7 @@ TEST_F(SecondDogTest, HeMovesIntoTheHouseThoughHisGiftWasTakenInTheGarden) {
 
 TEST_F(SecondDogTest, TheGuideWaitsUntilWhoeverCameMeanwhileHasGone) {
   PopupVisit visit;
-  visit.Begin(Get<PopupController>(), {});
+  visit.Begin(Get<Visitors>(), {});
   Play("seconds 20");
   EXPECT_EQ(Play("tutorial"), "SECOND_DOG: Let others finish");
   visit.End();

@@ -97,6 +97,8 @@ class PopupControllerTest : public UiTest, public IProgram {
     container.BindMade<ConstantsManager>(
         [&] { return std::make_shared<ConstantsManager>(container.Get<DatabaseManager>()); });
     InstallGuidance(container);
+    container.Bind<Visitors>();
+    container.TickInOrder<Visitors>();
     container.Bind<PopupController, IPopupController>();
     container.Bind<BackButtonController>();
   }

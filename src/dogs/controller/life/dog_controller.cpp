@@ -147,7 +147,8 @@ void DogController::UpdateController() {
   if (_updateTimer >= PollInterval) {
     _updateTimer = 0;
     _dogModel->PollForDesireChange();
-    if (IsTimeToArrive()) _arrival.Begin(_container.Get<PopupController>(), {*this, [this] { Arrive(); }}, true);
+    if (IsTimeToArrive())
+      _arrival.Begin(_container.Get<Visitors>(), {*this, [this] { Arrive(); }}, Visitors::Turn::Awaited);
   }
   if (_behaviour) _behaviour->Update();
   if (_dogView && _mainCurrencyController)

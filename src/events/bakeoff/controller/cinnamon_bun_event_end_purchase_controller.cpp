@@ -14,7 +14,8 @@ CinnamonBunEventEndPurchaseController::CinnamonBunEventEndPurchaseController(Con
 
 void CinnamonBunEventEndPurchaseController::SetupViews() {
   const auto open = [this] { _window.Open({*this, [this](auto view) { TakeView(view); }}); };
-  _visit.Begin(_container.Get<PopupController>(), {*this, open}, _hasBeenToShop);
+  _visit.Begin(_container.Get<Visitors>(), {*this, open},
+               _hasBeenToShop ? Visitors::Turn::Awaited : Visitors::Turn::Usual);
 }
 
 void CinnamonBunEventEndPurchaseController::CloseWindow() {

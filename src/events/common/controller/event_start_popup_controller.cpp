@@ -9,7 +9,7 @@ EventStartPopupController::EventStartPopupController(Container& container)
 
 void EventStartPopupController::ShowPopupScene(const std::string& sceneName) {
   if (const auto offers = _container.Find<ForcedBundlePopupController>()) offers->GiveWay();
-  _visit.Begin(_container.Get<PopupController>(), {*this, [=, this] { LoadPopup(sceneName); }});
+  _visit.Begin(_container.Get<Visitors>(), {*this, [=, this] { LoadPopup(sceneName); }});
 }
 
 void EventStartPopupController::LoadPopup(const std::string& sceneName) {

@@ -43,8 +43,8 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
       _guidesVisit.End();
       onHeard();
     });
-    _guidesVisit.Begin(this->GetContainer().template Get<PopupController>(),
-                       {*guides, [=] { guides->ShowGuidanceAvatar(guidanceID, heard); }}, true);
+    _guidesVisit.Begin(this->GetContainer().template Get<Visitors>(),
+                       {*guides, [=] { guides->ShowGuidanceAvatar(guidanceID, heard); }}, Visitors::Turn::Awaited);
   }
 
   void CloseStartPopup() {

@@ -22,7 +22,7 @@ void LoginBonusMasterController::SetupController() {
 
 void LoginBonusMasterController::SetupViews() {
   if (_container.Get<ISceneLoader>().CurrentScene() == "GameScene" && IsClaimDue())
-    _visit.Begin(_container.Get<PopupController>(), {*this, [this] { BeginClaim(); }}, true);
+    _visit.Begin(_container.Get<Visitors>(), {*this, [this] { BeginClaim(); }}, Visitors::Turn::Awaited);
 }
 
 void LoginBonusMasterController::BeginClaim() {

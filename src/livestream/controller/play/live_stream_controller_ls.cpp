@@ -8,6 +8,7 @@
 #include "livestream/model/live_stream_manager.h"
 #include "livestream/view/interfaces/i_live_stream_in_game_view.h"
 #include "ui/info/info_popup_request_bus.h"
+#include "ui/popups/visitors.h"
 #include "ui/scenes/i_scene_loader.h"
 
 LiveStreamController_LS::LiveStreamController_LS(Container& container)
@@ -19,7 +20,7 @@ LiveStreamController_LS::LiveStreamController_LS(Container& container)
 }
 
 void LiveStreamController_LS::SetupController() {
-  _show.Begin(_container.Get<PopupController>(), {}, true);
+  _container.Get<Visitors>().KeepWaitingWhile(*this, [] { return true; });  // letters wait at home
   _liveStreamManager.WarmupStream();
 }
 

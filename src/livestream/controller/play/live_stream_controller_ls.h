@@ -4,7 +4,6 @@
 #include "app/controllers/controller_base.h"
 #include "engine/core/run/callback.h"
 #include "livestream/model/play/live_stream_result.h"
-#include "ui/popups/popup_visit.h"
 
 class ISceneLoader;
 class LiveStreamManager;
@@ -41,5 +40,4 @@ class LiveStreamController_LS : public ControllerBase {
   LiveStreamManager& _liveStreamManager;
   Handle<ILiveStreamInGameView> _view;
   Handle<ControllerBase> _inventoryController;
-  PopupVisit _show;  // nobody comes into it unasked; letters wait at home
 };

@@ -26,7 +26,7 @@ ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
 
 void ForcedBundlePopupController::Initialise(Container& container) {
   _purchaseController = &container.Get<IShopPackPurchaseController>();
-  _popupController = &container.Get<PopupController>();
+  _visitors = &container.Get<Visitors>();
   container.Get<InputController>().OnMenuOpened.Add(*this, [this](ButtonIDs menu) {
     if (menu == ButtonIDs::SHOP && _state != State::Waiting) ClosePopup();  // who has gone for more gems
   });
@@ -78,7 +78,8 @@ void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instan
 
 // Other visitors come in when a lesson lasts for long; an offer waits for its end, unless the player asks for it.
 void ForcedBundlePopupController::WaitForTurn() {
-  if (_tutorialData.ActiveTutorials.empty()) return _visit.Begin(*_popupController, _open, _isAsked);
+  if (_tutorialData.ActiveTutorials.empty())
+    return _visit.Begin(*_visitors, _open, _isAsked ? Visitors::Turn::Awaited : Visitors::Turn::Usual);
   _visit.End();
   if (_isAsked) _open();
 }

@@ -52,7 +52,7 @@ class ForcedBundlePopupController : public Tracked {
   ShopManager& _shopManager;
   AnalyticsManager& _analyticsManager;
   Maybe<IShopPackPurchaseController> _purchaseController;
-  Maybe<PopupController> _popupController;
+  Maybe<Visitors> _visitors;
   int32_t _ticks = 0;
   State _state = State::Closed;
   bool _isAsked = false;     // by the player

@@ -12,7 +12,7 @@
 #include "tutorial/controller/guidance/guidance_window_controller.h"
 #include "tutorial/model/i_guidance_target_manager.h"
 #include "ui/ongoing_show.h"
-#include "ui/popups/popup_controller.h"
+#include "ui/popups/visitors.h"
 
 namespace {
 
@@ -30,7 +30,9 @@ GuidanceController::GuidanceController(Container& container)
       _interactionEventManager(container.Get<InteractionEventManager>()),
       _guidanceTargetManager(container.Get<IGuidanceTargetManager>()),
       _commandManager(container.Get<CommandManager>()),
-      _popupController(container.Get<PopupController>()) {}
+      _visitors(container.Get<Visitors>()) {
+  _visitors.KeepWaitingWhile(*this, [this] { return IsGuidanceVisible(); });
+}
 
 // With the table at hand, wishes take effect in their order: a line that is hidden again at once never comes late.
 void GuidanceController::SetupController() {
@@ -62,7 +64,6 @@ void GuidanceController::ShowGuidanceItem(Maybe<const GuidanceData> guidanceItem
   MarkSeen(guidanceItem->ID);
   const auto window = _container.Get<GuidanceWindowController::Factory>()(*guidanceItem);
   _windowController = window.get();
-  _popupController.KeepVisitorsWaiting(true);
   window->OnCloseRequested.Add(*this, [=, this] {
     std::exchange(_windowController, nullptr)->Destroy();
     onCloseCallback();
@@ -84,7 +85,6 @@ void GuidanceController::HandleOnTutorialStepCompleted(std::string_view stepName
 }
 
 void GuidanceController::UpdateController() {
-  _popupController.KeepVisitorsWaiting(_areVisitorsKept || IsGuidanceVisible());
   if (!_delayed) return;
   constexpr float Rest = 4;  // who has just closed a window or lifted the finger looks around first
   _delayed->secondsLeft -= Clock::Delta();
@@ -93,7 +93,7 @@ void GuidanceController::UpdateController() {
 }
 
 bool GuidanceController::IsPlayerBusy() const {
-  return IsGuidanceVisible() || _popupController.IsPlayerBusy() || !_container.Get<OngoingShow>().IsOver();
+  return IsGuidanceVisible() || _visitors.IsPlayerBusy() || !_container.Get<OngoingShow>().IsOver();
 }
 
 // --- the line
@@ -134,7 +134,6 @@ void GuidanceController::ShowAvatarItem(Maybe<const GuidanceData> guidanceItem, 
   if (!guidanceItem || _avatarController) return EndAvatar(onCloseCallback);
   const auto avatar = _container.Get<GuidanceAvatarController::Factory>()(*guidanceItem);
   _avatarController = avatar.get();
-  _popupController.KeepVisitorsWaiting(true);
   avatar->OnCloseRequested.Add(*this, [=, this] {
     CloseAvatar();
     EndAvatar(onCloseCallback);
@@ -151,14 +150,6 @@ void GuidanceController::EndAvatar(const Callback<>& onCloseCallback) {
   _interactionEventManager.ObserveInteraction(InteractionIDs::AVATAR_GUIDANCE_CLOSED, 1);
   _guidanceTargetManager.HideGuidance = false;
   onCloseCallback();
-}
-
-// --- visitors
-
-// They are shut out at once, but let in only by the next update: one guide often follows another.
-void GuidanceController::KeepVisitorsWaiting(bool isKept) {
-  _areVisitorsKept = isKept;
-  if (isKept) _popupController.KeepVisitorsWaiting(true);
 }
 
 // --- the back key

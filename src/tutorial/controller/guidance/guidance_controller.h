@@ -15,7 +15,7 @@ class GuidanceTextController;
 class GuidanceWindowController;
 class IGuidanceTargetManager;
 class InteractionEventManager;
-class PopupController;
+class Visitors;
 struct GuidanceData;
 
 // All help in words and pictures, by the ids of the table "Guidance": pages of help, the line of help at the screen's
@@ -45,7 +45,6 @@ class GuidanceController : public ControllerBase {
   void ShowGuidanceAvatar(std::string_view guidanceId, Callback<> onCloseCallback = {});
   void CloseAvatar();  // reports nothing
 
-  void KeepVisitorsWaiting(bool isKept);  // those of the PopupController, also when no guide speaks
   bool IsGuidanceVisible() const { return _windowController || _avatarController; }
   bool IsTextVisible() const;
   bool HideIfVisible();  // the back key; false when it wasn't for guidance
@@ -71,11 +70,10 @@ class GuidanceController : public ControllerBase {
   InteractionEventManager& _interactionEventManager;
   IGuidanceTargetManager& _guidanceTargetManager;
   CommandManager& _commandManager;
-  PopupController& _popupController;
+  Visitors& _visitors;
 
   Handle<GuidanceWindowController> _windowController;
   Handle<GuidanceTextController> _textController;
   Handle<GuidanceAvatarController> _avatarController;
   std::optional<DelayedGuidance> _delayed;
-  bool _areVisitorsKept = false;
 };

@@ -1,0 +1,74 @@
+#include "ui/popups/visitors.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "app/startup/startable_manager.h"
+#include "engine/core/run/clock.h"
+#include "engine/scene/touch/touch.h"
+#include "ui/hud/input_controller.h"
+#include "ui/scenes/i_scene_loader.h"
+
+Visitors::Visitors(Container& container) : _sceneLoader(container.Get<ISceneLoader>()) {}
+
+void Visitors::Initialise(Container& container) {
+  constexpr double LookAround = 1.5;  // at the dogs, while those who are awaited find their way
+  _inputController = container.Find<InputController>();
+  const auto start = container.Find<StartableManager>();
+  if (!start) return;
+  _rest.Until = std::numeric_limits<double>::infinity();
+  start->OnGameStarted.Add(*this, [this] { _rest.Until = Clock::Time() + LookAround; });
+}
+
+void Visitors::Tick() {
+  ShortenRest();
+  LetNextIn();
+}
+
+void Visitors::KeepWaitingWhile(const Tracked& owner, std::function<bool()> isBusy) {
+  _reasons.push_back({&owner, std::move(isBusy)});
+}
+
+void Visitors::Add(Callback<> open, Turn turn) {
+  const auto place = std::ranges::upper_bound(_visitors, turn, {}, &Visitor::When);
+  _visitors.insert(place, {std::move(open), turn});
+  LetNextIn();
+}
+
+// The next comes in a later frame: by then it is known whether this one had anything to show.
+void Visitors::TakeLeave(bool isFollowed) {
+  _isAnybodyHere = false;
+  if (!isFollowed) _rest = {Clock::Time() + _rest.AfterNext, REST_AFTER_VISIT};
+}
+
+void Visitors::LetNextIn() {
+  std::erase_if(_visitors, [](const Visitor& visitor) { return !visitor.Open; });
+  if (_visitors.empty() || _isAnybodyHere || IsKeptWaiting() || !IsTimeFor(_visitors.front().When)) return;
+  _isAnybodyHere = true;
+  const Rest rest = _rest;
+  const Callback<> open = std::move(_visitors.front().Open);
+  _visitors.pop_front();
+  open();
+  if (!_isAnybodyHere) _rest = rest;  // it had nothing to show
+}
+
+bool Visitors::IsKeptWaiting() const {
+  return std::ranges::any_of(_reasons, [](const Reason& reason) { return reason.Owner && reason.Holds(); });
+}
+
+bool Visitors::IsTimeFor(Turn turn) const {
+  if (turn != Turn::Awaited) return Clock::Time() >= _rest.Until && !IsPlayerBusy();
+  return Touches::All().empty() && !(_inputController && _inputController->IsWindowOpen());
+}
+
+bool Visitors::IsPlayerBusy() const {
+  return !Touches::All().empty() || _sceneLoader.IsCameraLocked() || _sceneLoader.IsUILoaded(UIScene::DogInfoUI) ||
+         (_inputController && (_inputController->CurrentUI != ButtonIDs::EXIT || _inputController->IsWindowOpen()));
+}
+
+// Who closes a window of their own is between two things.
+void Visitors::ShortenRest() {
+  constexpr double Breath = 0.5;
+  if (Clock::Time() < _rest.Until && _inputController && _inputController->CurrentUI != ButtonIDs::EXIT)
+    _rest.Until = Clock::Time() + Breath;
+}
