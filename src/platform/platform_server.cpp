@@ -7,20 +7,11 @@
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
 #include "engine/core/run/frame.h"
-#include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 
 using namespace std::chrono_literals;
 
 namespace {
-
-template <class Reply>
-void Read(const std::string& json, Reply& reply) {
-  if constexpr (requires { reply.Read(json); })
-    reply.Read(json);
-  else
-    ReadJson(json, reply);
-}
 
 template <class Reply>
 Reply ToReply(const HttpReply& http) {
@@ -30,8 +21,7 @@ Reply ToReply(const HttpReply& http) {
   if (!http.IsSuccess()) return reply;
   Reply unreadable = reply;
   try {
-    Read(http.Body, reply);
-    return reply;
+    return ReadReply(http.Body, reply);
   } catch (const InvalidDataError&) {  // networks that want a login first answer anything with their own page
     if constexpr (requires { Reply::UnreadableError; })
       unreadable.errors = {Reply::UnreadableError};
@@ -96,19 +86,6 @@ std::string ServerJson(const UserGame& userGame, const std::string& gameJson, co
   return json + ",\"return_user\": true}";
 }
 
-// Earlier builds kept none, and gave their saves no branch.
-std::string HistoryOf(const UserData& game) {
-  return game.history.empty() ? ":0 :" + ToText(game.userGame.save_seq) : game.history;
-}
-
-// Each load of a game that the server hasn't answered for adds to it, and no request may grow without end.
-std::string Shortened(const std::string& history) {
-  constexpr std::size_t Most = 50;
-  auto points = Split(history, " ");
-  if (points.size() > Most) points.erase(points.begin() + 1, points.end() - Most + 1);
-  return Join(points, " ");
-}
-
 }  // namespace
 
 PlatformServer::PlatformServer(std::string url, const PlatformServerSettings& settings, HttpTimeouts timeouts)
@@ -116,11 +93,11 @@ PlatformServer::PlatformServer(std::string url, const PlatformServerSettings& se
       _http(timeouts),
       _probe({.Reply = 9s, .Body = 1s}),
       _files(settings),
+      _kept(_files),
       _queue(_files, [this](CacheKind kind, const std::string& record, Callback<ReplayQueue::Outcome> done) {
         SendQueued(kind, record, std::move(done));
       }) {
   _isOnline = !_files.Exists(CacheKind::OFFLINE);
-  if (const auto sequence = _files.Read(CacheKind::PRIOR_SAVE)) _offlineSave = ParseUInt(*sequence);
 }
 
 bool PlatformServer::IsAndroid() const { return Device::Current().IsAndroid(); }
@@ -166,26 +143,11 @@ Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback, Take tak
   return {*this, answer};
 }
 
-template <class Reply>
-std::optional<Reply> PlatformServer::ReadKept(CacheKind kind) {
-  const auto json = _files.Read(kind);
-  if (!json) return std::nullopt;
-  try {
-    Reply reply;
-    Read(*json, reply);
-    return reply;
-  } catch (const InvalidDataError& error) {
-    Log::Warning(std::string("A kept reply is no JSON and is deleted: ") + error.what());
-    _files.Delete(kind);
-    return std::nullopt;
-  }
-}
-
 // Settings, login and session
 
 void PlatformServer::GetSettings(Callback<JsonData> callback) {
   if (!UseOnlineMode()) {
-    auto kept = ReadKept<JsonData>(CacheKind::SETTINGS);
+    auto kept = _files.ReadReply<JsonData>(CacheKind::SETTINGS);
     if (!kept) return callback(Offline<JsonData>(Constants::OFFLINE_ERROR));
     return callback(Offline(Constants::OFFLINE_OK, std::move(*kept)));
   }
@@ -197,9 +159,9 @@ void PlatformServer::GetSettings(Callback<JsonData> callback) {
 
 void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Callback<LoginData> callback) {
   _deviceId = std::move(deviceId);
-  _isLeaving = false;
+  _kept.Stay();
   if (!UseOnlineMode()) {
-    auto kept = ReadKept<LoginData>(CacheKind::LOGIN_DATA);
+    auto kept = _files.ReadReply<LoginData>(CacheKind::LOGIN_DATA);
     if (!kept) return callback(Offline<LoginData>(Constants::OFFLINE_ERROR));
     return callback(Offline(Constants::OFFLINE_OK, std::move(*kept)));
   }
@@ -218,13 +180,13 @@ void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Ca
 void PlatformServer::KeepLogin(const UserAccountStruct& account) {
   // Without the token: all these files have one key.
   _files.Write(CacheKind::LOGIN_DATA, "{\"userAccount\":" + WriteJson(account, JsonForm::Sent) + "}");
-  const Maybe<UserData> copy = CopyOfUser();
+  const Maybe<UserData> copy = _kept.Copy();
   if (!copy || copy->user.id == account.user_id) return;
   Log::Plain(
       Format("Deleting local cached user data because its user id: {0} does not match the logged in account "
              "user id: {1}",
              {copy->user.id, account.user_id}));
-  ForgetUser();
+  _kept.Forget();
   _queue.Clear();
 }
 
@@ -234,8 +196,7 @@ void PlatformServer::Logout() {
   _files.Delete(CacheKind::OFFLINE);
   _queue.Clear();
   _wentOffline.reset();  // the next login needn't wait
-  _isLeaving = _files.Exists(CacheKind::PRIOR_SAVE);
-  if (!_isLeaving) ForgetUser();
+  _kept.ForgetOnceSent();
 }
 
 void PlatformServer::GetSession(Callback<SessionData> callback) {
@@ -247,55 +208,31 @@ void PlatformServer::GetSession(Callback<SessionData> callback) {
 
 void PlatformServer::GetUser(Callback<UserData> callback) {
   if (!UseOnlineMode()) {
-    const Maybe<UserData> copy = CopyOfUser();
+    const Maybe<UserData> copy = _kept.Copy();
     if (!copy) return callback(Offline<UserData>(Constants::OFFLINE_ERROR));
-    BeginBranch(*copy);
+    _kept.GoOnFrom(*copy);
     return callback(Offline(Constants::OFFLINE_OK, *copy));
   }
   const auto chooseNewer = [this](UserData& reply, const HttpReply& http) {
-    const Maybe<UserData> copy = CopyOfUser();
+    const Maybe<UserData> copy = _kept.Copy();
     const bool isOutdated = reply.Has(Constants::ERROR_RELOAD);  // another device has gone on with the game
     if (copy && !isOutdated && reply.userGame.save_seq < copy->userGame.save_seq) {
       const std::vector<int32_t> errors = std::move(reply.errors);
       reply = *copy;
       reply.IsSuccessStatusCode = true;
       reply.errors = errors;
-      return BeginBranch(*copy);
+      return _kept.GoOnFrom(*copy);
     }
     if (reply.HasErrors({Constants::ERROR_RELOAD}) || reply.userGame.id == 0 || reply.user.maintenance ||
         reply.userGame.maintenance)
       return;
-    _files.Write(CacheKind::USER_DATA, http.Body);
-    _copyOfUser = reply;
-    BeginBranch(reply);
-    // What this device hadn't sent gives way: the player hears of it before the other game opens.
-    if (isOutdated && _files.Exists(CacheKind::PRIOR_SAVE)) reply.userGame.reset = true;
-    CountAsSent();
+    const bool givesWay = isOutdated && _kept.IsUnsent();
+    _kept.Take(reply, http.Body);
+    if (givesWay) reply.userGame.reset = true;  // the player hears of it before the other game opens
   };
   RequestHandler request = ProtectedRequest(UrlEndpoints::GETUSER);
-  if (const Maybe<UserData> copy = CopyOfUser()) request.SetHeader("save-history", HistoryOf(*copy));
+  if (_kept.Copy()) request.SetHeader("save-history", _kept.History());
   request.PerformGet(Answering(std::move(callback), chooseNewer));
-}
-
-void PlatformServer::BeginBranch(const UserData& loaded) {
-  _history = Shortened(HistoryOf(loaded));
-  _branch = Crypto::NewGuid().substr(0, 8);
-}
-
-Maybe<UserData> PlatformServer::CopyOfUser() {
-  if (!_copyOfUser) _copyOfUser = ReadKept<UserData>(CacheKind::USER_DATA);
-  return _copyOfUser ? &*_copyOfUser : nullptr;
-}
-
-void PlatformServer::ForgetUser() {
-  _files.Delete(CacheKind::USER_DATA);
-  _copyOfUser.reset();
-  CountAsSent();
-}
-
-void PlatformServer::CountAsSent() {
-  _files.Delete(CacheKind::PRIOR_SAVE);
-  _offlineSave.reset();
 }
 
 void PlatformServer::SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
@@ -310,18 +247,9 @@ void PlatformServer::SaveUser(UserGame& userGame, std::string gameJson, Callback
 void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
                                       const std::optional<User>& user) {
   RequestHandler request = ProtectedRequest(UrlEndpoints::SAVEUSER);
-  ++userGame.save_seq;
-  const std::string history = _history + " " + _branch + ":" + ToText(userGame.save_seq);
-  if (!gameJson.empty()) {
-    UserData& kept = KeepCopy(userGame, gameJson, user);
-    kept.history = history;
-    std::string copy = kept.ToCachedJson();
-    // Without a sequence: the server may get this one, so an offline save needs the next.
-    if (!_files.Exists(CacheKind::PRIOR_SAVE)) _files.Write(CacheKind::PRIOR_SAVE, "sending");
-    _files.Write(CacheKind::USER_DATA, std::move(copy));
-    // The server is never ahead of the copy, from which the next start may go on offline.
-    request.WaitAt(_files.Written());
-  }
+  const std::string history = _kept.KeepSent({userGame, gameJson, user});
+  // The server is never ahead of the copy, from which the next start may go on offline.
+  if (!gameJson.empty()) request.WaitAt(_files.Written());
   request.SetHeader("is-diff", "n");
   request.SetHeader("save-seq", ToText(userGame.save_seq));
   request.SetHeader("new-save", "y");
@@ -332,46 +260,25 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
     if (isUnreadable || http.Body.empty()) reply.errors.push_back(Constants::ERROR_DESERIALISING_ON_RESUME);
     // The account was erased on another device, or the server has forgotten this login: only a new one leads on.
     if (http.Status == 401 && IsFromServer(http)) reply.errors = {Constants::ERROR_RELOAD};
-    const bool isOfCopy = _copyOfUser && reply.userGame.id == _copyOfUser->userGame.id &&
-                          reply.userGame.save_seq == _copyOfUser->userGame.save_seq;
-    if (!hasGame || !isOfCopy || reply.HasErrors()) return;
-    _copyOfUser->history = _history = HistoryOf(reply);
-    std::exchange(_isLeaving, false) ? ForgetUser() : CountAsSent();
+    if (hasGame && !reply.HasErrors()) _kept.HandleArrival(reply);
   };
   request.PostJson(ServerJson(userGame, gameJson, user), Answering(std::move(callback), checkBody));
 }
 
 void PlatformServer::SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
                                      const std::optional<User>& user) {
-  // Once in an offline period: the copy must be newer than what the server has.
-  const bool isFirst = _offlineSave != userGame.save_seq;
-  if (isFirst) _offlineSave = ++userGame.save_seq;
-  UserData saved = KeepCopy(userGame, std::move(gameJson), user);
-  _files.Write(CacheKind::USER_DATA, saved.ToCachedJson(), [callback, saved](bool isWritten) {
+  _kept.KeepOffline({userGame, std::move(gameJson), user}, [callback](const UserData& saved, bool isWritten) {
     if (isWritten) return callback(Offline(Constants::OFFLINE_OK, saved));
     UserData failed;
     failed.errors = {Constants::OFFLINE_ERROR};
     callback(std::move(failed));
   });
-  // After the game, or a kill between the two would leave later saves without a sequence of their own.
-  if (isFirst) _files.Write(CacheKind::PRIOR_SAVE, ToText(userGame.save_seq));
-}
-
-UserData& PlatformServer::KeepCopy(const UserGame& userGame, std::string gameJson, const std::optional<User>& user) {
-  const Maybe<UserData> copy = CopyOfUser();
-  if (!copy) throw InvalidDataError("There is no game to which this save belongs: none has been loaded.");
-  copy->errors.clear();
-  copy->time = static_cast<uint32_t>(DateTime::UtcNow().ToUnixSeconds());
-  if (user) copy->user = *user;
-  copy->userGame = userGame;
-  copy->userGameBucketsJson = std::move(gameJson);
-  return *copy;
 }
 
 void PlatformServer::EraseAccountData(Callback<JsonData> callback) {
   if (!UseOnlineMode()) return callback(Offline<JsonData>(Constants::OFFLINE_NOPE));
   const auto forget = [this](const JsonData& reply, const HttpReply&) {
-    if (!reply.HasErrors()) ForgetUser();
+    if (!reply.HasErrors()) _kept.Forget();
   };
   ProtectedRequest(UrlEndpoints::ERASE_DATA).PerformGet(Answering(std::move(callback), forget));
 }
@@ -382,8 +289,8 @@ void PlatformServer::RecoverUser(const std::string& deviceId, Callback<Recovered
 }
 
 std::optional<RecoveredUserData::Entry> PlatformServer::KeptUser() {
-  const auto login = ReadKept<LoginData>(CacheKind::LOGIN_DATA);
-  const Maybe<UserData> copy = CopyOfUser();
+  const auto login = _files.ReadReply<LoginData>(CacheKind::LOGIN_DATA);
+  const Maybe<UserData> copy = _kept.Copy();
   if (!login || !copy || login->userAccount.user_id != copy->user.id) return std::nullopt;
   if (login->userAccount.account_type != Constants::AccountTypes::GUEST) return std::nullopt;  // who signs in elsewhere
   return RecoveredUserData::Entry{login->userAccount, copy->user, copy->userGame};

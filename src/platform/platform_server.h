@@ -12,6 +12,7 @@
 #include "platform/i_platform_server.h"
 #include "platform/offline/cache_files.h"
 #include "platform/offline/i_offline_subscribable.h"
+#include "platform/offline/kept_game.h"
 #include "platform/offline/replay_queue.h"
 #include "platform/records/mail_item.h"
 #include "platform/records/news_item.h"
@@ -105,8 +106,6 @@ class PlatformServer : public Tracked, public IPlatformServer {
   Callback<HttpReply> Answering(Callback<Reply> callback);
   template <class Reply, class Take>
   Callback<HttpReply> Answering(Callback<Reply> callback, Take take);  // which sees the reply before the caller
-  template <class Reply>
-  std::optional<Reply> ReadKept(CacheKind kind);
 
   bool UseOnlineMode();
   bool LongEnough() const;
@@ -120,11 +119,6 @@ class PlatformServer : public Tracked, public IPlatformServer {
                         const std::optional<User>& user);
   void SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
                        const std::optional<User>& user);
-  UserData& KeepCopy(const UserGame& userGame, std::string gameJson, const std::optional<User>& user);
-  void BeginBranch(const UserData& loaded);  // the saves between two loads
-  Maybe<UserData> CopyOfUser();
-  void ForgetUser();
-  void CountAsSent();  // the copy holds nothing that the server lacks
 
   void PostMarkAsRead(int32_t id, Callback<HttpReply> handler);
   template <class Record>
@@ -141,9 +135,6 @@ class PlatformServer : public Tracked, public IPlatformServer {
   HttpClient _http;
   HttpClient _probe;
   CacheFiles _files;
+  KeptGame _kept;
   ReplayQueue _queue;
-  std::optional<UserData> _copyOfUser;   // what the file holds, which may go bad
-  std::optional<uint32_t> _offlineSave;  // the sequence of this offline period's saves
-  std::string _history, _branch;         // of the loaded game, and of the saves since
-  bool _isLeaving = false;               // logged out while a save is under way
 };

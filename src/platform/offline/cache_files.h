@@ -4,8 +4,11 @@
 #include <optional>
 #include <string>
 
+#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/core/run/main_thread.h"
 #include "engine/outside/http.h"
+#include "platform/records/returned_data.h"
 #include "platform/records/returned_data_serialiser.h"
 
 // What the platform client keeps in the data folder.
@@ -33,6 +36,19 @@ class CacheFiles {
 
   // Empty when there is none. One that can't be read is deleted, with a warning.
   std::optional<std::string> Read(CacheKind kind);
+
+  template <class Reply>
+  std::optional<Reply> ReadReply(CacheKind kind) {
+    const auto json = Read(kind);
+    if (!json) return std::nullopt;
+    try {
+      return ::ReadReply<Reply>(*json);
+    } catch (const InvalidDataError& error) {
+      Log::Warning(std::string("A kept reply is no JSON and is deleted: ") + error.what());
+      Delete(kind);
+      return std::nullopt;
+    }
+  }
 
   // Done hears in a later frame whether it worked; a failure is logged.
   using Done = std::function<void(bool isDone)>;

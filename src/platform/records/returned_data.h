@@ -7,6 +7,7 @@
 
 #include "engine/core/data/described.h"
 #include "engine/core/data/document.h"
+#include "engine/core/data/json.h"
 
 // What every reply of the platform server has. A request that failed has no success, one that the
 // server refused has codes of Constants::errors; the answers that the client gives while it is
@@ -27,3 +28,13 @@ struct ReturnedData {
  protected:
   Document ReadDocument(std::string_view json);  // takes the errors from it; throws InvalidDataError
 };
+
+// Throws InvalidDataError. Replies that keep a part as text read themselves.
+template <class Reply>
+Reply ReadReply(const std::string& json, Reply reply = {}) {
+  if constexpr (requires { reply.Read(json); })
+    reply.Read(json);
+  else
+    ReadJson(json, reply);
+  return reply;
+}

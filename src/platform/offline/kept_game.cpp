@@ -1,0 +1,98 @@
+#include "platform/offline/kept_game.h"
+
+#include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
+#include "engine/outside/crypto.h"
+
+namespace {
+
+// Earlier builds kept none, and gave their saves no branch.
+std::string HistoryOf(const UserData& game) {
+  return game.history.empty() ? ":0 :" + ToText(game.userGame.save_seq) : game.history;
+}
+
+// Each load of a game that the server hasn't answered for adds to it, and no request may grow without end.
+std::string Shortened(const std::string& history) {
+  constexpr std::size_t Most = 50;
+  auto points = Split(history, " ");
+  if (points.size() > Most) points.erase(points.begin() + 1, points.end() - Most + 1);
+  return Join(points, " ");
+}
+
+}  // namespace
+
+KeptGame::KeptGame(CacheFiles& files) : _files(files) {
+  if (const auto sequence = _files.Read(CacheKind::PRIOR_SAVE)) _offlineSave = ParseUInt(*sequence);
+}
+
+Maybe<UserData> KeptGame::Copy() {
+  if (!_copy) _copy = _files.ReadReply<UserData>(CacheKind::USER_DATA);
+  return _copy ? &*_copy : nullptr;
+}
+
+std::string KeptGame::History() { return Copy() ? HistoryOf(*_copy) : ""; }
+
+void KeptGame::GoOnFrom(const UserData& loaded) {
+  _history = Shortened(HistoryOf(loaded));
+  _branch = Crypto::NewGuid().substr(0, 8);
+}
+
+void KeptGame::Take(const UserData& game, std::string json) {
+  _files.Write(CacheKind::USER_DATA, std::move(json));
+  _copy = game;
+  GoOnFrom(game);
+  CountAsSent();
+}
+
+void KeptGame::Forget() {
+  _files.Delete(CacheKind::USER_DATA);
+  _copy.reset();
+  CountAsSent();
+}
+
+void KeptGame::CountAsSent() {
+  _files.Delete(CacheKind::PRIOR_SAVE);
+  _offlineSave.reset();
+}
+
+std::string KeptGame::KeepSent(const Change& change) {
+  std::string history = _history + " " + _branch + ":" + ToText(++change.Record.save_seq);
+  if (change.GameJson.empty()) return history;
+  UserData& kept = Keep(change);
+  kept.history = history;
+  std::string copy = kept.ToCachedJson();
+  // Without a sequence: the server may get this one, so an offline save needs the next.
+  if (!IsUnsent()) _files.Write(CacheKind::PRIOR_SAVE, "sending");
+  _files.Write(CacheKind::USER_DATA, std::move(copy));
+  return history;
+}
+
+void KeptGame::KeepOffline(const Change& change, std::function<void(const UserData&, bool)> done) {
+  // Once in an offline period: the copy must be newer than what the server has.
+  const bool isFirst = _offlineSave != change.Record.save_seq;
+  if (isFirst) _offlineSave = ++change.Record.save_seq;
+  UserData saved = Keep(change);
+  std::string json = saved.ToCachedJson();
+  _files.Write(CacheKind::USER_DATA, std::move(json),
+               [done = std::move(done), saved = std::move(saved)](bool isWritten) { done(saved, isWritten); });
+  // After the game, or a kill between the two would leave later saves without a sequence of their own.
+  if (isFirst) _files.Write(CacheKind::PRIOR_SAVE, ToText(change.Record.save_seq));
+}
+
+void KeptGame::HandleArrival(const UserData& reply) {
+  if (!_copy || reply.userGame.id != _copy->userGame.id || reply.userGame.save_seq != _copy->userGame.save_seq) return;
+  _copy->history = _history = HistoryOf(reply);
+  std::exchange(_isLeaving, false) ? Forget() : CountAsSent();
+}
+
+UserData& KeptGame::Keep(const Change& change) {
+  const Maybe<UserData> copy = Copy();
+  if (!copy) throw InvalidDataError("There is no game to which this save belongs: none has been loaded.");
+  copy->errors.clear();
+  copy->time = static_cast<uint32_t>(DateTime::UtcNow().ToUnixSeconds());
+  if (change.Account) copy->user = *change.Account;
+  copy->userGame = change.Record;
+  copy->userGameBucketsJson = change.GameJson;
+  return *copy;
+}
