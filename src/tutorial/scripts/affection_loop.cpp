@@ -16,7 +16,7 @@ void TutorialFactory::BuildAffectionLoopNode(std::string nodeID, std::string nex
   loop.AddStep("Wait for Loyalty Collection")
       .AddOnSetupAction([this] {
         _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, true);
-        _guide.Point({KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, WINDOW_CLOSE}, true);
+        _guide.LeadToDogs();
         _guide.Text("TUTORIAL_COLLECT_LOYALTY");
       })
       .AddSimpleObserveInteractionFunc(COLLECT_LOYALTY)
@@ -30,7 +30,7 @@ void TutorialFactory::SetupAffectionLoopWatcher() {
   FirstDog::Release(_mack.InZone());
   if (const auto mack = _mack.InZone()) mack->ResetDesiresForTutorial();
   _mack.BringIntoView();
-  _guide.Point({KITCHEN_CLOSE, GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, WINDOW_CLOSE}, true);
+  _guide.LeadToDogs();
   _supplies.EnsureWeHaveFood();
   EnsureWeHaveAToy();
   AffectionLoopWatcher("");

@@ -101,7 +101,7 @@ void TutorialFactory::BuildBedTutorials() {
   Tutorial("TUTORIAL_ADD_FURNITURE_BED")
       .AddStep("Open Furniture for bed")
       .AddOnSetupAction([this] {
-        _guide.Point({GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, HUD_FURNITURE_INV});
+        _guide.Point({HUD_FURNITURE_INV});
         _guide.Text("TUTORIAL_ADD_FURNITURE");
       })
       .AddSimpleObserveInteractionFunc(FURNITURE_INV_OPENED)
@@ -112,7 +112,7 @@ void TutorialFactory::BuildBedTutorials() {
       .AddStep("Place bed")
       .AddSupplies([this] { _supplies.EnsureWeHaveFurniture(); })
       .AddOnSetupAction([this] {
-        _guide.Point({{FURN_INV_STUB, DRAG}, HUD_FURNITURE_INV});
+        _guide.PointAtPiece({FURN_INV_STUB, DRAG});
         _guide.Text("TUTORIAL_ADD_FURNITURE");
       })
       .AddSimpleObserveInteractionFunc(PLACE_FURNITURE)
@@ -139,7 +139,7 @@ void TutorialFactory::BuildDressingTutorials() {
       .AddOnSetupAction([=, this] {
         if (const auto mack = _mack.Saved()) mack->LoyaltyAccumDisabled = false;
         UnlockButton(ButtonIDs::ACCESSORIES);
-        showWay({HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON});  // the story has left the book open
+        showWay({HUD_WOOFBOOK_BUTTON});  // the story has left the book open
       })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::WOOF_BOOK))
       .BuildStep()
@@ -148,7 +148,7 @@ void TutorialFactory::BuildDressingTutorials() {
   Tutorial("TUTORIAL_SELECT_MACK_2")
       .AddStep("Select Mack")
       .AddSkipIfFunc(isDressing)
-      .AddOnSetupAction([=] { showWay({OnHisCard, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON}); })
+      .AddOnSetupAction([=] { showWay({OnHisCard, WOOFBOOK_SELECT_FIRST, HUD_WOOFBOOK_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_DOG_SUMMARY)
       .BuildStep()
       .LeadsTo("TUTORIAL_SELECT_WARDROBE");
@@ -156,9 +156,7 @@ void TutorialFactory::BuildDressingTutorials() {
   Tutorial("TUTORIAL_SELECT_WARDROBE")
       .AddStep("Press Wardrobe")
       .AddSkipIfFunc(isDressing)
-      .AddOnSetupAction([=] {
-        showWay({WOOFBOOK_WARDROBE, OnHisCard, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON});
-      })
+      .AddOnSetupAction([=] { showWay({WOOFBOOK_WARDROBE, OnHisCard, WOOFBOOK_SELECT_FIRST, HUD_WOOFBOOK_BUTTON}); })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::ACCESSORIES));
 }
 

@@ -105,7 +105,7 @@ void TutorialFactory::BuildShopTutorials() {
         UnlockButton(ButtonIDs::SHOP);
         FirstDog::Lock(_mack.Saved());
         _guide.Avatar("AVATAR_SHOP", [this] {
-          _guide.Point({KITCHEN_CLOSE, HUD_SHOP_BUTTON});
+          _guide.Point({HUD_SHOP_BUTTON});
           _guide.Help("TUTORIAL_BUY_FROM_STORE", "Open");
         });
       })
@@ -119,7 +119,7 @@ void TutorialFactory::BuildShopTutorials() {
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::SHOP);
         FirstDog::Lock(_mack.Saved());
-        _guide.Point({{SHOP_ITEM, "FOOD_CAN"}, SHOP_DOG_ITEMS_TAB, KITCHEN_CLOSE, HUD_SHOP_BUTTON});
+        _guide.Point({{SHOP_ITEM, "FOOD_CAN"}, SHOP_DOG_ITEMS_TAB, HUD_SHOP_BUTTON});
         _guide.Help("TUTORIAL_BUY_FROM_STORE", "Buy Item");
       })
       .AddSimpleObserveInteractionFunc(SHOP_BUY_ANY)

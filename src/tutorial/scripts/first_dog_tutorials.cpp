@@ -80,7 +80,7 @@ void TutorialFactory::BuildCareTutorials() {
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::FOOD_INVENTORY);
         _guide.Avatar("AVATAR_FEED_MACK", [this] {
-          _guide.Point({{SOME_INV_STUB, "Food", DRAG}, HUD_CLOSE_BUTTON, HUD_FOOD_INV});
+          _guide.Point({{SOME_INV_STUB, "Food", DRAG}, HUD_FOOD_INV});
           _guide.Help("TUTORIAL_FEED_MACK", "Wait For Feeding");
         });
       })
@@ -97,14 +97,14 @@ void TutorialFactory::BuildCareTutorials() {
       .AddSupplies(bringToyAndDog)
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::TOY_INVENTORY);
-        _guide.Point({HUD_TOY_INV, HUD_CLOSE_BUTTON});
+        _guide.Point({HUD_TOY_INV});
         _guide.Help("TUTORIAL_TOY_MACK", "UnlockToys");
       })
       .AddSimpleObserveInteractionFunc(TOY_INV_OPENED);
   toy.AddStep("Wait for Toy")
       .AddSupplies(bringToyAndDog)
       .AddOnSetupAction([this] {
-        _guide.Point({{SOME_INV_STUB, "Toy", DRAG}, HUD_TOY_INV, HUD_CLOSE_BUTTON});
+        _guide.Point({{SOME_INV_STUB, "Toy", DRAG}, HUD_TOY_INV});
         _guide.Help("TUTORIAL_TOY_MACK", "Wait for Toy");
       })
       .AddSimpleObserveInteractionFunc(ITEM_ANY_ANY);
@@ -115,7 +115,7 @@ void TutorialFactory::BuildCareTutorials() {
         FirstDog::Release(_mack.InZone());
         _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, false);
         _guide.Avatar("AVATAR_COLLECT_LOYALTY", [this] {
-          _guide.Point({HUD_CLOSE_BUTTON, DOG_VIEW_TAP});
+          _guide.Point({DOG_VIEW_TAP});
           _guide.Text("TUTORIAL_COLLECT_LOYALTY");
         });
       })
@@ -199,7 +199,7 @@ void TutorialFactory::BuildSecondStoryTutorials() {
       .AddOnSetupAction([this] {
         FirstDog::Release(_mack.InZone());
         _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, true);
-        _guide.Point({HUD_CLOSE_BUTTON, DOG_VIEW_TAP});
+        _guide.Point({DOG_VIEW_TAP});
         _guide.Window("WINDOW_DOG_LOYALTY");
         _guide.Text("TUTORIAL_COLLECT_LOYALTY");
       })

@@ -117,7 +117,7 @@ void TutorialFactory::BuildFlavourTutorials() {
       .AddSupplies(makeRoom)
       .AddOnSetupAction([this] {
         _mack.BringIntoView();
-        _guide.Point({}, true);
+        _guide.LeadToDogs();
         _guide.Help("TUTORIAL_FEED_FLAVOR", "Feed Mack Flavor");
       })
       .AddObserveInteractionFunc(WatchFeeding(dish, TUTORIAL_DOG, _flavorFedMackFood, makeRoom));
@@ -182,7 +182,7 @@ void TutorialFactory::BuildColorTutorials() {
       .AddSupplies(makeRoom)
       .AddOnSetupAction([this] {
         const auto bagel = _gameServerData.DogData.GetDog(ColorDog);  // unlike Mack he may live in the garden
-        _guide.Point({}, true, bagel ? bagel->CurrentZone : "");
+        _guide.LeadToDogs(bagel ? bagel->CurrentZone : "");
         _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color");
       })
       .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood, makeRoom));

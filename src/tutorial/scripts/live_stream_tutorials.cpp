@@ -111,7 +111,7 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
   TutorialNode& score = Tutorial("TUTORIAL_LEVELUP_PART2");
   score.AddStep("WaitForLevelSelect")
       .AddOnSetupAction([this] {
-        _guide.Point({GuidanceTargetName::WORKSHOP_CLOSE, HUD_CLOSE_BUTTON, HUD_LIVESTREAM_BUTTON});
+        _guide.Point({HUD_LIVESTREAM_BUTTON});
         _guide.Text("TUTORIAL_LIVESTREAMSTART");  // the latest line may be another lesson's
       })
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::LIVESTREAM));

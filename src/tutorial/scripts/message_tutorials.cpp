@@ -39,7 +39,7 @@ void TutorialFactory::BuildMessageTutorials() {
   Tutorial("MESSAGES")
       .AddStep("Unlock Messages")
       .AddSkipIfFunc([=, this] { return IsInSanctuary() && isAnswered(); })  // the story that starts this has sent it
-      .AddOnSetupAction([=] { showWay({HUD_CLOSE_BUTTON, HUD_MESSAGES_BUTTON}); })  // the story has left the book open
+      .AddOnSetupAction([=] { showWay({HUD_MESSAGES_BUTTON}); })             // the story has left the book open
       .AddSimpleObserveInteractionFunc(BUTTON_TAP_ID(ButtonIDs::COMPUTER))
       .BuildStep()
       .LeadsTo("TUTORIAL_READ_MESSAGE");
@@ -93,7 +93,7 @@ void TutorialFactory::BuildToDoTutorials() {
       .AddOnSetupAction([this] {
         FirstDog::Release(_mack.Saved());
         _mack.TakeOverTarget(DOG_VIEW_RUB);
-        _guide.Point({HUD_CLOSE_BUTTON, {DOG_VIEW_RUB, RUB}});
+        _guide.Point({{DOG_VIEW_RUB, RUB}});
         _guide.Text("TUTORIAL_PET_MACK");
       })
       .AddSimpleObserveInteractionFunc(PET_ANY)

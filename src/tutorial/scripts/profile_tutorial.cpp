@@ -50,7 +50,7 @@ void TutorialFactory::BuildProfileTutorial() {
       .AddSkipIfFunc([&saved] { return saved.Avatar.Count() > 0; })
       .AddObserveInteractionFunc(inWindow(UPDATE_PROFILE_IMAGE));
 
-  WaitForMenus(profile, "Close Profile", [this] { _guide.Point({ClosePost, HUD_CLOSE_BUTTON}); });
+  WaitForMenus(profile, "Close Profile", [this] { _guide.Point({ClosePost}); });
 }
 
 bool TutorialFactory::IsProfileOpen() const { return _container.Get<ISceneLoader>().IsUILoaded(UIScene::ProfileUI); }

@@ -31,13 +31,12 @@ void TutorialFactory::BuildSecondDogTutorial() {
       .AwaitVisitor();
   tutorial.AddStep("Take the gift").AddSkipIfFunc(isHere).AwaitVisitor().AddOnSetupAction([this] {
     _guide.Avatar("AVATAR_SECOND_DOG", [this] {
-      _guide.Point(
-          {{WOOFBOOK_GIFT, HisLevel}, WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, HUD_CLOSE_BUTTON, HUD_WOOFBOOK_BUTTON});
+      _guide.Point({{WOOFBOOK_GIFT, HisLevel}, WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, HUD_WOOFBOOK_BUTTON});
       _guide.Text("TUTORIAL_SECOND_DOG");
     });
   });
   tutorial.AddStep("Open the crate").AddSkipIfFunc(isAtHome).AwaitVisitor().AddOnSetupAction([=, this] {
-    _guide.Point({HUD_CLOSE_BUTTON, DOG_CRATE});  // it comes with his first story, once no window is open
+    _guide.Point({DOG_CRATE});  // it comes with his first story, once no window is open
     if (bagel() && !bagel()->CompletedQuestYarns.empty()) _guide.Text("TUTORIAL_OPEN_CRATE");
   });
 }

@@ -58,8 +58,7 @@ TutorialNode& TutorialFactory::Tutorial(std::string id) {
 
 void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName) const {
   using enum GuidanceTargetName;
-  WaitForMenus(tutorial, std::move(stepName),
-               [this] { _guide.Point({HUD_CLOSE_BUTTON, KITCHEN_CLOSE, WORKSHOP_CLOSE, WINDOW_CLOSE}); });
+  WaitForMenus(tutorial, std::move(stepName), [this] { _guide.Point({}); });
 }
 
 void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName, TutorialStep::Action showWay) const {

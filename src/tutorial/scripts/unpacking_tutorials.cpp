@@ -31,7 +31,7 @@ void TutorialFactory::BuildUnpackingTutorials() {
       .AddSupplies([this] { _supplies.EnsureWeHaveFurniture(); })
       .AddOnSetupAction([this] {
         UnlockButton(ButtonIDs::FURN_INVENTORY);
-        _guide.Point({{FURN_INV_STUB, "0", DRAG}, HUD_FURNITURE_INV});
+        _guide.PointAtPiece({FURN_INV_STUB, "0", DRAG});
         _guide.Help("TUTORIAL_ADD_FURNITURE", "Unlock Furniture");
       })
       .AddSimpleObserveInteractionFunc(PLACE_FURNITURE);
@@ -44,7 +44,7 @@ void TutorialFactory::BuildUnpackingTutorials() {
       .AddSupplies([this] { _mack.BringStory("MackC1P3"); })
       .AddOnSetupAction([this] {
         FirstDog::Release(_mack.InZone());
-        _guide.Point({HUD_CLOSE_BUTTON});  // he tells it in the house, and not behind a window
+        _guide.Point({});  // he tells it in the house, and not behind a window
         _guide.Text("TUTORIAL_START_STORY");
         Report("FakeTrigger");  // so that the observer looks at once
       })

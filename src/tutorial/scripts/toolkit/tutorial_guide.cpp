@@ -9,26 +9,44 @@
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 #include "ui/hud/input_controller.h"
 
+using enum GuidanceTargetName;
+
+namespace {
+
+const Pointer EndDecorating{CLOSE_DOG_INV, "DECORATE"}, HouseDoor{KITCHEN_DOOR, TUTORIAL_END_ZONE};
+
+}  // namespace
+
 template <class Service>
 Maybe<Service> TutorialGuide::FindAtHome() const {
   return _container.Find<InputController>() ? _container.Find<Service>() : nullptr;
 }
 
 // Nearly all lessons are given in the house: whoever has strayed into the garden is shown the door back. While the
-// player decorates, neither dogs nor the room's spots can be touched, and any drawer lies on the HUD's lower buttons. A
-// list of furniture that is folded away has its buttons below the screen.
-void TutorialGuide::Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded, std::string_view zoneID) const {
-  using enum GuidanceTargetName;
-  static const Pointer Unfold{HUD_FURNITURE_INV, "FOLDED"}, EndDecorating{CLOSE_DOG_INV, "DECORATE"};
+// player decorates, neither dogs nor the room's spots can be touched, and any drawer lies on the HUD's lower buttons.
+void TutorialGuide::Point(std::initializer_list<Pointer> pointers) const {
+  std::vector<Pointer> ways{EndDecorating};
+  ways.insert(ways.end(), pointers);
+  ways.insert(ways.end(), {HouseDoor, CLOSE_DOG_INV});
+  Show(ways);
+}
+
+void TutorialGuide::PointAtPiece(const Pointer& piece) const {
+  Show({piece, HUD_FURNITURE_INV, HouseDoor, CLOSE_DOG_INV});
+}
+
+void TutorialGuide::LeadToDogs(std::string_view zoneID) const {
+  Show({EndDecorating, zoneID.empty() ? HouseDoor : Pointer(KITCHEN_DOOR, zoneID)});
+}
+
+// A list of furniture that is folded away has its buttons below the screen.
+void TutorialGuide::Show(const std::vector<Pointer>& ways) const {
   const auto hand = FindAtHome<IGuidanceTargetManager>();
   if (!hand) return;
-  const auto add = [&](const Pointer& pointer) { hand->AddGuidanceTarget(pointer.Target, pointer.Type); };
   hand->StartNewGuidanceSet();
-  add(Unfold);
-  if (pointers.size() == 0 || !pointers.begin()->Target.starts_with(NameOf(FURN_INV_STUB))) add(EndDecorating);
-  for (const Pointer& pointer : pointers) add(pointer);
-  add({KITCHEN_DOOR, zoneID.empty() ? TUTORIAL_END_ZONE : zoneID});
-  if (!isDrawerNeeded) add(CLOSE_DOG_INV);
+  hand->AddGuidanceTarget(GuidanceTargetID(HUD_FURNITURE_INV, "FOLDED"), GuidanceType::TAP);
+  for (const Pointer& way : ways) hand->AddGuidanceTarget(way.Target, way.Type);
+  for (const GuidanceTargetName cross : WindowCrosses) hand->AddGuidanceTarget(NameOf(cross), GuidanceType::TAP);
   hand->FinaliseGuidanceSet();
 }
 

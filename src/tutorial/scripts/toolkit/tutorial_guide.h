@@ -3,6 +3,7 @@
 #include <initializer_list>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/core/run/container.h"
 #include "tutorial/model/guidance_target_name.h"
@@ -28,9 +29,10 @@ class TutorialGuide : public Tracked {
  public:
   explicit TutorialGuide(Container& container) : _container(container) {}
 
-  // At the first of them that can be seen, or else at the way to them: without any, only at the way back to the dogs.
-  // The zone is the house, if none is given.
-  void Point(std::initializer_list<Pointer> pointers, bool isDrawerNeeded = false, std::string_view zoneID = {}) const;
+  // At the first of them that can be seen, or else at the way to them, or back into the house.
+  void Point(std::initializer_list<Pointer> pointers) const;
+  void PointAtPiece(const Pointer& piece) const;        // of furniture, to be placed
+  void LeadToDogs(std::string_view zoneID = {}) const;  // of the house, if no zone is given; any drawer stays open
   void PointAt(Maybe<const IGuidableObject> view) const;
 
   void Text(std::string_view guidanceID) const;
@@ -44,6 +46,7 @@ class TutorialGuide : public Tracked {
  private:
   template <class Service>
   Maybe<Service> FindAtHome() const;
+  void Show(const std::vector<Pointer>& ways) const;
   Maybe<TutorialStep> RunningStep() const;
 
   Container& _container;
