@@ -82,15 +82,6 @@ Maybe<const DogController> Dog(std::string_view dogID) {
   return found != dogs.end() ? *found : dogs.empty() ? nullptr : dogs.front();
 }
 
-// Where the hand points, or another part of the same thing when a dog or a sofa is in front of it.
-Vector2 PastObstacles(const Object& pointer) {
-  const Vector2 place = pointer.Position();
-  const Handle<Object> hit = Touches::Find(place);
-  const bool isCovered =
-      hit && Finger::IsInWorld(pointer) && !pointer.GetInParents<IDogView>() && !hit->IsIn(*pointer.Parent());
-  return isCovered ? Finger::FreePlaceOn(*pointer.Parent()).value_or(place) : place;
-}
-
 bool IsGuideSpeaking() { return Find<GuidanceController>()->IsGuidanceVisible(); }
 
 Vector2 MiddleOfScreen() { return Camera::Main()->Owner().Position(); }
@@ -255,7 +246,7 @@ bool GuidedPlayer::FollowHand() {
 
   Say(ToLower(NameOf(hand->Gesture())) + " " + target->ID());
   if (hand->Gesture() == GuidanceType::TAP)
-    _finger.Tap(PastObstacles(object));
+    _finger.Tap(hand->Fingertip());
   else if (toRub)
     _finger.Rub(BodyOf(*toRub));
   else if (target->ID().starts_with(NameOf(GuidanceTargetName::FURN_INV_STUB)))

@@ -14,6 +14,7 @@ struct Touch;
 class GuidanceView : public GuidanceOverlay {
  public:
   Handle<IGuidanceTarget> PointedAt() const;  // null while no hand is seen
+  Vector2 Fingertip() const { return _currentTarget->GetTransform().Position() + _aside; }  // in the world
   GuidanceType Gesture() const { return _currentType; }
 
   void Initialise(Container& container) override;
