@@ -23,91 +23,16 @@ T& As(void* object) {
   return *static_cast<T*>(object);
 }
 
-// Names and most texts are a few letters long: a call of the library would take longer than the work. So they are
-// handled in words, of which the last may overlap the one before it. False as soon as `visit` says so.
-template <class Visit>
-bool EachWord(std::size_t size, Visit visit) {
-  if (size >= 8) {
-    for (std::size_t at = 0; at + 8 < size; at += 8)
-      if (!visit(uint64_t(), at)) return false;
-    return visit(uint64_t(), size - 8);
-  }
-  if (size >= 4) return visit(uint32_t(), 0) && visit(uint32_t(), size - 4);
-  if (size >= 2) return visit(uint16_t(), 0) && visit(uint16_t(), size - 2);
-  return size == 0 || visit(uint8_t(), 0);
-}
-
-template <class Word>
-Word WordAt(const char* letters) {
-  Word word;
-  std::memcpy(&word, letters, sizeof word);
-  return word;
-}
-
-char* Copy(std::string_view text, char* to) {
-  EachWord(text.size(), [&](auto word, std::size_t at) {
-    std::memcpy(to + at, text.data() + at, sizeof word);
-    return true;
-  });
-  return to + text.size();
-}
-
-bool IsSame(std::string_view a, std::string_view b) {
-  return a.size() == b.size() && EachWord(a.size(), [&]<class Word>(Word, std::size_t at) {
-           return WordAt<Word>(a.data() + at) == WordAt<Word>(b.data() + at);
-         });
-}
-
-// ASCII that needs no escape. A letter below the limit borrows in the subtraction, which sets its highest bit.
+// ASCII that needs no escape.
 bool IsPlain(std::string_view text) {
-  return EachWord(text.size(), [&]<class Word>(Word, std::size_t at) {
-    constexpr uint64_t Ones = std::numeric_limits<Word>::max() / 255;
-    const uint64_t word = WordAt<Word>(text.data() + at);
-    const auto below = [](uint64_t letters, uint64_t limit) { return letters - limit * Ones; };
-    return ((word | below(word, 0x20) | below(word ^ '"' * Ones, 1) | below(word ^ '\\' * Ones, 1)) & 0x80 * Ones) == 0;
-  });
+  return std::ranges::all_of(
+      text, [](unsigned char letter) { return letter >= 0x20 && letter < 0x80 && letter != '"' && letter != '\\'; });
 }
-
-// A text that grows by a few letters at a time, for which a std::string would call the library each time.
-class Output {
- public:
-  char* Room(std::size_t size) {  // to be written into, and then taken with EndAt
-    if (static_cast<std::size_t>(_limit - _end) < size) [[unlikely]]
-      Grow(size);
-    return _end;
-  }
-  void EndAt(char* end) { _end = end; }
-
-  void operator+=(char letter) {
-    char* const end = Room(1);
-    *end = letter;
-    EndAt(end + 1);
-  }
-  void operator+=(std::string_view part) { EndAt(Copy(part, Room(part.size()))); }
-
-  std::string Take() {
-    _text.resize(Size());
-    return std::move(_text);
-  }
-
- private:
-  std::size_t Size() const { return static_cast<std::size_t>(_end - _text.data()); }
-  [[gnu::noinline]] void Grow(std::size_t room) {
-    const std::size_t size = Size();
-    _text.resize(size + room + 4096);  // its capacity doubles; only what will be used is filled
-    _end = _text.data() + size;
-    _limit = _text.data() + _text.size();
-  }
-
-  std::string _text;
-  char* _end = _text.data();
-  char* _limit = _end;
-};
 
 class Writer {
  public:
   explicit Writer(JsonForm form) : _form(form) {}
-  Output text;
+  std::string text;
 
   void Write(const void* object, const Type& type) {
     switch (type.kind) {
@@ -182,10 +107,9 @@ class Writer {
   }
 
   void Name(std::string_view name) {
-    char* end = text.Room(name.size() + 4);
-    *end++ = '"';
-    end = Copy(name, end);
-    text.EndAt(Copy(_form == JsonForm::Indented ? "\": " : "\":", end));
+    text += '"';
+    text += name;
+    text += _form == JsonForm::Indented ? "\": " : "\":";
   }
 
   void Open(char bracket) {
@@ -205,9 +129,8 @@ class Writer {
 
   template <class... Form>
   void Number(auto value, Form... form) {
-    constexpr std::size_t Longest = 32;
-    char* const digits = text.Room(Longest);
-    text.EndAt(std::to_chars(digits, digits + Longest, value, form...).ptr);
+    char digits[32];
+    text.append(digits, std::to_chars(digits, std::end(digits), value, form...).ptr);
   }
   template <class T>
   void Fraction(T value) {
@@ -218,35 +141,35 @@ class Writer {
 
   void Text(std::string_view value) {
     if (!IsPlain(value)) return EscapedText(value);
-    char* end = text.Room(value.size() + 2);
-    *end++ = '"';
-    end = Copy(value, end);
-    *end++ = '"';
-    text.EndAt(end);
+    text += '"';
+    text += value;
+    text += '"';
   }
 
   void EscapedText(std::string_view value) {
-    constexpr std::size_t LongestEscape = 6;
-    char* end = text.Room(LongestEscape * value.size() + 2);
-    *end++ = '"';
+    const std::size_t start = text.size();
+    text += '"';
     unsigned char all = 0;
     for (const unsigned char letter : value) {
       all |= letter;
       if (letter >= 0x20 && letter != '"' && letter != '\\')
-        *end++ = static_cast<char>(letter);
+        text += static_cast<char>(letter);
       else
-        end = Escape(letter, end);
+        Escape(letter);
     }
-    *end++ = '"';
-    if (all < 0x80 || IsWholeText(value)) return text.EndAt(end);
+    text += '"';
+    if (all < 0x80 || IsWholeText(value)) return;
+    text.resize(start);
     Text(MendText(value));  // one cut letter would make the whole file unreadable
   }
 
-  static char* Escape(unsigned char letter, char* to) {
+  void Escape(unsigned char letter) {
     static constexpr std::string_view special = "\"\\\n\r\t\b\f", names = "\"\\nrtbf", hex = "0123456789abcdef";
     const std::size_t found = special.find(static_cast<char>(letter));
-    if (found != special.npos) return std::ranges::copy(std::array{'\\', names[found]}, to).out;
-    return std::ranges::copy(std::array{'\\', 'u', '0', '0', hex[letter >> 4], hex[letter & 15]}, to).out;
+    if (found != special.npos)
+      text += {'\\', names[found]};
+    else
+      text += {'\\', 'u', '0', '0', hex[letter >> 4], hex[letter & 15]};
   }
 
   JsonForm _form;
@@ -332,7 +255,7 @@ void ReadRecord(element value, void* object, const Type& type) {
   for (const auto [name, member] : simdjson::dom::object(value)) {
     const Type::Field* field = nullptr;
     for (std::size_t tried = 0; tried < count && !field; ++tried) {
-      if (IsSame(type.fields[next].name, name)) field = &type.fields[next];
+      if (type.fields[next].name == name) field = &type.fields[next];
       next = next + 1 < count ? next + 1 : 0;
     }
     if (!field) field = FindRenamed(name, type);
@@ -379,7 +302,7 @@ inline void Read(element value, void* object, const Type& type) {
 std::string WriteJson(const void* object, const Type& type, JsonForm form) {
   Writer writer(form);
   writer.Write(object, type);
-  return writer.text.Take();
+  return std::move(writer.text);
 }
 
 void ReadJson(std::string_view text, void* object, const Type& type) {
