@@ -180,14 +180,7 @@ void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Ca
 void PlatformServer::KeepLogin(const UserAccountStruct& account) {
   // Without the token: all these files have one key.
   _files.Write(CacheKind::LOGIN_DATA, "{\"userAccount\":" + WriteJson(account, JsonForm::Sent) + "}");
-  const Maybe<UserData> copy = _kept.Copy();
-  if (!copy || copy->user.id == account.user_id) return;
-  Log::Plain(
-      Format("Deleting local cached user data because its user id: {0} does not match the logged in account "
-             "user id: {1}",
-             {copy->user.id, account.user_id}));
-  _kept.Forget();
-  _queue.Clear();
+  if (_kept.PassTo(account.user_id)) _queue.Clear();
 }
 
 // The settings stay: they are nobody's, and whoever plays next may start without a network.

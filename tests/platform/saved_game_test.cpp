@@ -141,13 +141,33 @@ TEST_F(SavedGameTest, LogoutForgetsThePlayerButNotAnUnsentGame) {
   StartGame();
   LogIn();
   EXPECT_EQ(Load().userGameBucketsJson, "{\"coins\":4}");
+}
 
-  SetConnected(false);
-  Save(game, "{\"coins\":5}");
-  SetConnected(true);
-  StartGame();
-  EXPECT_EQ(LogIn("somebody else").userGameBucketsJson, "{}");
+TEST_F(SavedGameTest, WhatAPlayerHasNotSentWaitsForThemWhileOthersPlay) {
+  const LogRecorder log;
+  const std::map<std::string, std::string> games{{"first", "{\"coins\":1}"}, {"second", "{\"coins\":2}"}};
+  for (const bool isLoggedOut : {true, false}) {
+    for (const auto& [player, json] : games) {
+      UserGame game = LogIn(player).userGame;
+      SetConnected(false);
+      Save(game, json);
+      if (isLoggedOut) Client->Logout();
+      SetConnected(true);
+      StartGame();
+      EXPECT_EQ(LogIn("new" + player).userGameBucketsJson, "{}");
+    }
+    for (const auto& [player, json] : games) {
+      const UserData loaded = LogIn(player);
+      EXPECT_EQ(loaded.userGameBucketsJson, json);
+      UserGame game = loaded.userGame;
+      EXPECT_FALSE(Save(game, "{}").HasErrors());
+      EXPECT_FALSE(Files::Exists(_marker));
+    }
+  }
   EXPECT_TRUE(log.Contains(LogLevel::Plain, "Deleting local cached user data because its user id: "));
+  EXPECT_EQ(std::ranges::count_if(std::filesystem::directory_iterator(Files::DataFolder()),
+                                  [&](const auto& file) { return file.path().string().starts_with(_userFile); }),
+            1);
 }
 
 TEST_F(SavedGameTest, ErasingRemovesAnUnsentGameToo) {

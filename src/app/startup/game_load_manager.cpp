@@ -43,6 +43,8 @@ GameLoadManager::GameLoadManager(Container& container)
 void GameLoadManager::StartGameLoadSequence(Callback<> onGameReady) {
   if (_isGameLoaded) return onGameReady();
   ++_run;
+  // With the last player's the client would go on answering for a server that was away.
+  if (!_loginManager.LoggedIn) _platformServer.AccessToken.reset();
   _localisationManager.LoadSystemStrings();
   _onGameReady = std::move(onGameReady);
   _connectivityChecker.StartConnectionCheckingLoop();

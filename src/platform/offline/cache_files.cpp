@@ -1,5 +1,7 @@
 #include "platform/offline/cache_files.h"
 
+#include <filesystem>
+
 #include "engine/core/log/log.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
@@ -61,6 +63,24 @@ void CacheFiles::Delete(CacheKind kind, Done done) {
   if (!Exists(kind) && !done) return;
   _exists[static_cast<std::size_t>(kind)] = false;
   AddJob([path = PathOf(kind)] { Files::Delete(path); }, std::move(done));
+}
+
+std::string CacheFiles::PathAside(CacheKind kind, std::string_view owner) const {
+  return PathOf(kind) + "." + Crypto::Md5(owner);
+}
+
+void CacheFiles::PutAside(CacheKind kind, std::string_view owner) {
+  _exists[static_cast<std::size_t>(kind)] = false;
+  AddJob([path = PathOf(kind), aside = PathAside(kind, owner)] { std::filesystem::rename(path, aside); }, nullptr);
+}
+
+bool CacheFiles::TakeBack(CacheKind kind, std::string_view owner) {
+  _writer.Finish();
+  const std::string aside = PathAside(kind, owner);
+  if (!Files::Exists(aside)) return false;
+  _exists[static_cast<std::size_t>(kind)] = true;
+  AddJob([aside, path = PathOf(kind)] { std::filesystem::rename(aside, path); }, nullptr);
+  return true;
 }
 
 std::shared_ptr<const HttpGate> CacheFiles::Written() {

@@ -54,10 +54,13 @@ class CacheFiles {
   using Done = std::function<void(bool isDone)>;
   void Write(CacheKind kind, std::string text, Done done = nullptr);
   void Delete(CacheKind kind, Done done = nullptr);
+  void PutAside(CacheKind kind, std::string_view owner);
+  bool TakeBack(CacheKind kind, std::string_view owner);  // false when nothing of theirs was put aside
   std::shared_ptr<const HttpGate> Written();  // opens when all that was asked for so far is on the disk, or has failed
 
  private:
   const std::string& PathOf(CacheKind kind) const { return _paths[static_cast<std::size_t>(kind)]; }
+  std::string PathAside(CacheKind kind, std::string_view owner) const;
   void AddJob(std::function<void()> job, Done done);
 
   ReturnedDataSerialiser _serialiser;

@@ -3,6 +3,7 @@
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/crypto.h"
 
 namespace {
@@ -32,6 +33,21 @@ Maybe<UserData> KeptGame::Copy() {
 }
 
 std::string KeptGame::History() { return Copy() ? HistoryOf(*_copy) : ""; }
+
+bool KeptGame::PassTo(const std::string& userID) {
+  if (Copy() && _copy->user.id == userID) return false;
+  const bool wasAnothers = _copy.has_value();
+  if (wasAnothers && IsUnsent())
+    _files.PutAside(CacheKind::USER_DATA, _copy->user.id);
+  else if (wasAnothers)
+    Log::Plain(
+        Format("Deleting local cached user data because its user id: {0} does not match the logged in account "
+               "user id: {1}",
+               {_copy->user.id, userID}));
+  Forget();
+  if (_files.TakeBack(CacheKind::USER_DATA, userID)) _files.Write(CacheKind::PRIOR_SAVE, "sending");
+  return wasAnothers;
+}
 
 void KeptGame::GoOnFrom(const UserData& loaded) {
   _history = Shortened(HistoryOf(loaded));

@@ -10,7 +10,7 @@
 
 // The player's game as this device has it: the latest that was loaded or saved, whether or not the server has it too.
 // The saves between two loads are a branch; by the branches of a game's history the server knows whether another
-// device has gone on with it.
+// device has gone on with it. What one player hasn't sent waits for them while another plays here.
 class KeptGame {
  public:
   explicit KeptGame(CacheFiles& files);
@@ -19,6 +19,7 @@ class KeptGame {
   std::string History();   // of the copy; "" without one
   bool IsUnsent() const { return _files.Exists(CacheKind::PRIOR_SAVE); }
 
+  bool PassTo(const std::string& userID);             // who has logged in; whether it was another player's
   void GoOnFrom(const UserData& loaded);              // with a branch of its own
   void Take(const UserData& game, std::string json);  // the server's, in place of the copy
   void Forget();

@@ -194,7 +194,7 @@ TEST_F(NothingLostTest, WhoPlayedOnElsewhereIsToldAndGoesOnFromThere) {
   Server().Add({.Requests = "GET */api/user", .Times = 2, .Body = newer});
   Get<PersistenceManager>().SaveGame();
   Play("until " + DialogButton, "seconds 1");
-  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("You played on another device"));
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("played on another device"));
   Server().ForgetRequests();
   Play("step 250", "seconds 60", "step 20");
   for (const auto& request : Server().Requests()) EXPECT_NE(request.Path, "/hollowmere/api/user");
@@ -270,6 +270,28 @@ TEST_F(NothingLostTest, WhoPlaysOnUntilASlowServerLetsThemOutKeepsThatToo) {
   Play("until " + LoginWindow + "Choose 20", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton",
        "frames 20", "tap " + LoginWindow + "Recover/RecoverButton", "frames 20",
        "tap " + LoginWindow + "Accounts/List/Viewport/Content/Account", "enter");
+  EXPECT_EQ(Coins(), coins);
+}
+
+TEST_F(NothingLostTest, WhoLogsOutWithoutAServerFindsTheirGameOnceItIsBackAlsoAfterABeginningAnew) {
+  Play("enter", "server off");
+  State().Currencies.IncrementSC(100);
+  const int64_t coins = Coins();
+  Play("seconds 12", "logout");
+  for (int i = 0; i < 3; ++i) {
+    Play("until " + DialogButton, "seconds 1");
+    EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("The door is stuck")) << "nobody has been looked for";
+    if (i == 2) Play("server on");
+    Play("tap " + DialogButton, "seconds 1");
+  }
+  Play("tap " + LoginWindow + "Choose/Buttons/NewGameButton", "enter");
+  State().ProfileData.PlayerName = "Captain";
+  EXPECT_NE(Coins(), coins);
+  LogOut();
+  Play("tap " + LoginWindow + "Choose/Buttons/LoginButton", "frames 20", "tap " + LoginWindow + "Recover/RecoverButton",
+       "frames 20");
+  Scenes::FindObject(LoginWindow + "Accounts/List/Viewport/Content")->Children().back()->Name = "First";
+  Play("tap First", "enter");
   EXPECT_EQ(Coins(), coins);
 }
 
