@@ -36,7 +36,7 @@ TutorialManager::TutorialManager(Container& container)
 void TutorialManager::Initialise(Container& container) {
   _guidanceController = container.Find<GuidanceController>();
   _inputController = container.Find<InputController>();
-  if (_guidanceController) container.Get<Visitors>().KeepWaitingWhile(*this, [this] { return KeepsVisitorsWaiting(); });
+  if (_guidanceController) KeepVisitorsWaiting(container.Get<Visitors>());
   if (!_inputController) return;
   _pointer = container.Find<IGuidanceTargetManager>();
   _blackout = container.Find<IGuidanceBlackoutManager>();
@@ -108,9 +108,14 @@ void TutorialManager::SetCurrentTutorial(const std::shared_ptr<TutorialNode>& tu
   ClearPointers();
 }
 
-bool TutorialManager::KeepsVisitorsWaiting() const {
-  const auto step = _currentTutorial ? _currentTutorial->CurrentStep() : nullptr;
-  return _currentTutorial && !(step && step->AwaitsVisitor()) && Clock::Time() - _stepBegan <= LongestWait;
+// A step that lasts lets in whoever isn't the last.
+void TutorialManager::KeepVisitorsWaiting(Visitors& visitors) {
+  const auto isTaught = [this] { return static_cast<bool>(_currentTutorial); };
+  visitors.KeepWaitingWhile(*this, isTaught, Visitors::Turn::Last);
+  visitors.KeepWaitingWhile(*this, [=, this] {
+    const auto step = isTaught() ? _currentTutorial->CurrentStep() : nullptr;
+    return isTaught() && !(step && step->AwaitsVisitor()) && Clock::Time() - _stepBegan <= LongestWait;
+  });
 }
 
 // What another step has left would lead astray.

@@ -16,6 +16,7 @@ class InputController;
 class InteractionEventManager;
 class TutorialEventBus;
 class UnlockManager;
+class Visitors;
 struct TutorialData;
 
 // Holds the scene's tutorials and hands every deed and every frame to the one that runs. Deeds that are reported
@@ -46,7 +47,7 @@ class TutorialManager : public Tracked, public ITutorialManager {
   void StartTutorialNode(const std::shared_ptr<TutorialNode>& tutorial);
   void SetCurrentTutorial(const std::shared_ptr<TutorialNode>& tutorial);
   void RecordCompletion(const std::string& tutorialID);
-  bool KeepsVisitorsWaiting() const;
+  void KeepVisitorsWaiting(Visitors& visitors);
   void ClearPointers() const;
   void HelpOn(TutorialNode& tutorial);
   void ExplainHand();

@@ -24,9 +24,9 @@ class PopupVisit : public Tracked {
     };
     visitors.Add({*_wish, comeIn}, turn);
   }
-  void End(bool isFollowed = false) {
+  void End() {
     _wish.reset();
-    if (std::exchange(_isIn, false) && _visitors) _visitors->TakeLeave(isFollowed);
+    if (std::exchange(_isIn, false) && _visitors) _visitors->TakeLeave();
   }
 
  private:

@@ -25,8 +25,8 @@ void Visitors::Tick() {
   LetNextIn();
 }
 
-void Visitors::KeepWaitingWhile(const Tracked& owner, std::function<bool()> isBusy) {
-  _reasons.push_back({&owner, std::move(isBusy)});
+void Visitors::KeepWaitingWhile(const Tracked& owner, std::function<bool()> isBusy, Turn from) {
+  _reasons.push_back({&owner, std::move(isBusy), from});
 }
 
 void Visitors::Add(Callback<> open, Turn turn) {
@@ -36,14 +36,15 @@ void Visitors::Add(Callback<> open, Turn turn) {
 }
 
 // The next comes in a later frame: by then it is known whether this one had anything to show.
-void Visitors::TakeLeave(bool isFollowed) {
+void Visitors::TakeLeave() {
   _isAnybodyHere = false;
-  if (!isFollowed) _rest = {Clock::Time() + _rest.AfterNext, REST_AFTER_VISIT};
+  _rest = {Clock::Time() + _rest.AfterNext, REST_AFTER_VISIT};
 }
 
 void Visitors::LetNextIn() {
   std::erase_if(_visitors, [](const Visitor& visitor) { return !visitor.Open; });
-  if (_visitors.empty() || _isAnybodyHere || IsKeptWaiting() || !IsTimeFor(_visitors.front().When)) return;
+  if (_visitors.empty() || _isAnybodyHere) return;
+  if (const Turn turn = _visitors.front().When; IsKeptWaiting(turn) || !IsTimeFor(turn)) return;
   _isAnybodyHere = true;
   const Rest rest = _rest;
   const Callback<> open = std::move(_visitors.front().Open);
@@ -52,8 +53,9 @@ void Visitors::LetNextIn() {
   if (!_isAnybodyHere) _rest = rest;  // it had nothing to show
 }
 
-bool Visitors::IsKeptWaiting() const {
-  return std::ranges::any_of(_reasons, [](const Reason& reason) { return reason.Owner && reason.Holds(); });
+bool Visitors::IsKeptWaiting(Turn turn) const {
+  return std::ranges::any_of(
+      _reasons, [turn](const Reason& reason) { return turn >= reason.From && reason.Owner && reason.Holds(); });
 }
 
 bool Visitors::IsTimeFor(Turn turn) const {

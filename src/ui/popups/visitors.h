@@ -18,23 +18,24 @@ class ISceneLoader;
 class Visitors : public Tracked {
  public:
   static constexpr double REST_AFTER_VISIT = 120;  // seconds
-  // One that is awaited waits neither for the rest nor for the dog book or the shop.
+  // One that is awaited waits neither for the rest nor for the dog book or the shop, the last ones also for the end of
+  // all lessons.
   enum class Turn { Awaited, Usual, Last };
 
   explicit Visitors(Container& container);
   void Initialise(Container& container);
   void Tick();
 
-  void KeepWaitingWhile(const Tracked& owner, std::function<bool()> isBusy);
+  void KeepWaitingWhile(const Tracked& owner, std::function<bool()> isBusy, Turn from = Turn::Awaited);
   bool IsAnybodyHere() const { return _isAnybodyHere; }
   bool IsPlayerBusy() const;  // with a finger or in a window, a drawer or a dog's card
 
  private:
   friend class PopupVisit;
   void Add(Callback<> open, Turn turn);
-  void TakeLeave(bool isFollowed);  // without a pause, by the next
+  void TakeLeave();
 
-  bool IsKeptWaiting() const;
+  bool IsKeptWaiting(Turn turn) const;
   bool IsTimeFor(Turn turn) const;
   void LetNextIn();
   void ShortenRest();
@@ -46,6 +47,7 @@ class Visitors : public Tracked {
   struct Reason {
     Handle<const Tracked> Owner;
     std::function<bool()> Holds;
+    Turn From;
   };
   struct Rest {
     double Until = 0, AfterNext = 0;

@@ -46,7 +46,7 @@ class BakeOffTest : public EventTest {
     if (!IsShown("BakeOffStartPopup")) LookIntoTheShop();
     Play("until BakeOffStartPopup", "seconds 0.5");
     Press("BakeOffStartPopup/Stage/Panel/Buttons/AcceptButton");
-    while (IsShown("PopupBundleCanvas")) CloseWindow();  // the offer that gave way to it
+    while (IsShown("PopupBundleCanvas")) CloseWindow();  // the offer that comes after it
   }
 
   CinnamonBunEvent& Race() const { return Running<CinnamonBunEvent>(ID); }
@@ -279,12 +279,12 @@ TEST_F(BakeOffTest, EachRunBeginsWithItsPopupWhichWaitsForAVisitThatHasTimeForIt
 TEST_F(BakeOffTest, AnOfferThatWaitedInVainComesOnTheNextArrival) {
   Race().SetEventPoints(300);
   ComeBackAfter(TimeSpan::FromDays(7.1));
-  Play("seconds 1");
-  ASSERT_TRUE(IsShown("PopupBundleCanvas")) << "the shop's offer has its turn first";
+  PopupVisit another;
+  another.Begin(Get<Visitors>(), {Get<Visitors>(), [] {}}, Visitors::Turn::Awaited);
+  Play("seconds 2");
+  ASSERT_FALSE(IsShown("EndPurchaseUI"));
   ComeBackAfter(TimeSpan());
-  Play("seconds 1");
-  while (IsShown("PopupBundleCanvas")) CloseWindow();
-  EXPECT_TRUE(IsShown("EndPurchaseUI"));
+  Play("until EndPurchaseUI");
 }
 
 TEST_F(BakeOffTest, WhoComesBackInTheNextRunIsPaidForTheOldOneAndFindsTheNewOneWhole) {

@@ -92,10 +92,11 @@ TEST_F(JigsawStartTest, AnOfferThatWaitsForAnotherWindowComesAfterThePopup) {
   PopupVisit another;
   another.Begin(visitors, {visitors, [] {}});
   Play("event JigsawA", "command startbundle BUNDLE_WELCOME", "seconds 1");
-  another.End(true);
+  another.End();
   Play("until JigsawStartPopup", "seconds 1");
   EXPECT_FALSE(IsShown("PopupBundleCanvas"));
-  Play("tap BeginButton", "until PopupBundleCanvas");
+  Play("tap BeginButton", "seconds 1", "tap ShopButton", "until ShopUI", "seconds 1", "key Escape");
+  Play("until PopupBundleCanvas");
 }
 
 TEST_F(JigsawTest, IsPlayedFromItsStartToTheNextPicture) {

@@ -250,16 +250,16 @@ TEST_F(ShopControllersTest, AnOfferTheQuestionForAReviewAndAGuideTakeTurns) {
   Router().CloseAllMenus();
   Play("seconds 1.5");
   EXPECT_TRUE(IsOpen("PopupUI"));
-  Get<ForcedBundlePopupController>().ShowBundlePopup(Shop().GetInstanceForID("BUNDLE_TREASURE"));
-  Get<ForcedBundlePopupController>().ClosePopup();  // before its turn
+  Shop().OnRotatingPopupDisplay("BUNDLE_TREASURE");
+  Shop().DeactivateShopPack("BUNDLE_TREASURE");  // before its turn
   TapDialogButton(0);
-  Play("seconds 1.5");
+  LookIntoTheShop();
   EXPECT_FALSE(IsOpen("PopupUI") || IsOpen("PopupBundleUI"));
 
   Get<GuidanceController>().ShowGuidanceAvatar("AVATAR_KITCHEN");
   Settle();
-  Get<ForcedBundlePopupController>().ShowBundlePopup(Shop().GetInstanceForID("BUNDLE_TREASURE"));
-  Settle();
+  Shop().OnRotatingPopupDisplay("BUNDLE_WELCOME");
+  LookIntoTheShop();
   EXPECT_FALSE(IsOpen("PopupBundleUI"));
   Get<GuidanceController>().CloseAvatar();
   Settle();

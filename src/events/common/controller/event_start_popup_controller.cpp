@@ -1,14 +1,12 @@
 #include "events/common/controller/event_start_popup_controller.h"
 
 #include "engine/core/log/log.h"
-#include "shop/controller/offers/forced_bundle_popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
 EventStartPopupController::EventStartPopupController(Container& container)
     : _container(container), _sceneLoader(container.Get<ISceneLoader>()) {}
 
 void EventStartPopupController::ShowPopupScene(const std::string& sceneName) {
-  if (const auto offers = _container.Find<ForcedBundlePopupController>()) offers->GiveWay();
   _visit.Begin(_container.Get<Visitors>(), {*this, [=, this] { LoadPopup(sceneName); }});
 }
 

@@ -12,9 +12,10 @@ ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
     : _sceneLoader(container.Get<ISceneLoader>()),
       _audioInterface(container.Get<IAudioInterface>()),
       _shopData(container.Get<GameServerData>().ShopData),
-      _tutorialData(container.Get<GameServerData>().TutorialData),
       _shopManager(container.Get<ShopManager>()),
-      _analyticsManager(container.Get<AnalyticsManager>()) {
+      _analyticsManager(container.Get<AnalyticsManager>()),
+      _visitors(container.Get<Visitors>()) {
+  _visitors.KeepWaitingWhile(*this, [this] { return _state != State::Closed; });
   _shopData.BundleList.OnItemAdded.Add(*this, [this](const SerializableKeyIntPair&) {
     if (_ticks >= STARTUP_TIMER) CheckOffers();
   });
@@ -26,16 +27,14 @@ ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
 
 void ForcedBundlePopupController::Initialise(Container& container) {
   _purchaseController = &container.Get<IShopPackPurchaseController>();
-  _visitors = &container.Get<Visitors>();
   container.Get<InputController>().OnMenuOpened.Add(*this, [this](ButtonIDs menu) {
-    if (menu == ButtonIDs::SHOP && _state != State::Waiting) ClosePopup();  // who has gone for more gems
+    if (menu == ButtonIDs::SHOP) ClosePopup();  // who has gone for more gems
   });
 }
 
 // --- what pops up
 
 void ForcedBundlePopupController::Tick() {
-  if (_state == State::Waiting) WaitForTurn();
   if (_ticks <= STARTUP_TIMER)
     ++_ticks;
   else
@@ -53,41 +52,29 @@ void ForcedBundlePopupController::CheckOffers() {
 }
 
 void ForcedBundlePopupController::Announce(const std::string& id) {
-  ShowBundlePopup(_shopManager.GetInstanceForID(id), false);
+  const auto open = [this, id] {
+    if (_shopManager.IsActive(id))
+      ShowBundlePopup(_shopManager.GetInstanceForID(id));
+    else
+      _visit.End();
+  };
+  if (_state == State::Closed) _visit.Begin(_visitors, {*this, open}, Visitors::Turn::Last);
   _analyticsManager.LogAnalytic("PopUpPackShown", {{"ShopPackID", id}});
 }
 
 // --- the popup
 
-void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instance, bool isAsked) {
+void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instance) {
   ShowBundlePopup(instance, {*this, [this](const ShopPackInstance& pack) { BuyAndClose(pack); }},
-                  {*this, [this] { ClosePopup(); }}, isAsked);
+                  {*this, [this] { ClosePopup(); }});
 }
 
 void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instance,
-                                                  Callback<const ShopPackInstance&> onBuyPressed, Callback<> onCloseTap,
-                                                  bool isAsked) {
-  if (isAsked && _state == State::Waiting) ClosePopup();
+                                                  Callback<const ShopPackInstance&> onBuyPressed,
+                                                  Callback<> onCloseTap) {
   if (_state != State::Closed) return;
-  _state = State::Waiting;
-  _isAsked = isAsked;
-  _packID = instance.Definition->ID;
-  _open = {*this, [=, this] { Open(instance, onBuyPressed, onCloseTap); }};
-  WaitForTurn();
-}
-
-// Other visitors come in when a lesson lasts for long; an offer waits for its end, unless the player asks for it.
-void ForcedBundlePopupController::WaitForTurn() {
-  if (_tutorialData.ActiveTutorials.empty())
-    return _visit.Begin(*_visitors, _open, _isAsked ? Visitors::Turn::Awaited : Visitors::Turn::Usual);
-  _visit.End();
-  if (_isAsked) _open();
-}
-
-void ForcedBundlePopupController::Open(const ShopPackInstance& instance,
-                                       const Callback<const ShopPackInstance&>& onBuyPressed,
-                                       const Callback<>& onCloseTap) {
   _state = State::Open;
+  _packID = instance.Definition->ID;
   _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
   const auto show = [=, this](Handle<IPopupBundleView> view) {
     if (_state != State::Open) return;
@@ -114,24 +101,13 @@ void ForcedBundlePopupController::BuyAndClose(const ShopPackInstance& instance) 
   _purchaseController->BuyPack(instance, {*this, onDone}, true);
 }
 
-void ForcedBundlePopupController::GiveWay() {
-  if (_state == State::Waiting) return _visit.End();  // the next tick asks for another turn
-  const bool isOpen = _state == State::Open;
-  ClosePopup();
-  _comesAgain = isOpen;
-}
-
+// An offer that waits has had its turn, too.
 void ForcedBundlePopupController::ClosePopup() {
-  _comesAgain = false;
-  if (_state == State::Waiting) {
-    _visit.End();
-    _state = State::Closed;
-  }
   if (_state != State::Open) return;
   _state = State::Closing;
   const auto end = [this] {
-    _state = _comesAgain ? State::Waiting : State::Closed;
-    _visit.End(_comesAgain);
+    _state = State::Closed;
+    _visit.End();
   };
   _sceneLoader.UnloadUIAsync(UIScene::PopupBundleUI, std::exchange(_view, nullptr), {*this, end});
 }

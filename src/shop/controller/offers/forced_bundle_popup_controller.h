@@ -13,10 +13,9 @@ class ISceneLoader;
 class ShopManager;
 struct IShopPackPurchaseController;
 struct ShopData;
-struct TutorialData;
 
-// Lets each offer pop up once, when it starts, and shows it again for who asks. It takes turns with whatever else comes
-// unasked. Of two that start together the second has only its side button.
+// Lets each offer pop up once, when it starts, and shows it again for who asks. It comes after all others who come
+// unasked, and after the lessons. Of two that start together the second has only its side button.
 //
 //   _forcedBundlePopupController.ShowBundlePopup(_shopManager.GetInstanceForID("BUNDLE_WELCOME"));
 class ForcedBundlePopupController : public Tracked {
@@ -28,37 +27,29 @@ class ForcedBundlePopupController : public Tracked {
 
   void Tick();
 
-  // What the player asks for comes at once, in place of an offer that waits. Nothing happens while the popup is there.
-  void ShowBundlePopup(const ShopPackInstance& instance, bool isAsked = true);
+  // Comes at once, in place of an offer that waits. Nothing happens while the popup is there.
+  void ShowBundlePopup(const ShopPackInstance& instance);
   void ShowBundlePopup(const ShopPackInstance& instance, Callback<const ShopPackInstance&> onBuyPressed,
-                       Callback<> onCloseTap, bool isAsked = true);
+                       Callback<> onCloseTap);
   void ClosePopup();
-  void GiveWay();  // to another window, and comes after it
 
  private:
-  enum class State { Closed, Waiting, Open, Closing };  // open as soon as it is loading
+  enum class State { Closed, Open, Closing };  // open as soon as it is loading
 
   void CheckOffers();
   void Announce(const std::string& id);
-  void Open(const ShopPackInstance& instance, const Callback<const ShopPackInstance&>& onBuyPressed,
-            const Callback<>& onCloseTap);
-  void WaitForTurn();
   void BuyAndClose(const ShopPackInstance& instance);
 
   ISceneLoader& _sceneLoader;
   IAudioInterface& _audioInterface;
   ShopData& _shopData;
-  const TutorialData& _tutorialData;
   ShopManager& _shopManager;
   AnalyticsManager& _analyticsManager;
+  Visitors& _visitors;
   Maybe<IShopPackPurchaseController> _purchaseController;
-  Maybe<Visitors> _visitors;
   int32_t _ticks = 0;
   State _state = State::Closed;
-  bool _isAsked = false;     // by the player
-  bool _comesAgain = false;  // once it has closed
-  std::string _packID;       // the latest
+  std::string _packID;  // the latest
   PopupVisit _visit;
-  Callback<> _open;
   Handle<IPopupBundleView> _view;
 };
