@@ -116,7 +116,7 @@ TEST_F(LocalServicesTest, AchievementsAreKeptNeverFallBackAndHaveOneBanner) {
   EXPECT_THAT(TakeBanners(), ElementsAre("Feeder"));
 }
 
-TEST_F(LocalServicesTest, NotificationsAskOnceAndWhatFellDueMeanwhileComesOnce) {
+TEST_F(LocalServicesTest, NotificationsAskOnceAndWhatFellDueMeanwhileIsOld) {
   const DateTime start(2026, 5, 12, 10, 0, 0, DateTimeKind::Utc);
   DateTime::SetUtcNow(start);
   {
@@ -134,14 +134,12 @@ TEST_F(LocalServicesTest, NotificationsAskOnceAndWhatFellDueMeanwhileComesOnce) 
     EXPECT_THAT(TakeBanners(), ElementsAre("1"));
   }
   DateTime::SetUtcNow(start.AddHours(4));
-  for (const std::vector<std::string>& expected : {std::vector<std::string>{"3"}, {}}) {
-    LocalNotificationService notifications(_phone);
-    notifications.RequestPermission();
-    RunFrames();
-    EXPECT_FALSE(_screen.GetQuestion());
-    EXPECT_EQ(TakeBanners(), expected);
-    EXPECT_EQ(notifications.GetScheduled().size(), 1u);
-  }
+  LocalNotificationService notifications(_phone);
+  notifications.RequestPermission();
+  RunFrames();
+  EXPECT_FALSE(_screen.GetQuestion());
+  EXPECT_THAT(TakeBanners(), IsEmpty());
+  EXPECT_EQ(notifications.GetScheduled().size(), 1u);
 }
 
 TEST_F(LocalServicesTest, PicturesAreSavedOnlyWithPermission) {

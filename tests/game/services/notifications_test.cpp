@@ -169,7 +169,9 @@ TEST_F(NotificationsTest, StreamsAndEventsHaveTheirPlacesWhereASceneHasThem) {
     std::vector<FutureEvent> GetFutureEventsWithStartNotifications() override {
       return {{Now().AddSeconds(500), "OFFER_VIDEO"}};
     }
-    std::vector<NotificationData> GetNextNotificationsForRunningEvents() override { return {{700, "Task"}}; }
+    std::vector<NotificationData> GetNextNotificationsForRunningEvents() override {
+      return {{700, "Task"}, {-5, "Old"}};
+    }
   };
   Scenes::Current().GetContainer().Bind<Sources, IEventNotificationSource>();
   Allow(&GameLocalData::AllowEventTaskNotifications);

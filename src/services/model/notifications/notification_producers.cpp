@@ -135,10 +135,11 @@ void NotificationProducers::QueueEventStarts() {
     _scheduler.ForceQueueNotification(SecondsUntil(startTime), _localisation.GetString(key), SkipNight);
 }
 
+// What waits for the player already has been told of.
 void NotificationProducers::QueueEventTasks() {
   auto& events = _container.Get<IEventNotificationSource>();
-  for (const NotificationData& notification : events.GetNextNotificationsForRunningEvents())
-    _scheduler.ForceQueueNotification(notification.Time, notification.Message, SkipNight);
+  for (const auto& [time, message, skipNight] : events.GetNextNotificationsForRunningEvents())
+    if (time > 0) _scheduler.ForceQueueNotification(time, message, skipNight);
 }
 
 void NotificationProducers::QueueReminders() {

@@ -47,12 +47,16 @@ void LocalNotificationService::CancelAll() {
   _file.NoteChange();
 }
 
+// What came due while the game was closed, or the machine asleep, is old by now.
 void LocalNotificationService::ShowWhatIsDue() {
+  constexpr int64_t News = 15;  // seconds
+  const int64_t now = DateTime::UtcNow().ToUnixSeconds();
   auto& schedule = _kept.Schedule;
-  while (!schedule.empty() && schedule.front().FireTime <= DateTime::UtcNow().ToUnixSeconds()) {
+  while (!schedule.empty() && schedule.front().FireTime <= now) {
     const Scheduled due = std::move(schedule.front());
     schedule.erase(schedule.begin());
     _file.NoteChange();
-    if (GetPermission() == Permission::Allowed) _screen.ShowBanner({_screen.AppName, due.Title, due.Text});
+    const bool isNews = now - due.FireTime < News;
+    if (isNews && GetPermission() == Permission::Allowed) _screen.ShowBanner({_screen.AppName, due.Title, due.Text});
   }
 }

@@ -9,7 +9,7 @@
 class PhoneScreen;
 
 // Stands in where there is no such service. The player's answer and what is to come are kept in "notifications.json"
-// in the data folder; what falls due comes down as a banner, at the next start if the program isn't running.
+// in the data folder; what falls due while the program runs comes down as a banner.
 class LocalNotificationService : public INotificationService, public Tracked {
  public:
   struct Scheduled {
