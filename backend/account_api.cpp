@@ -14,7 +14,7 @@ enum AccountType { Guest = 6, Last = 9 };
 constexpr int TokensPerDevice = 5;
 
 // Whoever reaches the server can begin a game on it, and must not fill the disk with them.
-constexpr int NewPlayersPerDay = 100, DevicesPerPlayer = 20, AccountsPerPlayer = 20;
+constexpr int NewPlayersPerDay = 50, DevicesPerPlayer = 20, AccountsPerPlayer = 20;
 
 bool IsTaken(ApiCall& call, int64_t gameID) {
   return !call.Database.Ask("SELECT 1 FROM users WHERE id = ?", {gameID}).empty();
@@ -30,11 +30,23 @@ void Link(ApiCall& call, const Identities::Account& account) {
   call.Known.Set(account, IdentityOfUser(call));
 }
 
+// Whoever has only logged in makes room, or one neighbour could keep all others out for the day. Should they play after
+// all, their device begins the same game again.
+void MakeRoomForNewcomer(ApiCall& call) {
+  const auto idle = call.Database.Ask(
+      "DELETE FROM users WHERE id = (SELECT id FROM users WHERE save_seq = 0 AND created_on BETWEEN ?1 - 86400 AND ?1 "
+      "AND NOT EXISTS (SELECT 1 FROM accounts WHERE user = users.id AND type <> ?2) ORDER BY created_on LIMIT 1) "
+      "RETURNING id",
+      {call.Now, static_cast<int>(Guest)});
+  Require(!idle.empty(), ApiError::NoNewPlayer, 429);
+  call.Database.Ask("DELETE FROM newcomers WHERE rowid = (SELECT MIN(rowid) FROM newcomers)");
+}
+
 // Also those who have erased their game since: each leaves small files behind.
 void CountNewcomer(ApiCall& call) {
   call.Database.Ask("DELETE FROM newcomers WHERE created_on NOT BETWEEN ?1 - 86400 AND ?1", {call.Now});
   const auto today = call.Database.Ask("SELECT COUNT(*) FROM newcomers");
-  Require(today.at(0).Number(0) < NewPlayersPerDay, ApiError::NoNewPlayer, 429);
+  if (today.at(0).Number(0) >= NewPlayersPerDay) MakeRoomForNewcomer(call);
   call.Database.Ask("INSERT INTO newcomers VALUES (?)", {call.Now});
 }
 

@@ -44,7 +44,8 @@ std::string TypeOf(std::string_view path) {
 
 ServerReply ContentFolder::Read(std::string_view path, const std::string& range) const {
   const std::string file = _folder + "/" + std::string(path);
-  if (!IsInside(path) || !std::filesystem::is_regular_file(file)) return {.Status = 404};
+  std::error_code error;  // such as for a name that is too long
+  if (!IsInside(path) || !std::filesystem::is_regular_file(file, error)) return {.Status = 404};
   ServerReply reply{.Body = Files::Read(file).value_or(""), .Type = TypeOf(path)};
   TakeRange(range, reply);
   return reply;

@@ -255,8 +255,24 @@ TEST_F(Accounts, WhoLinksAGameWithAnEarlierBuildFindsItWithTheNextOne) {
   }
 }
 
+TEST_F(Accounts, ANeighbourWhoOnlyLogsInKeepsNobodyOutAndCostsNobodyAGame) {
+  Player player = NewPlayer("Ada"), early = NewPlayer("Ben");
+  player.Save(1, SaveBody(player.GameID, R"({"kept":1})"));
+  Player neighbour{.Address = Server->Address(), .Device = "d"};
+  for (int i = 0; i < 300; ++i) ASSERT_EQ(neighbour.LogIn("guest " + std::to_string(i)).Status(), 200) << i;
+  EXPECT_EQ(player.Get("/user")["userGameBucket"].ToJson(), R"({"kept":1})");
+
+  EXPECT_EQ(early.Get("/user").Status(), 401);
+  const int64_t begun = early.GameID;
+  early.LogIn("account of Ben");
+  EXPECT_EQ(early.GameID, begun) << "what the device has kept still fits";
+  Server.reset();
+  EXPECT_LT(ServerDatabase(Folder + "/data/server.db").Ask("SELECT COUNT(*) FROM users").at(0).Number(0), 100);
+}
+
 TEST_F(Accounts, StrangersDoNotFillTheDisk) {
   Player player = NewPlayer("Ada");
+  player.Save(1, SaveBody(player.GameID, "{}"));
   Player stranger{.Address = Server->Address(), .Device = "d"};
   int status = 200, games = 0;
   for (; status == 200 && games < 1000; ++games) {

@@ -118,12 +118,12 @@ TEST_F(BackendServer, ServesTheContentFolderAndNothingElse) {
   EXPECT_EQ(get("bytes=0-1,4-5"), "200 0123456789");
   EXPECT_EQ(Fetch("/content/1/empty").Status(), 200);
 
-  for (const char* path :
-       {"/content/../data/server.db", "/content/1/../../data/server.db", "/content/%2e%2e/data/server.db",
-        "/content/..%2fdata%2fserver.db", "/content//", "/content/1", "/content/1/missing",
-        "/pictures/../settings.json", "/data/server.db", "/hollowmere/api/nothing", "/hollowmere/api"})
-    EXPECT_EQ(SendRaw(Server->Address(), std::string("GET ") + path + " HTTP/1.1\r\n\r\n"), "HTTP/1.1 404 Not Found")
-        << path;
+  for (const std::string& path : std::initializer_list<std::string>{
+           "/content/1/" + std::string(300, 'a'), "/pages/" + std::string(5000, 'a'), "/content/../data/server.db",
+           "/content/1/../../data/server.db", "/content/%2e%2e/data/server.db", "/content/..%2fdata%2fserver.db",
+           "/content//", "/content/1", "/content/1/missing", "/pictures/../settings.json", "/data/server.db",
+           "/hollowmere/api/nothing", "/hollowmere/api"})
+    EXPECT_EQ(SendRaw(Server->Address(), "GET " + path + " HTTP/1.1\r\n\r\n"), "HTTP/1.1 404 Not Found") << path;
 }
 
 TEST_F(BackendServer, PagesComeInTheReadersLanguage) {
