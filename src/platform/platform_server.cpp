@@ -136,7 +136,7 @@ Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback, Take tak
     take(reply, http);
     if (_queue.IsHeld() && OutcomeOf(http) == ReplayQueue::Outcome::Arrived) {
       _queue.Release();
-      if (_isOnline) _queue.ReplayRest();
+      if (_isOnline) _queue.Replay();
     }
     callback(std::move(reply));
   };
@@ -396,7 +396,7 @@ void PlatformServer::InitialiseHCBalance(const std::string& source, int32_t star
 
 void PlatformServer::LogError(const ErrorLog& log) {
   const std::string json = WriteJson(log, JsonForm::Sent);
-  if (UseOnlineMode())
+  if (IsLoggedIn() && UseOnlineMode())
     ProtectedRequest(UrlEndpoints::LOG).PostJson(json, nullptr);
   else
     SendLater(CacheKind::ERROR_LOG, json);
@@ -450,7 +450,7 @@ void PlatformServer::CheckConnectionStatus() {
     if (!http.IsSuccess()) {
       if (_isOnline) GoOffline();
     } else if (_isOnline) {
-      if (IsLoggedIn()) _queue.ReplayRest();
+      if (IsLoggedIn()) _queue.Replay();
     } else if (LongEnough()) {
       GoOnline();
     }

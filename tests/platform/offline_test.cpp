@@ -276,6 +276,18 @@ TEST_F(OfflineTest, TheReportOfTheNextPlayerHasAllItsAttempts) {
   EXPECT_THAT(Bodies(), ElementsAre(HasSubstr("of who comes")));
 }
 
+TEST_F(OfflineTest, AnErrorBeforeALoginIsReportedAfterIt) {
+  for (const char* report : {"in the first title", "in a later one"}) {
+    Client->AccessToken.reset();
+    Client->LogError({.msg = report});
+    LogIn();
+    Server->ForgetRequests();
+    Client->CheckConnectionStatus();
+    Settle();
+    EXPECT_THAT(Bodies(), ElementsAre(HasSubstr(report)));
+  }
+}
+
 TEST_F(OfflineTest, WhoBeginsWithoutANetworkPlaysAsSoonAsItIsBack) {
   for (const bool isLogout : {false, true}) {
     SetConnected(false);

@@ -27,6 +27,7 @@ ReplayQueue::ReplayQueue(CacheFiles& files, Send send)
 void ReplayQueue::Add(CacheKind kind, std::string record) {
   List& list = ReadList(*std::ranges::find(_lists, kind, &List::kind));
   list.records.push_back(std::move(record));
+  _hasRest = true;
   // The first is often the cause of the others.
   if (kind == CacheKind::ERROR_LOG && list.records.size() > MostErrorLogs) list.records.erase(list.records.begin() + 1);
   Store(list);
@@ -43,11 +44,6 @@ void ReplayQueue::Clear() {
 }
 
 void ReplayQueue::Replay() {
-  _hasRest = true;
-  ReplayRest();
-}
-
-void ReplayQueue::ReplayRest() {
   if (!_hasRest || _isReplaying || _isHeld) return;
   _hasRest = false;
   _isReplaying = true;
@@ -78,7 +74,7 @@ void ReplayQueue::SendNext() {
   while (_current < _lists.size() && ReadList(_lists[_current]).records.empty()) ++_current;
   if (_current == _lists.size()) {
     _isReplaying = false;
-    return ReplayRest();  // asked for meanwhile
+    return Replay();  // of what has come meanwhile
   }
   List& list = _lists[_current];
   const std::string record = list.records.front();

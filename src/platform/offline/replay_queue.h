@@ -29,8 +29,7 @@ class ReplayQueue : public Tracked {
   void Add(CacheKind kind, std::string record);  // as JSON
   void Clear();
 
-  void Replay();      // all there are
-  void ReplayRest();  // what an earlier run or a broken connection has left
+  void Replay();  // what there is, also from an earlier run
 
   bool IsHeld() const { return _isHeld; }
   void Release() { _isHeld = false; }  // the server has been heard again
