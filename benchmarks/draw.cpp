@@ -123,7 +123,11 @@ class ByHand {
 class Room {
  public:
   Room() {
-    for (const uint32_t color : Colors) _pages.push_back(Sprite::Of(std::make_shared<Texture>(Stripes(color))));
+    for (const uint32_t color : Colors) {
+      Sprite sprite = *Sprite::Of(std::make_shared<Texture>(Stripes(color)));
+      sprite.Drawn = sprite.Area = {2, 2, 508, 508};  // with a margin, as all that turns in the sanctuary has one
+      _pages.push_back(std::make_shared<const Sprite>(std::move(sprite)));
+    }
   }
 
   DrawList& Paint() {

@@ -77,6 +77,20 @@ TEST_F(BrushTest, SmoothsTheEdgesOfWhatIsTurned) {
   }
 }
 
+TEST_F(BrushTest, FadesOverTheMarginThatAPageKeeps) {
+  const auto sprite = SpriteOf({"......", ".wwww.", ".wwww.", ".wwww.", ".wwww.", "......"});
+  sprite->Drawn = {1, 1, 4, 4};
+  sprite->Area = {Unit, Unit, 4 * Unit, 4 * Unit};
+  Brush brush = With('w');
+  brush.Place = Affine::Of({}, 4, {1, 1});
+  brush.Paint(*sprite);
+  const Picture shown = Show(6, 6);
+  int32_t between = 0;
+  for (int32_t x = 2 * Unit; x < 4 * Unit; ++x)
+    for (int32_t y = 0; y < shown.Height; ++y) between += std::abs(shown.At(x, y).a - 0.5f) < 0.45f;
+  EXPECT_GE(between, 2 * 2 * Unit - 4) << "a pixel above and one below, but where an edge falls between two";
+}
+
 TEST_F(BrushTest, SlicesSidewaysOnly) {
   const auto sprite = SpriteOf({"...", "rgb"});
   sprite->Border = {0, 1, 0, 1};

@@ -124,11 +124,21 @@ struct Slices {
   }
 };
 
+// Without a rim over which they fade, slanting edges would be steps.
 bool IsTurned(const Affine& place) { return place.b != 0 || place.c != 0; }
+float RimOf(const Sprite& sprite) { return 1.5f / sprite.Scale; }
+
+// The page left out some of it on all sides, so the pixels around the rest are clear.
+bool HasMargin(const Sprite& sprite) {
+  const float half = 0.5f / sprite.Scale;  // a pixel
+  const Rect& drawn = sprite.Drawn;
+  return std::min(drawn.x, drawn.y) > half &&
+         std::min(sprite.Size.x - drawn.MaxX(), sprite.Size.y - drawn.MaxY()) > half;
+}
 
 void PaintSlices(const Brush& brush, const Rect& area, const Sprite& sprite, const Sprite::Edges& from,
                  const Sprite::Edges& to) {
-  const float rim = IsTurned(brush.Place) ? 1.5f / sprite.Scale : 0;  // without it, slanting edges would be steps
+  const float rim = IsTurned(brush.Place) ? RimOf(sprite) : 0;
   const Slices across{{from.left, from.right, sprite.Size.x}, {to.left, to.right, area.width}};
   const Slices up{{from.bottom, from.top, sprite.Size.y}, {to.bottom, to.top, area.height}};
   const auto x = across.CutsFrom(sprite.Drawn.x, sprite.Drawn.MaxX(), rim),
@@ -160,11 +170,14 @@ void Brush::Paint(const Sprite& sprite) const {
 }
 
 void Brush::PaintStretched(const Rect& area, const Sprite& sprite) const {
-  if (IsTurned(Place)) return PaintSlices(*this, area, sprite, {}, {});
+  const bool isTurned = IsTurned(Place);
+  if (isTurned && !HasMargin(sprite)) return PaintSlices(*this, area, sprite, {}, {});
   const Layout layout(sprite, area);
+  const float rim = isTurned ? RimOf(sprite) : 0;
+  const Vector2 margin{rim / sprite.Size.x, rim / sprite.Size.y};
   Vertex* const corners = List.AddQuads(Order, Showing(sprite, *this), 1).data();
-  Pen{Place, Pack(Tint, Mode)}.PutQuad(corners, layout.At({layout.part.x, layout.part.y}),
-                                       layout.At({layout.part.MaxX(), layout.part.MaxY()}));
+  Pen{Place, Pack(Tint, Mode)}.PutQuad(corners, layout.At(Vector2{layout.part.x, layout.part.y} - margin),
+                                       layout.At(Vector2{layout.part.MaxX(), layout.part.MaxY()} + margin));
 }
 
 void Brush::PaintSliced(const Rect& area, const Sprite& sprite, float borderScale) const {
