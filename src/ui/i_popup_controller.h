@@ -31,7 +31,7 @@ class IPopupController {
     ShowDialog({.Title = "VIDEO_LOADING", .Message = "VIDEO_NOT_AVAILABLE", .Img = PopupImg::Sad});
   }
   void ShowCoinWillCap() {
-    ShowDialog({.Title = "COIN_CAPPED_TITLE", .Message = "COIN_CAPPED_DESC", .Img = PopupImg::Sad});
+    ShowDialog({.Title = "COIN_CAPPED_TITLE", .Message = "COIN_CAPPED_DESC", .Img = PopupImg::Happy});
   }
 
   // Too few coins, or too little hard currency. Its way to the shop closes the popup that found it out.

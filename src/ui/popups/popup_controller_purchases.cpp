@@ -18,8 +18,8 @@ void PopupController::ShowMissingItems(ParentSystem system, const Recipe& recipe
 
 void PopupController::ShowConfirmAsk(std::string dialogTitle, std::string dialogMessage, CurrencyType type,
                                      int32_t price, Callback<> OnSuccess, Callback<> onFailure, Callback<> onCloseTap) {
-  const ConfirmedPurchase::Offer offer{dialogTitle, dialogMessage, type, price, OnSuccess, onFailure};
-  Offer(_container.Make<ConfirmedPurchase>(offer), std::move(onCloseTap));
+  const ConfirmedPurchase::Offer offer{dialogTitle, dialogMessage, type, price, onFailure};
+  Offer(_container.Make<ConfirmedPurchase>(offer, OnSuccess), std::move(onCloseTap));
 }
 
 void PopupController::WithdrawConfirmAsk() {
@@ -30,15 +30,15 @@ void PopupController::WithdrawConfirmAsk() {
 void PopupController::ShowSpeedupConfirm(const InventoryItem& crtItem, DateTime expireTime,
                                          Callback<DateTime> OnAdWatched, Callback<> onInstantSelectedAction) {
   const auto showIcon = [crtItem](IPopupSpeedupView& view) { view.SetIcon(crtItem); };
-  Offer(_container.Make<SpeedupPurchase>(
-      SpeedupPurchase::Offer{expireTime, OnAdWatched, onInstantSelectedAction, showIcon}));
+  Offer(_container.Make<SpeedupPurchase>(SpeedupPurchase::Offer{expireTime, OnAdWatched, showIcon},
+                                         onInstantSelectedAction));
 }
 
 void PopupController::ShowSpeedupConfirm(const RewardBundleItem& item, DateTime expireTime,
                                          Callback<DateTime> OnAdWatched, Callback<> onInstantSelectedAction) {
   const auto showIcon = [item](IPopupSpeedupView& view) { view.SetIcon(item); };
-  Offer(_container.Make<SpeedupPurchase>(
-      SpeedupPurchase::Offer{expireTime, OnAdWatched, onInstantSelectedAction, showIcon}));
+  Offer(_container.Make<SpeedupPurchase>(SpeedupPurchase::Offer{expireTime, OnAdWatched, showIcon},
+                                         onInstantSelectedAction));
 }
 
 // A window holds one offer. Whoever comes second hears at once that it is over, and so doesn't wait for ever.

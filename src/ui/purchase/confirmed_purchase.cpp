@@ -13,11 +13,11 @@ void ConfirmedPurchase::Fill(IPopupItemView& view) {
   view.SetMessage(_offer.Message, false);
   view.UpdateButtonState(_offer.Type, _offer.Price);
   if (_offer.Type == CurrencyType::Ad)
-    return OnTap(view.OnVideoRequested, [this] { PlayVideo("RefreshQuest", _offer.OnSuccess, _offer.OnFailure); });
+    return OnTap(view.OnVideoRequested, [this] { PlayVideo("RefreshQuest", _onBought, _offer.OnFailure); });
   OnTap(view.OnBuyRequested, [this] {
     if (!Pay()) return;
     CloseTaken();
-    _offer.OnSuccess();
+    _onBought();
   });
 }
 

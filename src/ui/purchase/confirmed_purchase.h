@@ -9,14 +9,13 @@ class ConfirmedPurchase : public Purchase {
     std::string Title, Message;  // keys
     CurrencyType Type;
     int32_t Price;
-    Callback<> OnSuccess, OnFailure;
+    Callback<> OnFailure;
   };
 
-  ConfirmedPurchase(Container& container, Offer offer)
-      : Purchase(container, UIScene::PopupItemUI), _offer(std::move(offer)) {}
+  ConfirmedPurchase(Container& container, Offer offer, Callback<> onBought)
+      : Purchase(container, UIScene::PopupItemUI, std::move(onBought)), _offer(std::move(offer)) {}
 
   void Open() override;
-  bool HasBuyer() const override { return static_cast<bool>(_offer.OnSuccess); }
 
  private:
   void Fill(IPopupItemView& view);

@@ -29,11 +29,10 @@ Wording WordingOf(ParentSystem system) {
 
 MissingItemsPurchase::MissingItemsPurchase(Container& container, ParentSystem system, std::string itemId,
                                            Callback<> onDelivered)
-    : Purchase(container, UIScene::PopupItemUI),
+    : Purchase(container, UIScene::PopupItemUI, std::move(onDelivered)),
       _dogItemManager(container.Get<DogItemManager>()),
       _system(system),
-      _itemId(std::move(itemId)),
-      _onDelivered(std::move(onDelivered)) {}
+      _itemId(std::move(itemId)) {}
 
 MissingItemsPurchase::MissingItemsPurchase(Container& container, ParentSystem system, const Recipe& recipe,
                                            Callback<> onDelivered)
@@ -115,5 +114,5 @@ void MissingItemsPurchase::Buy() {
 void MissingItemsPurchase::Deliver() {
   for (const Missing& missing : _missing) _gameServerData.Inventory.AddItem(missing.item->ID, missing.count);
   _gameServerData.SaveState(false);
-  _onDelivered();
+  _onBought();
 }

@@ -15,7 +15,6 @@ class MissingItemsPurchase : public Purchase {
   MissingItemsPurchase(Container& container, ParentSystem system, const Recipe& recipe, Callback<> onDelivered);
 
   void Open() override;
-  bool HasBuyer() const override { return static_cast<bool>(_onDelivered); }
 
  private:
   struct Missing {
@@ -35,6 +34,5 @@ class MissingItemsPurchase : public Purchase {
   ParentSystem _system;
   std::string _itemId;                         // either this, whatever the player has
   std::vector<RecipeIngredient> _ingredients;  // or what is missing of these
-  Callback<> _onDelivered;
   std::vector<Missing> _missing;
 };

@@ -5,10 +5,11 @@
 #include "economy/model/currencies/hard_currency_manager.h"
 #include "services/model/videos/video_ad_player.h"
 
-Purchase::Purchase(Container& container, UIScene window)
+Purchase::Purchase(Container& container, UIScene window, Callback<> onBought)
     : _container(container),
       _gameServerData(container.Get<GameServerData>()),
       _audioInterface(container.Get<IAudioInterface>()),
+      _onBought(onBought ? std::move(onBought) : Callback<>([] {})),
       _sceneLoader(container.Get<ISceneLoader>()),
       _window(window) {}
 

@@ -20,15 +20,15 @@ class Purchase : public Tracked, public std::enable_shared_from_this<Purchase> {
   Callback<> OnViewClosed;  // its popup has gone, whatever became of it
 
   virtual void Open() = 0;
-  virtual bool HasBuyer() const = 0;  // not when whoever would use it has gone
-  void Withdraw() {                   // unpaid, and nobody is told
+  bool HasBuyer() const { return static_cast<bool>(_onBought); }  // not when whoever would use it has gone
+  void Withdraw() {                                               // unpaid, and nobody is told
     if (IsOpen()) Close();
   }
   UIScene Window() const { return _window; }
   bool IsOpen() const;  // or on its way
 
  protected:
-  Purchase(Container& container, UIScene window);
+  Purchase(Container& container, UIScene window, Callback<> onBought);  // or without anybody to tell
 
   template <class View>
   void Load(const char* objectPath, std::function<void(View&)> fill);
@@ -45,6 +45,7 @@ class Purchase : public Tracked, public std::enable_shared_from_this<Purchase> {
   Container& _container;
   GameServerData& _gameServerData;
   IAudioInterface& _audioInterface;
+  const Callback<> _onBought;
 
  private:
   bool TakeView(Handle<IPopupViewSimple> view);

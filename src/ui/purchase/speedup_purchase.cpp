@@ -28,7 +28,7 @@ void SpeedupPurchase::FinishNow() {
   Log::Plain(Format("onInstant cost={0}", {cost}));
   if (!PayHC(cost, "Speedup Crafting")) return;
   CloseTaken();
-  _offer.OnInstantSelected();
+  _onBought();
 }
 
 void SpeedupPurchase::Shorten() {

@@ -8,15 +8,13 @@ class SpeedupPurchase : public Purchase {
   struct Offer {
     DateTime ExpireTime;
     Callback<DateTime> OnAdWatched;  // with the new end
-    Callback<> OnInstantSelected;
     std::function<void(IPopupSpeedupView&)> ShowIcon;
   };
 
-  SpeedupPurchase(Container& container, Offer offer)
-      : Purchase(container, UIScene::PopupSpeedupUI), _offer(std::move(offer)) {}
+  SpeedupPurchase(Container& container, Offer offer, Callback<> onFinished)
+      : Purchase(container, UIScene::PopupSpeedupUI, std::move(onFinished)), _offer(std::move(offer)) {}
 
   void Open() override;
-  bool HasBuyer() const override { return static_cast<bool>(_offer.OnInstantSelected); }
 
  private:
   void Fill(IPopupSpeedupView& view);

@@ -42,11 +42,14 @@ class LoginBonusTest : public EventTest {
 TEST_F(LoginBonusTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_THAT(Analytics("LTEvent_Start"), ElementsAre(HasSubstr(ID)));
   EXPECT_TRUE(Bonus().DoShowEventBoardAlert());
+  GameCurrencies& purse = Get<GameServerData>().Currencies;
+  purse.SetSoftCurrency(purse.SoftCurrencyCap());
   HearTheGuide();
   Play("until LoginBonusUI", "key Escape");
   EXPECT_FALSE(IsShown(CloseButton)) << "not before the claim is through";
   WatchTheClaim(true);
   EXPECT_EQ(Bonus().SaveData().DaysCollected, 1);
+  EXPECT_EQ(purse.SoftCurrency(), purse.SoftCurrencyCap() + 150) << "a gift fits into any purse";
   EXPECT_FALSE(Bonus().DoShowEventBoardAlert());
 
   ComeBackAfter(TimeSpan(23, 58, 0));
@@ -70,6 +73,8 @@ TEST_F(LoginBonusTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_THAT(Analytics("LTEvent_Complete"), SizeIs(1));
   ComeBackAfter(TimeSpan::FromDays(2));
   EXPECT_FALSE(IsShown("LoginBonusUI")) << "all are claimed";
+  Play("tap NoticeBoardButton", "until LoginBonusPanel", "seconds 1");
+  EXPECT_THAT(Play("text LoginBonusPanel/List/Viewport/Content/Rule/Text"), HasSubstr("Every parcel has come"));
 
   ComeBackAfter(TimeSpan::FromDays(56));
   ASSERT_THAT(RunningIDs(), ElementsAre(testing::Ne(ID)));

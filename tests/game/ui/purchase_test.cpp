@@ -93,6 +93,12 @@ TEST_F(PurchaseTest, APopupThatIsAskedForTwiceAndTappedTwicePaysOnce) {
   EXPECT_EQ(Saved().Currencies.SoftCurrency(), 0);
 }
 
+TEST_F(PurchaseTest, WhoeverNeedsNoAnswerCanBuyToo) {
+  Popups().ShowBuyItem(ParentSystem::Workshop, "MATERIAL_WOOD", nullptr);
+  Play("seconds 1", "tap HCButton");
+  EXPECT_EQ(Owned("MATERIAL_WOOD"), 1);
+}
+
 TEST_F(PurchaseTest, WhatHasNoRowIsNeitherChargedNorGiven) {
   Play("missing NO_ROW", "seconds 0.6");
   EXPECT_THAT(Play("tree PopupItemCanvas"), Not(HasSubstr("HCButton")));

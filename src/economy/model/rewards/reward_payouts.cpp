@@ -80,8 +80,8 @@ bool RewardPayouts::Prepare(RewardItemBaseParams& reward) {
   }
 }
 
-// No more than the purse can take. Donations and tidying may overfill it, and so may whatever comes after them until
-// the shop is next.
+// No more than the purse can take. Donations, tidying and parcels may overfill it, and so may whatever comes after them
+// until the shop is next.
 bool RewardPayouts::PrepareCoins(RewardItemBaseParams& reward) {
   const GameCurrencies& currencies = _gameServerData.Currencies;
   reward.StartAmount = currencies.SoftCurrency();

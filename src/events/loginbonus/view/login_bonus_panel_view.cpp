@@ -41,6 +41,16 @@ void LoginBonusPanelView::SetRewardsClaimed(int32_t count) {
     else
       display.SetLockedState();
   }
+  SayWhatComesAfter(count);
+}
+
+void LoginBonusPanelView::SayWhatComesAfter(int32_t count) {
+  _rule->SetKeyAndUpdate(count < std::ssize(_rewardDisplays) ? "LOGINBONUS_RULE" : "LOGINBONUS_ALL_HERE");
+}
+
+void LoginBonusPanelView::RunClaimRewardSequence(int32_t index) {
+  SayWhatComesAfter(index + 1);
+  Start(ClaimRewardSequence(index));
 }
 
 Task LoginBonusPanelView::ClaimRewardSequence(int32_t index) {

@@ -3,6 +3,7 @@
 
 #include "events/loginbonus/view/interfaces/i_login_bonus_panel_view.h"
 #include "events/loginbonus/view/login_bonus_reward_display.h"
+#include "ui/elements/localised_text.h"
 
 // The calendar: three days in a row, and the time until the event's end.
 class LoginBonusPanelView : public Component, public virtual ILoginBonusPanelView {
@@ -12,7 +13,7 @@ class LoginBonusPanelView : public Component, public virtual ILoginBonusPanelVie
   void SetEndTime(DateTime endTime) override;
   void SetRewardsClaimed(int32_t count) override;
   Vector3 GetRewardPosition(int32_t index) const override { return _rewardDisplays.at(index)->GetRewardPosition(); }
-  void RunClaimRewardSequence(int32_t index) override { Start(ClaimRewardSequence(index)); }
+  void RunClaimRewardSequence(int32_t index) override;
   void DestroySelf() override { Owner().Destroy(); }
 
   void OnUpdate() override;
@@ -20,10 +21,12 @@ class LoginBonusPanelView : public Component, public virtual ILoginBonusPanelVie
  private:
   Task ClaimRewardSequence(int32_t index);
   void SnapTo(int32_t index);
+  void SayWhatComesAfter(int32_t count);
   void ShowTimeLeft();
 
   bool _generateRewardDisplaysDynamically = true;  // or the file has placed them
   Handle<Label> _timerDisplay;                     // optional
+  Handle<LocalisedText> _rule;
   Handle<Object> _rewardDisplayParent, _contentPanel;
   std::vector<Handle<LoginBonusRewardDisplay>> _rewardDisplays;
   float _updateTime = 0.5f;
@@ -31,5 +34,5 @@ class LoginBonusPanelView : public Component, public virtual ILoginBonusPanelVie
   std::optional<DateTime> _endTime;
   float _updateTimer = 0;
   DESCRIBE(_generateRewardDisplaysDynamically, _timerDisplay, _rewardDisplayParent, _rewardDisplays, _updateTime,
-           _contentPanel)
+           _contentPanel, _rule)
 };
