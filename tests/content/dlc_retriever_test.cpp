@@ -101,8 +101,17 @@ TEST_F(DLCRetrieverTest, TriesAgainAndThenGivesUp) {
   EXPECT_EQ(CountRequests("/Texts.json"), 4);
   _server.ForgetRequests();
   _server.ClearFaults();
+  EXPECT_TRUE(Retrieve());
+  EXPECT_TRUE(_server.Requests().empty()) << "it would hold up every scene";
+  _retriever->AllowRetry();
   EXPECT_TRUE(Retrieve()) << "a failed retrieval doesn't stand for success later on";
   EXPECT_EQ(Stored("Texts.json"), "new words");
+
+  Restart();
+  _server.Add({.Requests = "*/_manifest.json", .Times = 1, .Status = 500});
+  EXPECT_FALSE(Retrieve());
+  EXPECT_TRUE(Retrieve());
+  EXPECT_EQ(CountRequests("/_manifest.json"), 2) << "without a manifest it may well be there by the next scene";
 }
 
 TEST_F(DLCRetrieverTest, KeepsTheOldFileWhenSomethingElseArrives) {

@@ -57,6 +57,14 @@ void ErrorController::ShowView(Handle<IErrorView> view, const std::string& error
   if (!view) return ShowMessage();
   _state = State::Showing;
   _view = view;
+  _view->OnCloseRequested.Add<&ErrorController::HandleCloseRequested>(*this);
+  _view->OnCopyRequested.Add(*this, [errorMessage] {
+    if (!Clipboard::SetText(errorMessage)) Log::Plain("Unable to copy to clipboard on this device.");
+  });
+  _view->OnContactSupportRequested.Add(*this, [=, this] {
+    _helpshiftManager.ShowSupportConversation(WithOrigin(errorMessage, stackTrace), _logHandlerManager.GetLogs(),
+                                              stackTrace);
+  });
   const bool isDetailed = _applicationSettings.ShowDetailedErrors();
   if (isDetailed)
     _view->ShowError(errorMessage, stackTrace);
@@ -66,14 +74,6 @@ void ErrorController::ShowView(Handle<IErrorView> view, const std::string& error
   _view->ShowSupportButton(true);
   _view->ShowUserID(_persistenceManager.UserID());
   _view->ShowVersion(_applicationSettings.Version, _dlcManager.GetDlcVersion().value_or(""));
-  _view->OnCloseRequested.Add<&ErrorController::HandleCloseRequested>(*this);
-  _view->OnCopyRequested.Add(*this, [errorMessage] {
-    if (!Clipboard::SetText(errorMessage)) Log::Plain("Unable to copy to clipboard on this device.");
-  });
-  _view->OnContactSupportRequested.Add(*this, [=, this] {
-    _helpshiftManager.ShowSupportConversation(WithOrigin(errorMessage, stackTrace), _logHandlerManager.GetLogs(),
-                                              stackTrace);
-  });
 }
 
 // In place of a window that can't be had. Nobody but the player starts the game anew: what fails at each start would

@@ -102,8 +102,9 @@ void MasterGameController::LoadContent() {
   const auto& settings = _container.Get<PlatformSettingsManager>();
   const int32_t build = _container.Get<ApplicationSettings>().BuildNumber();
   std::string endPoint = settings.Data ? settings.Data->dlc_url.value_or("") : "";
+  if (endPoint.empty()) return OpenDatabase();  // with what came with the program
   if (endPoint.ends_with('/')) endPoint.pop_back();
-  endPoint += "/" + (settings.Data ? settings.GetDLCVersion(build).value_or("") : "");
+  endPoint += "/" + settings.GetDLCVersion(build).value_or("");
   Log::Plain("Loading DLC from " + endPoint);
   Start(DownloadContent(std::move(endPoint)));
 }

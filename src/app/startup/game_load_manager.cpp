@@ -5,6 +5,7 @@
 #include "app/state/data_upgrade_manager.h"
 #include "app/state/game_local_data.h"
 #include "content/downloads/dlc_manager.h"
+#include "content/downloads/dlc_retriever.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
@@ -24,6 +25,7 @@ GameLoadManager::GameLoadManager(Container& container)
       _persistenceManager(container.Get<PersistenceManager>()),
       _loginManager(container.Get<LoginManager>()),
       _dlcManager(container.Get<DLCManager>()),
+      _dlcRetriever(container.Get<DLCRetriever>()),
       _analyticsManager(container.Get<AnalyticsManager>()),
       _rewardedVideoManager(container.Get<RewardedVideoManager>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
@@ -101,6 +103,7 @@ bool GameLoadManager::IsAtLeast(const char* test, float version) const {
 // --- content
 
 void GameLoadManager::StartDLCDownload() {
+  _dlcRetriever.AllowRetry();
   if (!_applicationSettings.DownloadDLC) {
     Log::Plain("Toggle 'DownloadDLC' set to false - skipping DLC download");
     return HandleDLCManifestDownloadComplete(true);

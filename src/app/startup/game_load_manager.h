@@ -14,6 +14,7 @@ class AssetBundleManager;
 class ConnectivityChecker;
 class DataUpgradeManager;
 class DLCManager;
+class DLCRetriever;
 class GameLocalData;
 class ILocalisationManager;
 class KeyChainManager;
@@ -95,6 +96,7 @@ class GameLoadManager : public Tracked {
   PersistenceManager& _persistenceManager;
   LoginManager& _loginManager;
   DLCManager& _dlcManager;
+  DLCRetriever& _dlcRetriever;
   AnalyticsManager& _analyticsManager;
   RewardedVideoManager& _rewardedVideoManager;
   const ApplicationSettings& _applicationSettings;

@@ -36,7 +36,7 @@ void DLCRetriever::SetDLCEndPoint(std::string endPoint) {
 }
 
 void DLCRetriever::RetrieveManifestAndRequiredDLC(bool forceAll, Callback<bool> resultCallback) {
-  if (_isComplete) return resultCallback(true);
+  if (_isOver) return resultCallback(true);
   if (_dLCEndPoint.empty()) throw InvalidOperationError("DLC end point not set when trying to retrieve DLC");
   if (_inProgress) throw InvalidOperationError("Already retrieving");
   _resultCallback = std::move(resultCallback);
@@ -51,7 +51,7 @@ void DLCRetriever::AddFileToRetrievalQueue(ManifestItemData item) {
   if (!IsPlainName(item.file) || !IsPlainName(item.type)) throw ArgumentError("That is no file name.", item.FullPath());
   _requiredDLC.push_back(std::move(item));
   ++_totalFilesToDownload;
-  _isComplete = false;
+  _isOver = false;
 }
 
 void DLCRetriever::StopDLCDownload() {
@@ -133,6 +133,7 @@ void DLCRetriever::FinishedDownload(bool result) {
   _requiredDLC.clear();  // the next retrieval finds out anew what is missing
   _inProgress = false;
   _isComplete = result;
+  _isOver = _dlcDataManager.IsManifestLoaded();
   std::exchange(_resultCallback, {})(result);
   OnResult(result);
 }

@@ -56,6 +56,7 @@ const std::string& PlatformSettingsManager::StoreURL() const {
 }
 
 std::optional<std::string> PlatformSettingsManager::GetDLCVersion(int32_t currentBuildNumber) const {
+  if (!Data) return std::nullopt;
   const auto build = static_cast<float>(currentBuildNumber);
   std::optional<DLCBuildVersionPair> best;  // among equal ones the last
   for (const DLCBuildVersionPair& pair : BuildVersionList())
@@ -67,8 +68,7 @@ std::optional<std::string> PlatformSettingsManager::GetDLCVersion(int32_t curren
 
 std::optional<std::string> PlatformSettingsManager::GetDLCEndPoint(int32_t currentBuildNumber) const {
   const std::optional<std::string> version = GetDLCVersion(currentBuildNumber);
-  const std::optional<std::string>& address = Record().dlc_url;
-  return address && version ? std::optional(*address + *version) : std::nullopt;
+  return version && Data->dlc_url ? std::optional(*Data->dlc_url + *version) : std::nullopt;
 }
 
 const std::vector<CalendarItem>& PlatformSettingsManager::GetHollowmereCalendars() const {

@@ -25,7 +25,7 @@ class PlatformSettingsManager {
   const std::vector<DLCBuildVersionPair>& BuildVersionList() const;
   const std::string& StoreURL() const;
 
-  std::optional<std::string> GetDLCVersion(int32_t currentBuildNumber) const;
+  std::optional<std::string> GetDLCVersion(int32_t currentBuildNumber) const;   // none without a record, as the next
   std::optional<std::string> GetDLCEndPoint(int32_t currentBuildNumber) const;  // base address and version, unseparated
 
   // Empty without a calendar. Of the maker's games only this one has any here.

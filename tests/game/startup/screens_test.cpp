@@ -231,6 +231,38 @@ TEST_F(StartupScreensTest, OnlyTheFirstOfManyErrorsIsShownAndReported) {
   EXPECT_THAT(TakeExceptions(), testing::SizeIs(2));
 }
 
+TEST_F(StartupScreensTest, AnErrorInATitleWithoutAServerCanBeLeftAndIsReportedLater) {
+  Play("server off", "restart", "until PopupCanvas");
+  Log::Exception("A vase has fallen over");
+  Play("until ErrorCanvas", "frames 30", "server on", "tap ErrorCanvas/Stage/ErrorWindow/CloseButton", "seconds 1",
+       "enter", "seconds 6");
+  EXPECT_THAT(Game->GetBackend()->Requests(),
+              testing::Contains(testing::Field(&Backend::Request::Body, HasSubstr("A vase has fallen over @ "))));
+  EXPECT_THAT(TakeExceptions(), testing::SizeIs(1));
+}
+
+TEST_F(StartupScreensTest, AServerThatNamesNoContentLeavesTheGameWithItsOwn) {
+  for (const char* settings : {"{}", R"({"dlc_url":""})", R"({"dlc_url":"http://127.0.0.1:1/"})"}) {
+    Game->GetBackend()->Add({.Requests = "GET */settings", .Times = 1, .Body = settings});
+    Play("restart", "enter");
+  }
+}
+
+TEST_F(StartupScreensTest, AFileThatTheServerLacksIsAskedForOnceForEachTitle) {
+  Game->GetBackend()->Add({.Requests = "GET */LocalisationDLC_German.json", .Status = 404});
+  const auto requests = [this] {
+    const auto all = Game->GetBackend()->Requests();
+    return std::ranges::count_if(all, [](const auto& r) { return r.Path.ends_with("_German.json"); });
+  };
+  Play("enter");
+  const auto first = requests();
+  EXPECT_GT(first, 0);
+  Play("story MackC1P2", "enter");
+  EXPECT_EQ(requests(), first);
+  Play("restart", "enter");
+  EXPECT_EQ(requests(), first * 2);
+}
+
 TEST_F(StartupScreensTest, InPlaceOfAnErrorWindowThatDoesNotComeAMessageAsksToStartAgain) {
   struct Loader : Tracked, ISceneLoader {
     void UnloadUIAsync(UIScene, Handle<IView>, Callback<>) override {}
