@@ -202,13 +202,10 @@ void SaveGameRecord(ApiCall& call, const Document& record) {
 }  // namespace
 
 void AccountApi::Identify(ApiCall& call) {
-  // A game that began without a network goes on with the token that its device got under its former id.
-  const auto rows = call.Database.Ask(
-      "SELECT user FROM tokens WHERE digest = ?1 AND (device = ?2 OR device IN "
-      "(SELECT digest FROM former_devices WHERE user = tokens.user))",
-      {call.TokenDigest(), call.Device});
-  Require(!rows.empty(), ApiError::BadToken, 401);
-  call.User = rows[0].Number(0);
+  const auto rows =
+      call.Database.Ask("SELECT user FROM tokens WHERE digest = ? AND device = ?", {call.TokenDigest(), call.Device});
+  call.User = rows.empty() ? FormerDevice::PlayerOfToken(call) : rows[0].Number(0);
+  Require(call.User > 0, ApiError::BadToken, 401);
 }
 
 std::string AccountApi::Login(ApiCall& call) {
@@ -216,14 +213,11 @@ std::string AccountApi::Login(ApiCall& call) {
   Require(type > 0 && type <= Last, ApiError::NoAccountType);
   // An account's id is its key: a guest's is random and known to nobody else, and here is no outside
   // service that could vouch for the others.
-  const std::string id = FormerDevice::TakeAccounts(call, call.Text("userId"));
-  const auto known = call.Database.Ask(
-      "SELECT user, type FROM accounts WHERE type IN (?1, -?1) AND account_id = ?2 ORDER BY type", {type, id});
+  const std::string id = FormerDevice::TakeAccounts(call, type, call.Text("userId"));
+  const auto known = call.Database.Ask("SELECT user FROM accounts WHERE type = ? AND account_id = ?", {type, id});
   if (known.empty()) {
     AddUser(call, {type, id});
   } else {
-    // Earlier builds show no more than this id. They keep the account then, and the next build gets in.
-    Require(known[0].Number(1) > 0, ApiError::UserInMaintenance);
     call.User = known[0].Number(0);
     call.Known.Set({type, id}, IdentityOfUser(call));  // should its file have been lost
   }
@@ -237,13 +231,7 @@ std::string AccountApi::Login(ApiCall& call) {
 
 std::string AccountApi::RecoverUser(ApiCall& call) {
   std::vector<std::string> users;
-  for (const auto& row : call.Database.Ask(
-           "SELECT known.user, MIN(account_id) FROM (SELECT user, rowid AS latest FROM devices WHERE digest = ?1 "
-           "AND digest NOT IN (SELECT digest FROM former_devices) "
-           "UNION ALL SELECT user, rowid - (SELECT MAX(rowid) FROM former_devices) FROM former_devices "
-           "WHERE digest = ?2 AND ?4) AS known "
-           "JOIN accounts ON accounts.user = known.user AND type = ?3 GROUP BY known.user ORDER BY MAX(latest) DESC",
-           {call.Device, FormerDevice::DigestOf(call), static_cast<int>(Guest), call.IsFromOwner}))
+  for (const auto& row : FormerDevice::PlayersOf(call))
     users.push_back(ApiRecord()
                         .SetJson("userAccount", AccountJson(call, row.Number(0), Guest, row.Text(1)))
                         .SetJson("user", UserJson(call, row.Number(0)))

@@ -5,6 +5,7 @@
 #include <iostream>
 
 #include "backend/account_api.h"
+#include "backend/former_device.h"
 #include "backend/player_api.h"
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
@@ -28,9 +29,6 @@ constexpr ServerDatabase::Statement Schema = R"(
     PRIMARY KEY (type, account_id));
   CREATE TABLE IF NOT EXISTS devices (
     digest TEXT NOT NULL, user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE, PRIMARY KEY (digest, user));
-  UPDATE accounts SET type = -type WHERE type <> 6
-    AND NOT EXISTS (SELECT 1 FROM sqlite_master WHERE name = 'former_devices');
-  CREATE TABLE IF NOT EXISTS former_devices AS SELECT digest, user FROM devices;
   CREATE TABLE IF NOT EXISTS tokens (
     id INTEGER PRIMARY KEY AUTOINCREMENT, digest TEXT NOT NULL UNIQUE, device TEXT NOT NULL,
     user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE);
@@ -173,8 +171,7 @@ BackendApi::BackendApi(const std::string& dataFolder, const std::string& authore
 void BackendApi::OpenDatabase(const std::string& dataFolder) {
   _database.emplace(dataFolder + "/server.db");
   _database->Run(Schema);
-  if (_database->Ask("SELECT 1 FROM pragma_table_info('users') WHERE name = 'save_branch'").empty())  // an older file
-    _database->Run("ALTER TABLE users ADD COLUMN save_branch TEXT NOT NULL DEFAULT ''");
+  FormerDevice::TakeEarlierFile(*_database);
   if (const auto rows = _database->Ask("SELECT port FROM server"); !rows.empty())
     _port = static_cast<int>(rows[0].Number(0));
 }
