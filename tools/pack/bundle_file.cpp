@@ -3,6 +3,7 @@
 #include <zip.h>
 
 #include <memory>
+#include <mutex>
 
 #include "engine/core/log/errors.h"
 
@@ -13,12 +14,18 @@ bool IsStoredAsItIs(std::string_view name) {
   return name.ends_with(".ogg") || name.ends_with(".ttf") || name.ends_with(".otf") || name.ends_with(".ttc");
 }
 
+// The library's first call fills tables that a second one at the same time would read half full.
+zip_t* OpenArchive(const std::filesystem::path& path) {
+  static std::mutex mutex;
+  const std::lock_guard lock(mutex);
+  return zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
+}
+
 }  // namespace
 
 void WriteBundle(const std::filesystem::path& path, const std::map<std::string, std::string>& files) {
   constexpr int BestCompression = 9;
-  std::unique_ptr<zip_t, decltype(&zip_discard)> archive(zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr),
-                                                         zip_discard);
+  std::unique_ptr<zip_t, decltype(&zip_discard)> archive(OpenArchive(path), zip_discard);
   bool isGood = archive != nullptr;
   for (const auto& [name, text] : files) {
     if (!isGood) break;
