@@ -31,7 +31,7 @@ Vector2Int FitToDesktop(Vector2Int size) {
 struct Window::State {
   struct Video {
     explicit Video(Kind kind) {
-      if (kind == Kind::Offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+      if (kind == Kind::Offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
       SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
       SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
       SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
