@@ -96,8 +96,9 @@ void BundleFetcher::Download(const Source& source, Done done) {
 
 bool BundleFetcher::IsDownloading() const { return !std::ranges::all_of(_downloads, &Current::IsOver); }
 
+// Begins a frame later, when all that is asked for at once has joined.
 Task BundleFetcher::ReportProgress() {
-  for (; IsDownloading(); co_await NextFrame()) {
+  for (co_await NextFrame(); IsDownloading(); co_await NextFrame()) {
     CountArrived();
     OnProgress(_share);
   }
