@@ -72,7 +72,7 @@ TEST(Http, SendsWhatItIsGivenAndKeepsTheConnection) {
 
 TEST(Http, EveryFailureAnswersOnce) {
   SocketServer server([](const std::string& request) -> SocketServer::Answer {
-    if (Has(request, "/hangs")) std::this_thread::sleep_for(300ms);
+    if (Has(request, "/hangs")) return {};
     if (Has(request, "/cut")) return {"HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf", true};
     if (Has(request, "/halts")) return {"HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf"};
     if (Has(request, "/error")) return {"HTTP/1.1 503 Busy\r\nContent-Length: 4\r\n\r\nwait"};
@@ -89,16 +89,17 @@ TEST(Http, EveryFailureAnswersOnce) {
     int32_t status;
     std::string body;
     bool wasSent;
+    HttpTimeouts timeouts = {};  // short only where they are what ends it: a busy machine takes its time
   } const cases[] = {
       {closed + "/refused", 0, "", false},
-      {"http://nowhere.invalid/", 0, "", false},
+      {"http://nowhere.invalid/", 0, "", false, {.Reply = 1s}},
       {"file:///etc/passwd", 0, "", false},
       {"not an address", 0, "", false},
       {"", 0, "", false},
       {server.Address() + "/silent", 0, "", true},
-      {server.Address() + "/hangs", 0, "", true},
+      {server.Address() + "/hangs", 0, "", true, {.Reply = 1s}},
       {server.Address() + "/cut", 0, "", true},
-      {server.Address() + "/halts", 0, "", true},
+      {server.Address() + "/halts", 0, "", true, {.Body = 100ms}},
       {server.Address() + "/garbage", 0, "", true},
       {server.Address() + "/error", 503, "wait", true},
   };
@@ -106,7 +107,7 @@ TEST(Http, EveryFailureAnswersOnce) {
     for (const auto& expected : cases) {
       HttpRequest request = {.Url = expected.url};
       if (isPost) request.Body = "{}";
-      const HttpReply reply = Fetch(request, {.Reply = 100ms, .Body = 100ms});
+      const HttpReply reply = Fetch(request, expected.timeouts);
       EXPECT_EQ(reply.Status, expected.status) << expected.url;
       EXPECT_EQ(reply.Body, expected.body) << expected.url;
       EXPECT_EQ(reply.WasSent, expected.wasSent) << expected.url;
@@ -121,14 +122,14 @@ TEST(Http, ALargeBodyMayTakeLongerThanTheReplyAndTellsItsProgress) {
     if (Has(request, "/head")) return {"HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nab"};
     return {};
   });
-  HttpClient client({.Reply = 100ms, .Body = 400ms});
+  HttpClient client({.Reply = 1s, .Body = 1500ms});
   Sent sent;
   const auto start = std::chrono::steady_clock::now();
   const HttpProgress progress = client.Send({.Url = server.Address() + "/head"}, sent.Done());
   EXPECT_TRUE(Until([&] { return *progress > 0.f; }));
   EXPECT_EQ(*progress, 0.5f);
   EXPECT_TRUE(Until([&] { return !sent.replies.empty(); }));
-  EXPECT_GT(std::chrono::steady_clock::now() - start, 300ms);
+  EXPECT_GT(std::chrono::steady_clock::now() - start, 1200ms);
 }
 
 TEST(Http, AbortAnswersAllOfThisClientAsFailed) {
@@ -216,8 +217,8 @@ TEST(Http, RefusesACertificateThatNobodyVouchesFor) {
   const auto folder = std::filesystem::temp_directory_path() / ("certificate-" + std::to_string(getpid()));
   std::filesystem::create_directories(folder);
   const std::string key = folder / "key.pem", certificate = folder / "certificate.pem";
-  ASSERT_EQ(std::system(("openssl req -x509 -newkey rsa:2048 -nodes -days 2 -subj /CN=localhost -keyout " + key +
-                         " -out " + certificate + " 2>/dev/null")
+  ASSERT_EQ(std::system(("openssl req -x509 -newkey rsa:2048 -nodes -days 2 -subj /CN=localhost -keyout '" + key +
+                         "' -out '" + certificate + "' 2>/dev/null")
                             .c_str()),
             0);
   std::string port;

@@ -59,7 +59,7 @@ TEST_F(OfflineTest, KeptFilesOpenWithTheConfiguredKey) {
   const std::string encrypted = Folder + "/encrypted", plain = Folder + "/plain";
   Files::Write(encrypted, ReturnedDataSerialiser::StringToBytes(*Files::Read(PathOf("userData"))));
   const std::string command = "openssl enc -d -aes-128-cbc -K " + Settings.CacheKey + " -iv " + Settings.CacheVector +
-                              " -in " + encrypted + " -out " + plain;
+                              " -in '" + encrypted + "' -out '" + plain + "'";
   ASSERT_EQ(std::system(command.c_str()), 0);
   EXPECT_THAT(*Files::Read(plain), HasSubstr("\"id\":\"" + user.user.id + "\""));
   for (const auto& file : std::filesystem::recursive_directory_iterator(Files::DataFolder()))

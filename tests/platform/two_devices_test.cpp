@@ -17,6 +17,7 @@ class TwoDevicesTest : public PlatformTest {
 
   // As at a start of the program.
   UserData Open(Phone& phone) {
+    Settle();  // or what the other still writes would go by the new folder
     Files::SetDataFolder(Folder + "/" + phone.Name);
     phone.Client.emplace(Server->Address(), Settings);
     Replies<LoginData> login;
