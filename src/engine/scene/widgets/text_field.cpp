@@ -15,6 +15,10 @@ namespace {
 constexpr double BlinkTime = 0.5;
 constexpr float CaretWidth = 4;
 
+std::string InOneLine(const std::string& text) {
+  return Join(Split(Replace(Replace(text, "\r", "\n"), "\t", "\n"), "\n", false), " ");
+}
+
 }  // namespace
 
 void TextField::Initialise(Container&) { ShowText(); }
@@ -94,7 +98,7 @@ void TextField::OnText(std::string_view text) {
 void TextField::OnKey(std::string_view key) {
   const bool isControlDown = Touches::IsDown("Left Ctrl") || Touches::IsDown("Right Ctrl");
   if (isControlDown && key == "A") return MarkAll();
-  if (isControlDown && key == "V") return OnText(Clipboard::GetText());
+  if (isControlDown && key == "V") return OnText(InOneLine(Clipboard::GetText()));
   if (key == "Backspace") return Replace(_caret - 1, _caret, {});
   if (key == "Delete") return Replace(_caret, _caret + 1, {});
   if (key == "Left") return MoveCaret(_caret - 1);
