@@ -70,6 +70,26 @@ TEST_F(FilesTest, WhatIsNoFileMakesWayForOne) {
   EXPECT_TRUE(FolderLock::Take(data));
 }
 
+TEST_F(FilesTest, SaysWhyThereIsNoFolder) {
+  const std::string closed = _folder + "/closed";
+  std::filesystem::create_directories(closed);
+  chmod(closed.c_str(), 0500);
+  const uid_t user = geteuid();
+  if (user == 0) ASSERT_EQ(seteuid(65534), 0);  // for whom rights count
+  const auto reasonOf = [](const auto& action) -> std::string {
+    try {
+      action();
+    } catch (const FileError& error) {
+      return error.what();
+    }
+    return "";
+  };
+  const std::string writing = reasonOf([&] { Files::Write(closed + "/new/game.json", ""); }),
+                    locking = reasonOf([&] { FolderLock::Take(closed + "/new"); });
+  ASSERT_EQ(seteuid(user), 0);
+  for (const std::string& reason : {writing, locking}) EXPECT_TRUE(Has(reason, "Permission denied")) << reason;
+}
+
 TEST_F(FilesTest, AFullDiskGetsBackTheRoomOfAFailedWrite) {
   const std::string path = _folder + "/game.json";
   Files::Write(path, "old");

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "engine/core/log/log.h"
+#include "engine/core/log/log_file.h"
 #include "engine/outside/files.h"
 
 void FileWriter::Write(std::string path, std::string text, std::function<void(bool isWritten)> done) {
@@ -13,7 +13,7 @@ void FileWriter::Write(std::string path, std::string text, std::function<void(bo
       Files::Write(path, text);
       *isWritten = true;
     } catch (const FileError& error) {
-      Log::Error(error.what());
+      Log::Advise(error.what(), LogLevel::Error);
     }
   };
   _jobs->Add(job, [isWritten, done = std::move(done)](const std::exception_ptr&) { done(*isWritten); });

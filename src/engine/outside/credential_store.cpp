@@ -3,6 +3,7 @@
 #include <exception>
 
 #include "engine/core/log/log.h"
+#include "engine/core/log/log_file.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 
@@ -25,7 +26,7 @@ void CredentialStore::Set(std::string_view name, std::string_view secret) {
     const std::string vector = Crypto::RandomBytes(16);
     Files::Write(FileOf(name), vector + Crypto::EncryptAes(secret, Key(), vector), Files::Access::Private);
   } catch (const std::exception& error) {
-    Log::Warning(std::string("A credential can't be kept for the next start: ") + error.what());
+    Log::Advise(std::string("A credential can't be kept for the next start: ") + error.what());
   }
 }
 

@@ -10,6 +10,7 @@
 
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
+#include "engine/core/log/log_file.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 
@@ -32,7 +33,7 @@ std::string KeptId(const char* file) {
     if (const std::string id = FirstLine(path); IsId(id)) return id;
     Files::Write(path, fresh, Files::Access::Private);
   } catch (const FileError& error) {
-    Log::Warning(std::string("This device will have another id at the next start: ") + error.what());
+    Log::Advise(std::string("This device will have another id at the next start: ") + error.what());
   }
   return fresh;
 }

@@ -11,7 +11,7 @@
 #include <filesystem>
 #include <utility>
 
-#include "engine/core/log/log.h"
+#include "engine/core/log/log_file.h"
 
 namespace {
 
@@ -76,7 +76,7 @@ void Files::MakePrivate(const std::string& folder) {
   if (stat(folder.c_str(), &about) != 0 || (about.st_mode & (S_IRWXG | S_IRWXO)) == 0 || about.st_mode & S_ISVTX)
     return;
   if (chmod(folder.c_str(), S_IRWXU) != 0)
-    Log::Warning("Others can read what lies in " + folder + ": " + std::strerror(errno));
+    Log::Advise("Others can read what lies in " + folder + ": " + std::strerror(errno));
 }
 
 bool Files::Exists(const std::string& path) { return access(path.c_str(), F_OK) == 0; }
@@ -111,6 +111,7 @@ void Files::Write(const std::string& path, std::string_view text, Access access)
   if (path.starts_with(DataFolder() + "/")) access = Access::Private;
   const mode_t mode = access == Access::Private ? 0600 : 0644;
   Descriptor file(open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode));
+  if (error) errno = error.value();  // why there is no such folder
   if (!file.IsOpen()) Throw("create", beside);
   try {
     // A killed run may have left one that others can read.

@@ -2,6 +2,7 @@
 
 #include "engine/core/data/json.h"
 #include "engine/core/log/log.h"
+#include "engine/core/log/log_file.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
@@ -35,7 +36,7 @@ void KeyChain::SetKeyChainValue(const std::string& key, const std::string& value
   try {
     Files::Write(FileOf(key, accessGroup), value, Files::Access::Private);
   } catch (const FileError& error) {
-    Log::Warning(error.what());
+    Log::Advise(error.what());
   }
 }
 

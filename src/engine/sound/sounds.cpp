@@ -6,6 +6,7 @@
 
 #include "engine/core/data/json.h"
 #include "engine/core/log/errors.h"
+#include "engine/core/log/log_file.h"
 #include "engine/core/run/clock.h"
 #include "engine/core/run/frame.h"
 #include "engine/core/values/random.h"
@@ -42,7 +43,7 @@ void Sounds::OpenDevice() {
   try {
     _device.emplace(_mixer);
   } catch (const InvalidOperationError& error) {
-    Log::Warning(error.what());
+    Log::Advise(error.what());
   }
 }
 

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/core/log/log.h"
+#include "engine/core/log/log_file.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
@@ -16,7 +17,7 @@ void LogFailure(const std::exception_ptr& error) {
   try {
     std::rethrow_exception(error);
   } catch (const std::exception& thrown) {
-    Log::Error(std::string("The platform client can't store its files: ") + thrown.what());
+    Log::Advise(std::string("The platform client can't store its files: ") + thrown.what(), LogLevel::Error);
   }
 }
 

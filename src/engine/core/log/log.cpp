@@ -23,12 +23,12 @@ struct LogOutput {
   static inline std::string path;
   static inline std::FILE* file = nullptr;
 
-  static void Write(const LogLine& line) {
+  static void Write(const LogLine& line, bool isAdvice = false) {
     const std::lock_guard held(lock);
     if (recorder) return recorder->_lines.push_back(line);
     if (file && std::ftell(file) > LargestFile) BeginFile();
     if (file) Print(line, file);
-    if (!file || line.level != LogLevel::Plain) Print(line, stderr);
+    if (!file || isAdvice || line.level == LogLevel::Exception) Print(line, stderr);
   }
 
   static void Print(const LogLine& line, std::FILE* to) {
@@ -84,8 +84,8 @@ void Raise(const LogLine& line) {
       line);
 }
 
-void Write(LogLine line) {
-  LogOutput::Write(line);
+void Write(LogLine line, bool isAdvice = false) {
+  LogOutput::Write(line, isAdvice);
   if (MainThread::IsCurrent())
     Raise(line);
   else
@@ -96,6 +96,7 @@ void Write(LogLine line) {
 
 void Log::Plain(std::string_view text) { Write({LogLevel::Plain, std::string(text), ""}); }
 void Log::Warning(std::string_view text) { Write({LogLevel::Warning, std::string(text), ""}); }
+void Log::Advise(std::string_view text, LogLevel level) { Write({level, std::string(text), ""}, true); }
 void Log::Error(std::string_view text) { Write({LogLevel::Error, std::string(text), ""}); }
 void Log::Exception(std::string_view text) { Write({LogLevel::Exception, std::string(text), StackTrace::Here()}); }
 void Log::Exception(const std::exception_ptr& error) { Write(LineOf(error)); }

@@ -1,5 +1,6 @@
 #include "engine/outside/phone/local/kept_file.h"
 
+#include "engine/core/log/log_file.h"
 #include "engine/core/run/frame.h"
 #include "engine/outside/files.h"
 
@@ -30,7 +31,7 @@ void KeptFile::Write() {
     try {
       Files::Write(path, text);
     } catch (const FileError& error) {
-      Log::Warning(error.what());
+      Log::Advise(error.what());
     }
   };
   _writer->Add(write, [this](const std::exception_ptr&) {
