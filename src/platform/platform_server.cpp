@@ -201,28 +201,11 @@ void PlatformServer::GetSession(Callback<SessionData> callback) {
 
 void PlatformServer::GetUser(Callback<UserData> callback) {
   if (!UseOnlineMode()) {
-    const Maybe<UserData> copy = _kept.Copy();
-    if (!copy) return callback(Offline<UserData>(Constants::OFFLINE_ERROR));
-    _kept.GoOnFrom(*copy);
-    return callback(Offline(Constants::OFFLINE_OK, *copy));
+    const Maybe<UserData> copy = _kept.Open();
+    return copy ? callback(Offline(Constants::OFFLINE_OK, *copy))
+                : callback(Offline<UserData>(Constants::OFFLINE_ERROR));
   }
-  const auto chooseNewer = [this](UserData& reply, const HttpReply& http) {
-    const Maybe<UserData> copy = _kept.Copy();
-    const bool isOutdated = reply.Has(Constants::ERROR_RELOAD);  // another device has gone on with the game
-    if (copy && !isOutdated && reply.userGame.save_seq < copy->userGame.save_seq) {
-      const std::vector<int32_t> errors = std::move(reply.errors);
-      reply = *copy;
-      reply.IsSuccessStatusCode = true;
-      reply.errors = errors;
-      return _kept.GoOnFrom(*copy);
-    }
-    if (reply.HasErrors({Constants::ERROR_RELOAD}) || reply.userGame.id == 0 || reply.user.maintenance ||
-        reply.userGame.maintenance)
-      return;
-    const bool givesWay = isOutdated && _kept.IsUnsent();
-    _kept.Take(reply, http.Body);
-    if (givesWay) reply.userGame.reset = true;  // the player hears of it before the other game opens
-  };
+  const auto chooseNewer = [this](UserData& reply, const HttpReply& http) { _kept.ChooseNewer(reply, http.Body); };
   RequestHandler request = ProtectedRequest(UrlEndpoints::GETUSER);
   if (_kept.Copy()) request.SetHeader("save-history", _kept.History());
   request.PerformGet(Answering(std::move(callback), chooseNewer));

@@ -49,16 +49,34 @@ bool KeptGame::PassTo(const std::string& userID) {
   return wasAnothers;
 }
 
-void KeptGame::GoOnFrom(const UserData& loaded) {
-  _history = Shortened(HistoryOf(loaded));
-  _branch = Crypto::NewGuid().substr(0, 8);
+Maybe<UserData> KeptGame::Open() {
+  if (Copy()) BeginBranch();
+  return Copy();
 }
 
-void KeptGame::Take(const UserData& game, std::string json) {
-  _files.Write(CacheKind::USER_DATA, std::move(json));
-  _copy = game;
-  GoOnFrom(game);
+void KeptGame::ChooseNewer(UserData& reply, const std::string& json) {
+  const bool isOutdated = reply.Has(Constants::ERROR_RELOAD);  // another device has gone on with the game
+  if (Copy() && !isOutdated && reply.userGame.save_seq < _copy->userGame.save_seq) {
+    const std::vector<int32_t> errors = std::move(reply.errors);
+    reply = *_copy;
+    reply.IsSuccessStatusCode = true;
+    reply.errors = errors;
+    return BeginBranch();
+  }
+  if (reply.HasErrors({Constants::ERROR_RELOAD}) || reply.userGame.id == 0 || reply.user.maintenance ||
+      reply.userGame.maintenance)
+    return;
+  _files.Write(CacheKind::USER_DATA, json);
+  _copy = reply;
+  BeginBranch();
+  // What this device hadn't sent gives way: the player hears of it before the other game opens.
+  if (isOutdated && IsUnsent()) reply.userGame.reset = true;
   CountAsSent();
+}
+
+void KeptGame::BeginBranch() {
+  _history = Shortened(HistoryOf(*_copy));
+  _branch = Crypto::NewGuid().substr(0, 8);
 }
 
 void KeptGame::Forget() {

@@ -1,6 +1,5 @@
 #pragma once
 #include <functional>
-#include <memory>
 #include <optional>
 #include <string>
 
@@ -17,14 +16,15 @@ class KeptGame {
 
   Maybe<UserData> Copy();  // to be changed by saves only; none when nothing is kept
   std::string History();   // of the copy; "" without one
-  bool IsUnsent() const { return _files.Exists(CacheKind::PRIOR_SAVE); }
 
-  bool PassTo(const std::string& userID);             // who has logged in; whether it was another player's
-  void GoOnFrom(const UserData& loaded);              // with a branch of its own
-  void Take(const UserData& game, std::string json);  // the server's, in place of the copy
+  bool PassTo(const std::string& userID);  // who has logged in; whether it was another player's
   void Forget();
   void ForgetOnceSent() { IsUnsent() ? void(_isLeaving = true) : Forget(); }
   void Stay() { _isLeaving = false; }  // somebody has logged in again
+
+  // Both begin a branch.
+  Maybe<UserData> Open();                                      // without the server
+  void ChooseNewer(UserData& reply, const std::string& json);  // of the server's, in this text, and the copy
 
   // Both keep the game and count up its record.
   struct Change {
@@ -37,6 +37,8 @@ class KeptGame {
   void HandleArrival(const UserData& reply);  // the server has it
 
  private:
+  bool IsUnsent() const { return _files.Exists(CacheKind::PRIOR_SAVE); }
+  void BeginBranch();
   UserData& Keep(const Change& change);
   void CountAsSent();
 
