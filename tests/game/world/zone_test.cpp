@@ -15,6 +15,8 @@
 
 using testing::ElementsAre;
 using testing::FloatNear;
+using testing::HasSubstr;
+using testing::Not;
 
 namespace {
 
@@ -71,6 +73,7 @@ TEST_F(ZoneTest, IsDarkAtNightUnlessThePlayerWantsItSimple) {
   device.HighGraphics = false;
   EXPECT_EQ(darknessAt("23:00"), 0);
   EXPECT_EQ(ShiningLamps(), 0);
+  EXPECT_THAT(Play("sounds"), Not(HasSubstr("night"))) << "it sounds like the day, too";
   device.HighGraphics = true;
   EXPECT_GT(darknessAt("23:00"), 0.99f);
 }

@@ -32,7 +32,6 @@ void TimeOfDayController::ToggleDayNightCycle(bool, bool isActive) {
 void TimeOfDayController::UpdateController() {
   if (!_isActive) return;
   _lerpedPercent += (std::clamp(Daylight(), 0.f, 1.f) - _lerpedPercent) * std::clamp(Clock::Delta(), 0.f, 1.f);
-  _ambienceManager.SetTime(_lerpedPercent);
   Show(_lerpedPercent);
 }
 
@@ -46,6 +45,7 @@ float TimeOfDayController::Daylight() const {
 }
 
 void TimeOfDayController::Show(float daylight) {
+  _ambienceManager.SetTime(daylight);
   _mainLightView.FadeToDaylightPercent(daylight);
   if (const auto lamps = _performanceController.GetLightingView()) lamps->FadeToDaylightPercent(daylight);
 }
