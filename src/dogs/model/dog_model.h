@@ -97,10 +97,6 @@ class DogModel : public Tracked, public IDBPopulator<DogDescription> {
   int32_t MaxPettingCharges() const;
   SerializableDateTime LastPettingChargeLoss = DateTime::FromFileTimeUtc(0);  // the first date that can be stored
   bool PettingDisabled = false;
-  struct {
-    float Share = 0;  // of one stroke
-    double LeftAt = 0;
-  } BegunStroke;  // when the hand was lifted
   SerializableDateTime NextGreetTime = DateTime::MinValue();
   ObservableBool GreetingInteractionRequested;
 

@@ -153,27 +153,35 @@ TEST_F(DogCare, AWideStrokeIsHeardAsOne) {
   EXPECT_THAT(Play("sounds"), Not(HasSubstr(PettingSound)));
 }
 
-TEST_F(DogCare, ShortStrokesFromBesideTheDogAddUpWhileAHandIsShown) {
+TEST_F(DogCare, ShortStrokesAddUpHoweverLongTheHandRests) {
   LoadMack();
   const auto stroke = [&](int32_t times) {
     const Vector2 back = Vector2(ViewOf(Mack).Owner().Position()) + Vector2{0, 70};
     for (int32_t i = 0; i < times; ++i) {
-      Play("press " + OnScreen(back - Vector2{150, 0}));
-      for (float x = -130; x <= 50; x += 20) Play("move " + OnScreen(back + Vector2{x, 0}));
-      Play("release " + OnScreen(back + Vector2{50, 0}), "seconds 0.2");
+      Play("press " + OnScreen(back));
+      for (float x = 10; x <= 100; x += 10) Play("move " + OnScreen(back + Vector2{x, 0}));
+      Play("release " + OnScreen(back + Vector2{100, 0}), "seconds 0.2");
     }
   };
   const Object& hand = *ViewOf(Mack).Owner().FindDeep("Stroke");
-  stroke(6);
+  stroke(4);
   EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 0);
   EXPECT_TRUE(hand.IsActive());
   Play("seconds 10");
   EXPECT_FALSE(hand.IsActive());
-  stroke(6);
-  EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 0) << "after a rest it begins anew";
-  stroke(6);
+  stroke(4);
   EXPECT_EQ(Dog(Mack).CurrentPettingCharges(), 1);
   EXPECT_THAT(TakeDeeds(), Contains("PET_ANY"));
+}
+
+TEST_F(DogCare, ADragBesideADogMovesTheRoom) {
+  LoadMack();
+  const Vector2 before = Get<ICameraDragger>().ScreenToWorldPosition({});
+  const Vector2 floor = Vector2(ViewOf(Mack).Owner().Position()) + Vector2{150, 20};
+  Play("press " + OnScreen(floor), "move " + OnScreen(floor - Vector2{60, 0}));
+  EXPECT_FALSE(Does<DogPettingBehaviour>(Mack));
+  Play("seconds 0.5");
+  EXPECT_NE(Get<ICameraDragger>().ScreenToWorldPosition({}), before);
 }
 
 TEST_F(DogCare, TheSanctuaryOpensOnADogWhereverThePlayerHasLeftTheCamera) {

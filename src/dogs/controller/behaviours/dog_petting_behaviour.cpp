@@ -17,7 +17,7 @@ namespace {
 
 constexpr float PetDecay = 0.05f;  // of the rate, with each move and each frame
 constexpr float ParticlesPerRate = 500;
-constexpr float StrokeKept = 5;  // seconds in which a lifted finger can go on with a stroke
+constexpr float StrokeShown = 5;  // seconds after the last move
 constexpr float LeastGoodPet = 0.1f;
 constexpr float LongestSwing = 0.5f;  // seconds in which a wide stroke comes back to the dog
 
@@ -31,6 +31,7 @@ DogPettingBehaviour::DogPettingBehaviour(Container& container)
       _cameraDragger(container.Get<ICameraDragger>()) {}
 
 void DogPettingBehaviour::Activate(DogController& controller) {
+  _dogController = &controller;
   _dogView = controller.DogViewInteract();
   _dogModel = &controller.Dog();
   _dogAnimationController = &controller.Animations();
@@ -38,12 +39,7 @@ void DogPettingBehaviour::Activate(DogController& controller) {
   _dogView->OnDogTapUp.Add<&DogPettingBehaviour::HandleDogTapUp>(*this);
   _dogFocusController.FocusOnDog(_dogModel);
   _dogModel->Busy = true;
-  RecallStroke();
-}
-
-void DogPettingBehaviour::RecallStroke() {
-  const auto& [share, leftAt] = _dogModel->BegunStroke;
-  if (Clock::Time() - leftAt < StrokeKept) _accumedPetting = share * _minPettingDistance;
+  _accumedPetting = controller.BegunStroke;
 }
 
 void DogPettingBehaviour::Update() {
@@ -78,13 +74,12 @@ void DogPettingBehaviour::Rub(Vector2 finger, const Rect& area) {
   _dogAnimationController->SetAnimation(DogAnimations::PettingMinigameSuccess, true, true);
   if (!_loopingAudio) _loopingAudio = _audioInterface.PlayEvent("event:/SFX/Quest/PettingGame");
 
-  const float moved = Distance(_pettingCurrentPos.value_or(finger), finger) / Length({area.width, area.height});
-  _pettingCurrentPos = finger;
+  const float moved = Distance(std::exchange(_pettingCurrentPos, finger), finger) / Length({area.width, area.height});
   _rate = _rate * (1 - PetDecay) + PetDecay * moved;
-  _accumedPetting += moved;
+  _accumedPetting += _rate;
   const auto strokesWanted = static_cast<float>(_dogModel->MaxPettingCharges() - _dogModel->CurrentPettingCharges());
   _dogView->SetDuringPettingParticlesRate(_rate * ParticlesPerRate * strokesWanted);
-  if (strokesWanted > 0) _dogView->ShowStroke(std::min(_accumedPetting / _minPettingDistance, 1.f), StrokeKept);
+  if (strokesWanted > 0) _dogView->ShowStroke(std::min(_accumedPetting / _minPettingDistance, 1.f), StrokeShown);
   if (_accumedPetting > _minPettingDistance) GiveReward();
 }
 
@@ -118,7 +113,7 @@ void DogPettingBehaviour::Cleanup() {
     _dogView->OnDogTapUp.Remove<&DogPettingBehaviour::HandleDogTapUp>(*this);
     _dogView->SetDuringPettingParticlesRate(0);
   }
-  _dogModel->BegunStroke = {_accumedPetting / _minPettingDistance, Clock::Time()};
+  _dogController->BegunStroke = _accumedPetting;
   Frame::Tasks().After(*_dogModel, NextFrame(), [dog = _dogModel] { dog->DesireActive = true; });
   if (_dogFocusController.GetFocusedDogController() == _dogModel) _dogFocusController.UnFocusDog();
   _dogModel->Busy = false;

@@ -38,26 +38,26 @@ class DogPettingBehaviour : public IDogBehaviour {
 
   DogInteractionManager& _interactionManager;
   InteractionEventManager& _questManager;
+  Handle<DogController> _dogController;
   Handle<IDogViewInteract> _dogView;
   Handle<DogModel> _dogModel;
   Handle<DogAnimationController> _dogAnimationController;
 
   // Rubbing is measured in diagonals of the petting area.
-  float _rate = 0;  // for each move, smoothed: how lively it looks
+  float _rate = 0;  // for each move, smoothed
   float _accumedPetting = 0;
   float _minPettingDistance = 2;  // for a stroke
   float _lastPet = 0;             // what the last stroke was worth
 
  private:
   std::optional<Rect> GetPettingArea() const;
-  void RecallStroke();
   void Rub(Vector2 finger, const Rect& area);
   void StopSound();
 
   DogFocusController& _dogFocusController;
   IAudioInterface& _audioInterface;
   const ICameraDragger& _cameraDragger;
-  std::optional<Vector2> _pettingCurrentPos;  // on the screen
+  Vector2 _pettingCurrentPos;  // on the screen
   std::optional<SoundInstance> _loopingAudio;
   std::optional<double> _leftAt;  // when the finger left the dog, if it hasn't come back
 };

@@ -52,6 +52,7 @@ class DogController : public ControllerBase {
   const Handle<IDogViewWorld>& DogViewWorld() const { return _dogViewWorld; }
   DogAnimationController& Animations() const;
   const std::shared_ptr<IDogBehaviour>& Behaviour() const { return _behaviour; }
+  float BegunStroke = 0;  // how far the player had rubbed it when the hand was lifted
 
   void SetBehaviour(std::shared_ptr<IDogBehaviour> newBehaviour);  // null: it goes back to its own life
   // They call back when the walk has ended, wherever that is.
@@ -67,15 +68,17 @@ class DogController : public ControllerBase {
   void OpenInfo(DogModel& dog);
 
   void EnableInteractions(bool isEnabled);  // when not, touches pass through the dog, its bubble and its crate
-  void LockForFocus(bool isLocked) { _lockFocusing = isLocked; }
-  void CloseInteractionFocus();
-  void HandleCloseDogFocus();
-  void ZoomToDog() {}
   void EnablePathDebugging(bool) {}
 
   Event<> OnLoadingComplete;
-  Event<DogController&, bool> OnDogZoomed;
   Event<DogController&> OnDogClicked;
+
+  // A closer look at this dog, or at another one. Nothing in the game uses it yet.
+  void ZoomToDog() {}
+  void LockForFocus(bool isLocked) { _lockFocusing = isLocked; }
+  void CloseInteractionFocus();
+  void HandleCloseDogFocus();
+  Event<DogController&, bool> OnDogZoomed;
 
   void UpdateController() override;
 

@@ -6,7 +6,7 @@
 
 DogPettingBehaviour_LS::DogPettingBehaviour_LS(Container& container)
     : DogPettingBehaviour(container), _executor(container.Get<LiveStreamExecutor>()) {
-  _minPettingDistance = 0.33f;
+  _minPettingDistance = 0.5f;
 }
 
 void DogPettingBehaviour_LS::GiveReward() {
