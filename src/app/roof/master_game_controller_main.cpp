@@ -106,7 +106,8 @@ void MasterGameController_Main::SetupItemServices() {
 }
 
 void MasterGameController_Main::ShowZone() {
-  _container.Get<DogListController>().ShowSomebody(_container.Get<ICameraDragger>());
+  if (!_container.Get<ZoneController>().IsWherePlayerLeft())
+    _container.Get<DogListController>().ShowSomebody(_container.Get<ICameraDragger>());
   _loadingUI.ShowUI(false, false);
   _container.Get<AchievementManager>().DoSetup();
   _container.Get<LeaderboardManager>().DoSetup();

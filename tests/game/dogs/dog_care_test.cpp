@@ -7,6 +7,7 @@
 #include "dogs/controller/life/dragged_item_manager.h"
 #include "dogs/view/crate/dog_crate_view.h"
 #include "economy/model/inventory_manager.h"
+#include "engine/scene/drawing/camera.h"
 #include "engine/sound/sounds.h"
 #include "services/controller/i_video_ad_cat.h"
 #include "tests/game/dogs/dog_life_fixture.h"
@@ -184,16 +185,17 @@ TEST_F(DogCare, ADragBesideADogMovesTheRoom) {
   EXPECT_NE(Get<ICameraDragger>().ScreenToWorldPosition({}), before);
 }
 
-TEST_F(DogCare, TheSanctuaryOpensOnADogWhereverThePlayerHasLeftTheCamera) {
+TEST_F(DogCare, TheSanctuaryOpensWhereThePlayerLeftItAndOtherwiseOnADog) {
   LoadMack();
   const auto placeOfMack = [] { return Vector2(ViewOf(Mack).Owner().Position()); };
-  for (const float away : {500.f, 5000.f}) {  // half of him is left, or nothing
-    Get<ICameraDragger>().SetCameraPosition(placeOfMack() + Vector2{away, 0}, 960);
-    Play("seconds 1");
-    ASSERT_FALSE(Get<ICameraDragger>().ShowsWell(placeOfMack()));
-    Play("load {}");
-    EXPECT_TRUE(Get<ICameraDragger>().ShowsWell(placeOfMack()));
-  }
+  Get<ICameraDragger>().SetCameraPosition(placeOfMack() + Vector2{2000, 0}, 960);
+  Play("seconds 1");
+  ASSERT_FALSE(Get<ICameraDragger>().ShowsWell(placeOfMack()));
+  const Vector2 left = Camera::Main()->Owner().Position();
+  Play("load {}");
+  EXPECT_EQ(Vector2(Camera::Main()->Owner().Position()), left);
+  Play(R"(load {"ZoneData": {"CurrentZoneZoomPosition": {"x": 0, "y": 0}}})");
+  EXPECT_TRUE(Get<ICameraDragger>().ShowsWell(placeOfMack()));
 }
 
 TEST_F(DogCare, PettingLeavesNothingBehindHoweverItEnds) {

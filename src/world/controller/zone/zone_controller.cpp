@@ -68,8 +68,8 @@ void ZoneController::LoadZone(const ZoneDefinition& zone) {
 // To where the player left it; from then on it's noted.
 void ZoneController::RestoreCamera() {
   const ZoneData& zones = _gameServerData.ZoneData;
-  if (zones.CurrentZoneZoomPosition != Vector2())
-    _cameraDragger.SetCameraPosition(zones.CurrentZoneZoomPosition, zones.CurrentZoneZoomScale);
+  _isWherePlayerLeft = zones.CurrentZoneZoomPosition != Vector2();
+  if (_isWherePlayerLeft) _cameraDragger.SetCameraPosition(zones.CurrentZoneZoomPosition, zones.CurrentZoneZoomScale);
   _cameraDragger.OnViewScroll.Add<&ZoneController::HandleOnViewScroll>(*this);
 }
 

@@ -39,6 +39,7 @@ class ZoneController : public ControllerBase {
   void HideForegroundItems(bool isHidden);  // strips and spots that stand before the floor
   Handle<IFurnitureItemView> GetFurnitureView(Vector2Int furniturePosition) const;
   Rect GetCameraBounds() const { return _zoneView->GetCameraBounds(); }
+  bool IsWherePlayerLeft() const { return _isWherePlayerLeft; }  // the camera has been there before
 
  protected:
   void SetupController() override;
@@ -71,4 +72,5 @@ class ZoneController : public ControllerBase {
   Maybe<const ZoneDefinition> _zone;
   std::vector<std::shared_ptr<ZoneActionSpotController>> _zoneActionSpots;
   std::size_t _zoneSpotsRemaining = 0;
+  bool _isWherePlayerLeft = false;
 };
