@@ -211,9 +211,9 @@ void InputController::OpenWindow(ButtonIDs buttonID, const ContextualOpenParams&
 void InputController::CloseBelowOthers(ButtonIDs buttonID) {
   Dismiss(buttonID);
   if (CurrentUI != buttonID && CurrentUI != EXIT) return;
-  ToggleCloseButton(false);
   for (const ButtonIDs drawer : {FOOD_INVENTORY, FURN_INVENTORY, TOY_INVENTORY})
-    if (IsOpen(drawer)) CurrentUI = drawer;
+    if (IsOpen(drawer)) return static_cast<void>(CurrentUI = drawer);
+  ToggleCloseButton(false);
 }
 
 // A window that the steps before have left open stays the one it is.

@@ -144,12 +144,17 @@ TEST_F(RouterTest, AWindowBelowAnotherLeavesThatOneItsCloseButton) {
 }
 
 TEST_F(RouterTest, AWindowOverADrawerLeavesThatOneNamed) {
-  Open(FURN_INVENTORY);
-  Open(ABOUT);
-  Window(ABOUT)->OnCloseRequested();
-  EXPECT_EQ(Router().CurrentUI, FURN_INVENTORY);
-  Router().TriggerButton(EXIT);
-  EXPECT_FALSE(Window(FURN_INVENTORY));
+  for (const ButtonIDs above : {ABOUT, SETTINGS}) {
+    SCOPED_TRACE(NameOf(above));
+    Open(FURN_INVENTORY);
+    Open(above);
+    TakeReports();
+    Window(above)->OnCloseRequested();
+    EXPECT_EQ(Router().CurrentUI, FURN_INVENTORY);
+    EXPECT_THAT(TakeReports(), IsEmpty()) << "or a lesson takes it that nothing is open";
+    Router().TriggerButton(EXIT);
+    EXPECT_FALSE(Window(FURN_INVENTORY));
+  }
 }
 
 // It has faded out by then, and would hold the camera for ever.
