@@ -138,8 +138,7 @@ void MasterGameController_Main::RunFinalStartupTasks() {
                                                                 accounts.AccountInformation, 0, 0);
   _container.Get<MilestoneChecklistManager>().Setup();
   LogAnalytic("StartupComplete");
-  if (_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))
-    _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
+  if (_gameServerData.TutorialData.IsShownRound()) _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
   _container.Get<BuffManager>().PerformSetup();
   InitialiseChildController(_container.Get<BuffController>());
   _container.Get<LTEventManager>().OnGameLoadComplete();

@@ -195,8 +195,7 @@ void DataUpgradeManager::UpgradeToV4() {
 }
 
 void DataUpgradeManager::UpgradeToV5() {
-  if (_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))
-    _gameServerData.GameplayData.ActiveButtons |= ButtonIDs::LIVESTREAM;
+  if (_gameServerData.TutorialData.IsShownRound()) _gameServerData.GameplayData.ActiveButtons |= ButtonIDs::LIVESTREAM;
   if (IsYarnPlayed("DOG002", "LeoC4P1")) {
     _gameServerData.FurnitureInventory.Increment("StoryReward_Fan_2x1", 1);
     _gameServerData.FurnitureInventory.Increment("StoryReward_Umbrella_4x2", 1);
@@ -308,7 +307,7 @@ void DataUpgradeManager::StartMissedTutorialIfYarnPlayed(std::string_view dogID,
 void DataUpgradeManager::PerformSanityChecks() {
   const TutorialData& tutorials = _gameServerData.TutorialData;
   GameplayData& gameplay = _gameServerData.GameplayData;
-  if (tutorials.IsCompleted("COLLECT_DONATIONS")) {
+  if (tutorials.IsShownRound()) {
     _gameServerData.ComputerData.RoutineQuestData.QuestsActive = true;
     _gameServerData.ZoneData.CleanlinessData.IsActive = true;
     gameplay.ActiveButtons |= ButtonIDs::SHOP | ButtonIDs::SNAPSHOT;

@@ -86,16 +86,12 @@ void GroceryManager::Reference123(RewardTypes type, Callback<const std::vector<c
 // --- taking free items
 
 bool GroceryManager::NewStuff() const {
-  return IsFirstTutorialDone() && (CheckIfNewFreeRefresh() || IsFreeItemCollectable());
+  return _gameServerData.TutorialData.IsShownRound() && (CheckIfNewFreeRefresh() || IsFreeItemCollectable());
 }
 
 bool GroceryManager::IsFreeItemCollectable() const {
-  return IsFirstTutorialDone() && !AllFreeItemsClaimed() &&
+  return _gameServerData.TutorialData.IsShownRound() && !AllFreeItemsClaimed() &&
          _timeManager.GetTime() >= _gameServerData.ShopData.FreeItemTimer.DateTime();
-}
-
-bool GroceryManager::IsFirstTutorialDone() const {
-  return _gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS");
 }
 
 bool GroceryManager::AllFreeItemsClaimed() const {

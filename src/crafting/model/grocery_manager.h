@@ -64,7 +64,6 @@ class GroceryManager : public Tracked {
 
   void HandleLevelChanged(int32_t oldValue, int32_t newValue);
   void FillShelves(const Items& catalogue);
-  bool IsFirstTutorialDone() const;
 
   GameServerData& _gameServerData;
   TimeManager& _timeManager;

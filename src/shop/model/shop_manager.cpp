@@ -178,9 +178,7 @@ bool ShopManager::GetEndTimeForDefinition(Maybe<const ShopPackDefinition> row, s
   return true;
 }
 
-bool ShopManager::NewStuff() const {
-  return _hasNewStuff && _gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS");
-}
+bool ShopManager::NewStuff() const { return _hasNewStuff && _gameServerData.TutorialData.IsShownRound(); }
 
 bool ShopManager::WasBought(std::string_view id) const { return _gameServerData.GameplayData.SkusPurchased.HasKey(id); }
 

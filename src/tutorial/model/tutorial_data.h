@@ -24,6 +24,7 @@ struct TutorialData : DataBucketBase {
 
   bool IsActive(std::string_view tutorialID) const;
   bool IsCompleted(std::string_view tutorialID) const;
+  bool IsShownRound() const { return IsCompleted("COLLECT_DONATIONS"); }  // from then on nothing is held back
 
   void Clear() override;
   DESCRIBE(ActiveTutorials, CompletedTutorials, GiftsGiven, LatestLine)

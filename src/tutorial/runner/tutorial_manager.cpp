@@ -17,6 +17,7 @@
 #include "tutorial/runner/tutorial_node.h"
 #include "ui/hud/input_controller.h"
 #include "ui/popups/visitors.h"
+#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -31,13 +32,14 @@ TutorialManager::TutorialManager(Container& container)
       _interactionEventManager(container.Get<InteractionEventManager>()),
       _tutorialEventBus(container.Get<TutorialEventBus>()),
       _unlockManager(container.Get<UnlockManager>()),
-      _analytics(container.Get<IAnalytics>()) {}
+      _analytics(container.Get<IAnalytics>()),
+      _sceneLoader(container.Get<ISceneLoader>()) {}
 
 void TutorialManager::Initialise(Container& container) {
   _guidanceController = container.Find<GuidanceController>();
   _inputController = container.Find<InputController>();
   if (_guidanceController) KeepVisitorsWaiting(container.Get<Visitors>());
-  if (!_inputController) return;
+  if (!_sceneLoader.IsInSanctuary()) return;
   _pointer = container.Find<IGuidanceTargetManager>();
   _blackout = container.Find<IGuidanceBlackoutManager>();
   if (_pointer) _pointer->OnTargetTouched.Add<&TutorialManager::HandleTargetTouched>(*this);
@@ -127,7 +129,8 @@ void TutorialManager::ClearPointers() const {
 // --- running
 
 void TutorialManager::HandleInteraction(std::string_view interactionID, int32_t) {
-  if (!_inputController && interactionID == InteractionIDs::AVATAR_GUIDANCE_CLOSED) return;  // the stream's own guide
+  const bool isOfStream = interactionID == InteractionIDs::AVATAR_GUIDANCE_CLOSED && !_sceneLoader.IsInSanctuary();
+  if (isOfStream) return;  // the stream has guides of its own
   if (const auto tutorial = _currentTutorial) tutorial->ObserveInteraction(interactionID);
 }
 

@@ -14,6 +14,7 @@ class IGuidanceBlackoutManager;
 class IGuidanceTargetManager;
 class InputController;
 class InteractionEventManager;
+class ISceneLoader;
 class TutorialEventBus;
 class UnlockManager;
 class Visitors;
@@ -60,9 +61,10 @@ class TutorialManager : public Tracked, public ITutorialManager {
   TutorialEventBus& _tutorialEventBus;
   UnlockManager& _unlockManager;
   IAnalytics& _analytics;
+  const ISceneLoader& _sceneLoader;
   Maybe<GuidanceController> _guidanceController;
-  Maybe<InputController> _inputController;  // only at home: the studio's hand is the stream's own
-  Maybe<IGuidanceTargetManager> _pointer;
+  Maybe<InputController> _inputController;
+  Maybe<IGuidanceTargetManager> _pointer;  // only in the sanctuary: the studio's hand is the stream's own
   Maybe<IGuidanceBlackoutManager> _blackout;
 
   std::vector<std::shared_ptr<TutorialNode>> _tutorials;

@@ -17,7 +17,6 @@ constexpr const char *FLAVOUR_RECIPE_ID = "RECIPE_PUPCAKE_T0", *FOOD_ID = "FOOD_
 constexpr const char* FLAVOUR_ID = "FLAV_CHICKEN";
 constexpr const char *COLOR_RECIPE_ID = "RECIPE_BISCUITS_T0", *COLOR_FOOD_ID = "FOOD_BISCUITS_T0";
 constexpr const char *COLOR_FLAVOUR_ID = "FLAV_HONEY", *COLOR_ID = "COLOR_RED";
-constexpr const char* ColorDog = "DOG006";
 
 InventoryItem Dish(const char* food, const char* flavour, const char* color) {
   InventoryItem dish(food, 1);
@@ -168,7 +167,7 @@ void TutorialFactory::BuildColorTutorials() {
 
   const InventoryItem biscuit = Dish(COLOR_FOOD_ID, COLOR_FLAVOUR_ID, COLOR_ID);
   const auto makeRoom = [this] {
-    for (const char* dog : {ColorDog, TUTORIAL_DOG}) FirstDog::AllowMeal(_gameServerData.DogData.GetDog(dog).get());
+    for (const char* dog : {SECOND_DOG, TUTORIAL_DOG}) FirstDog::AllowMeal(_gameServerData.DogData.GetDog(dog).get());
   };
   TutorialNode& feed = Tutorial("COLORS_FEED");
   AddWaitForDish(feed);
@@ -181,11 +180,11 @@ void TutorialFactory::BuildColorTutorials() {
       .AddSkipIfFunc([=, this] { return LacksInAllTiers(biscuit); })
       .AddSupplies(makeRoom)
       .AddOnSetupAction([this] {
-        const auto bagel = _gameServerData.DogData.GetDog(ColorDog);  // unlike Mack he may live in the garden
+        const auto bagel = _gameServerData.DogData.GetDog(SECOND_DOG);  // unlike Mack he may live in the garden
         _guide.LeadToDogs(bagel ? bagel->CurrentZone : "");
         _guide.Help("TUTORIAL_FEED_COLOR", "Feed Mack Color");
       })
-      .AddObserveInteractionFunc(WatchFeeding(dish, ColorDog, _colorFedMackFood, makeRoom));
+      .AddObserveInteractionFunc(WatchFeeding(dish, SECOND_DOG, _colorFedMackFood, makeRoom));
   feed.AddStep("Tobin Response")
       .AddOnSetupAction(
           [this] { _guide.Avatar(_colorFedMackFood ? "AVATAR_TOBIN_END_COLOR" : "AVATAR_TOBIN_END_BAD_COLOR"); })

@@ -78,7 +78,7 @@ void TutorialFactory::Report(std::string_view interactionID) const {
   _container.Get<InteractionEventManager>().ObserveInteraction(interactionID, 1);
 }
 
-bool TutorialFactory::IsInSanctuary() const { return _container.Get<ISceneLoader>().CurrentScene() == "GameScene"; }
+bool TutorialFactory::IsInSanctuary() const { return _container.Get<ISceneLoader>().IsInSanctuary(); }
 
 void TutorialFactory::SetDesire(Maybe<DogModel> dog, DogDesireState desire) const {
   if (dog) dog->SetTutorialForcedDesire(desire);

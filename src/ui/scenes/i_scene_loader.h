@@ -51,6 +51,7 @@ class ISceneLoader {
   virtual void LoadSceneAsync(std::string sceneName, Callback<> onLoad = {}) = 0;
   virtual bool IsDestroyed() const = 0;  // the scene is about to go: no more windows
   virtual std::string CurrentScene() const = 0;
+  bool IsInSanctuary() const { return CurrentScene() == "GameScene"; }  // not in a stream or a story
 
   // A scene over the current one that isn't a window: an event's. Scenes loaded later find its container by
   // its contract. Answers with what is a T on one of its roots, if there is one.

@@ -128,7 +128,7 @@ std::vector<InventoryItem> DogInventoryController::ListedStacks() const {
 
 // A new player isn't sent off to places that the tutorial hasn't shown yet.
 void DogInventoryController::ShowEmptyState() {
-  if (!_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))
+  if (!_gameServerData.TutorialData.IsShownRound())
     _dogInventoryUIView->ShowEmptyNoLinks();
   else if (_currentType == Food)
     _dogInventoryUIView->ShowGoKitchenAndShop();

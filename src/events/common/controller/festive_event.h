@@ -67,7 +67,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
     if (this->SaveData().IsStartPopupDue && !_startPopup) ShowStartPopup();  // its turn didn't come on the last visit
   }
 
-  bool IsInSanctuary() const { return this->GetContainer().template Get<ISceneLoader>().CurrentScene() == "GameScene"; }
+  bool IsInSanctuary() const { return this->GetContainer().template Get<ISceneLoader>().IsInSanctuary(); }
 
  private:
   void ShowStartPopup() {

@@ -21,7 +21,7 @@ void LoginBonusMasterController::SetupController() {
 }
 
 void LoginBonusMasterController::SetupViews() {
-  if (_container.Get<ISceneLoader>().CurrentScene() == "GameScene" && IsClaimDue())
+  if (_container.Get<ISceneLoader>().IsInSanctuary() && IsClaimDue())
     _visit.Begin(_container.Get<Visitors>(), {*this, [this] { BeginClaim(); }}, Visitors::Turn::Awaited);
 }
 

@@ -17,8 +17,7 @@ MilestoneChecklistManager::MilestoneChecklistManager(Container& container)
 void MilestoneChecklistManager::Setup() {
   _checklist = _factory.BuildMilestoneChecklist();
   _currentNodeIndex = 0;
-  if (_gameServerData.TutorialData.IsCompleted("COLLECT_DONATIONS"))
-    _buttonManager.UnlockButton(ButtonIDs::MILESTONECHECKLIST, true);
+  if (_gameServerData.TutorialData.IsShownRound()) _buttonManager.UnlockButton(ButtonIDs::MILESTONECHECKLIST, true);
   PassMetGoals();
   UpdateReadyState();
   _eventManager.OnEventObserved.Add<&MilestoneChecklistManager::HandleEventObserved>(*this);

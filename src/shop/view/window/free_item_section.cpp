@@ -5,7 +5,7 @@
 
 void FreeItemSection::OnCreate() {
   const auto& saved = GetContainer().Get<GameServerData>();
-  const bool isOpen = saved.TutorialData.IsCompleted("COLLECT_DONATIONS");
+  const bool isOpen = saved.TutorialData.IsShownRound();
   const auto count = static_cast<int32_t>(isOpen ? saved.ShopData.FreeShopItemList.size() : 0);
   SetShown(count > 0);
   for (int32_t index = 0; index < count; ++index)

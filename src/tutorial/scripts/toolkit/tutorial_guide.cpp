@@ -7,7 +7,7 @@
 #include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/runner/tutorial_node.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
-#include "ui/hud/input_controller.h"
+#include "ui/scenes/i_scene_loader.h"
 
 using enum GuidanceTargetName;
 
@@ -19,7 +19,7 @@ const Pointer EndDecorating{CLOSE_DOG_INV, "DECORATE"}, HouseDoor{KITCHEN_DOOR, 
 
 template <class Service>
 Maybe<Service> TutorialGuide::FindAtHome() const {
-  return _container.Find<InputController>() ? _container.Find<Service>() : nullptr;
+  return _container.Get<ISceneLoader>().IsInSanctuary() ? _container.Find<Service>() : nullptr;
 }
 
 // Nearly all lessons are given in the house: whoever has strayed into the garden is shown the door back. While the
