@@ -117,6 +117,7 @@ LiveStreamData::Outcome LiveStreamManager::OutcomeOf(const LiveStreamResult& res
 
 void LiveStreamManager::Pay(const LiveStreamData::Outcome& outcome) {
   _inventory.AddItems(outcome.Items);
+  if (outcome.IsWon) SetLoadTutorialScene(false);
   if (outcome.Level <= _gameServerData.SanctuaryData.Level) return;
   _gameServerData.LiveStreamData.PreviousPowerLevel = outcome.PowerLevel;
   _gameServerData.SanctuaryData.Level = outcome.Level;

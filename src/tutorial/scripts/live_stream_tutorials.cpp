@@ -34,7 +34,7 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
   WaitForMenus(open, "Wait for menus before opening Livestream");
   open.AddStep("Wait for the cast")  // whose story starts this before it is told, and may be broken off
       .AddSkipIfFunc([this] {
-        const auto bagel = _gameServerData.DogData.GetDog("DOG006");
+        const auto bagel = _gameServerData.DogData.GetDog(SECOND_DOG);
         return !bagel || bagel->UnlockState == DogUnlockStates::InWorld;
       })
       .AddOnSetupAction([this] { _guide.Point({}); })  // he doesn't come while a drawer is open
@@ -93,8 +93,8 @@ void TutorialFactory::BuildLiveStreamEndTutorials() {
     _gameServerData.GameplayData.TutorialEndTime = _container.Get<TimeManager>().GetTime();
     _container.Get<PersistenceManager>().SaveGame();
   });
-  const auto isWon = [this] {  // but the game was closed before the end of the summary
-    return _gameServerData.SanctuaryData.Level > 1 && IsInSanctuary();
+  const auto isWon = [this] {  // but they left before the end of the summary, or it brought no new level
+    return !_gameServerData.LiveStreamData.LoadTutorialScene && IsInSanctuary();
   };
   inGame.AddStep("FinishTut")
       .AddSkipIfFunc(isWon)

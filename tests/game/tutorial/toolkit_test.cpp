@@ -235,14 +235,18 @@ TEST_F(TutorialScripts, ALevelThatAKillHasCutOffBringsItsLesson) {
   EXPECT_EQ(Play("tutorial"), "CRAFTING: Unlock Crafting");
 }
 
-TEST_F(TutorialScripts, AFirstStreamThatIsWonAndCutOffIsNotAskedForAgain) {
+// The sanctuary may have a higher level already: the guided stream is the first one all the same.
+TEST_F(TutorialScripts, AFirstStreamIsAskedForUntilItIsWonWhateverTheLevel) {
   LoadMack();
-  Play("tutorial TUTORIAL_LIVESTREAM_IN_GAME");
-  Saved().LiveStreamData.IfCutOff = {.Level = 2};
+  Saved().SanctuaryData.Level = 5;
+  Saved().LiveStreamData.LoadTutorialScene = true;
+  EXPECT_EQ(Play("tutorial TUTORIAL_LIVESTREAM_IN_GAME"), "TUTORIAL_LIVESTREAM_IN_GAME: FinishTut");
+  Saved().LiveStreamData.IfCutOff = {.Level = 2, .IsWon = true};
   Play("focus off");
   Restart();
   Play("tutorials on", "enter", "seconds 1");
   EXPECT_TRUE(Saved().TutorialData.IsCompleted("TUTORIAL_LIVESTREAM_IN_GAME")) << Play("tutorial");
+  EXPECT_FALSE(Saved().LiveStreamData.LoadTutorialScene);
 }
 
 TEST_F(TutorialScripts, WhoComesBackToAnotherLessonReadsItsOwnWords) {

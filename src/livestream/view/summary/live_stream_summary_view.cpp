@@ -18,7 +18,8 @@ void LiveStreamSummaryView::SetParams(const LiveStreamResult& result, const std:
                                       bool canDouble) {
   _summaryPanel->SetParams(result);
   _rewardPanel->SetParams(result, rewards, canDouble);
-  if (result.Instance->IsBoss && result.Success())
+  const int32_t level = GetContainer().Get<GameServerData>().SanctuaryData.Level;
+  if (result.Instance->IsBoss && result.Success() && result.Instance->Level >= level)
     _levelUpPanel = &GetContainer().Get<LiveStreamLevelUpView::Factory>().Create(_content->Owner());
 }
 
