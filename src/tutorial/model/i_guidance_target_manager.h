@@ -19,6 +19,7 @@ class IGuidanceTargetManager {
   Event<const std::string&> OnTargetTouched;  // by a finger that came down on what the hand points at
   bool HideGuidance = false;                  // while a guide speaks
   bool IsHandVisible = false;
+  bool IsButtonHidden = false;  // the one that the hand would point at
 
   virtual bool HasTarget() const = 0;
   virtual std::vector<std::string> CurrentTargets() const = 0;

@@ -3,6 +3,7 @@
 #include "economy/model/i_reward_manager.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/canvas.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "quests/model/interaction_event_manager.h"
@@ -121,6 +122,23 @@ TEST_F(GuidanceTest, TheLineOpensItsPageAndLetsOtherTouchesThrough) {
   EXPECT_FALSE(panel.Contains(Script::FindShown("Backing/Words").Position()));
   Play("guidance line NO_SUCH_ROW", "seconds 1");
   EXPECT_FALSE(IsShown("GuidanceTextUI/SafeArea/Slot/Panel"));
+}
+
+TEST_F(GuidanceTest, OnAWideScreenTheLineSaysHowToGetBackTheButtonsThatItNeeds) {
+  const auto read = [this] { return Play("seconds 1.5", "text Backing/Words"); };
+  const auto open = [](Vector2Int size) {
+    Display::Open(std::make_unique<Window>("", Window::Kind::Offscreen, size), Display::Draws::WhenAsked);
+  };
+  open({1600, 900});
+  Play("hud", "guidance line TUTORIAL_PET_MACK");
+  EXPECT_EQ(read(), "Rub Mack to stroke him.");
+  Play("point HUD_MESSAGES_BUTTON");
+  EXPECT_THAT(read(), HasSubstr("narrower"));
+  Play("point", "guidance line TUTORIAL_FEED_MACK");
+  EXPECT_THAT(read(), HasSubstr("narrower")) << "no hand shows where the treats are";
+  open({900, 1600});
+  EXPECT_EQ(read(), "Drag a treat to Mack.");
+  Display::Close();
 }
 
 TEST_F(GuidanceTest, TheLineStandsBesideTheDogThatLooksOverAWindow) {
@@ -331,28 +349,32 @@ TEST_F(OverlayTest, WhatIsOutOfSightIsPointedAtFromTheEdgeAtEveryZoom) {
   }
 }
 
-TEST_F(OverlayTest, ThePlayerIsTakenToWhatIsOutOfSightAndMayLeaveAgain) {
+TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {
   const auto place = [] { return Camera::Main()->View().Position; };
-  Make("FAR", place() + Vector2{1500, 0}, true);
-  Play("press 540,1200", "point FAR", "seconds 1");
-  EXPECT_EQ(Existing(Hand())->Name, "EdgePointer") << "the finger rests on the screen";
-  Play("release 540,1200", "seconds 3");
-  EXPECT_EQ(Existing(Hand())->Name, "Pointer");
+  const Rect button = Script::BoundsOf(Script::FindShown("SettingsButton"));
+  const Vector2 start = place(), behind = Camera::Main()->View().ScreenToWorld(button.Center());
+  const auto isBehind = [&] { return button.Contains(Camera::Main()->View().WorldToScreen(behind)); };
+  Make("FAR", start + Vector2{1500, 0}, true);
+  Play("point FAR", "seconds 3");
+  EXPECT_EQ(place(), start);
 
+  Make("DOG", behind, true);
+  Play("press 540,1200", "point DOG rub", "seconds 3");
+  EXPECT_TRUE(isBehind()) << "the finger rests on the screen";
+  Play("release 540,1200", "seconds 3");
+  EXPECT_FALSE(isBehind());
   const Vector2 there = place();
-  Play("drag 100,1200 1000,1200", "drag 100,1200 1000,1200", "seconds 3");
-  EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
-  EXPECT_LT(place().x, there.x - 700);
-  Play("hud", "hud SHOP", "seconds 1", "tap CloseUIButton", "seconds 2");
-  EXPECT_LT(place().x, there.x - 700) << "a window is no reason to take them there again";
+  Play("drag 100,1200 1000,1200", "seconds 3");
+  EXPECT_LT(place().x, there.x - 300);
 }
 
-TEST_F(OverlayTest, ThePlayerIsTakenToWhatAButtonHides) {
-  const Rect button = Script::BoundsOf(Script::FindShown("SettingsButton"));
-  const Vector2 behind = Camera::Main()->View().ScreenToWorld(button.Center());
-  Make("DOG", behind, true);
-  Play("point DOG rub", "seconds 3");
-  EXPECT_FALSE(button.Contains(Camera::Main()->View().WorldToScreen(behind)));
+TEST_F(OverlayTest, NoHandIsSeenBelowAPopupThatCoversItsTarget) {
+  Play("hud", "point HUD_MESSAGES_BUTTON", "hud SETTINGS", "seconds 1");
+  EXPECT_NE(Hand(), nullptr) << "at the cross";
+  Play("confirm SC 5 KITCHEN_TITLE KITCHEN_TITLE", "seconds 1");
+  EXPECT_EQ(Hand(), nullptr);
+  Play("key Escape", "seconds 1");
+  EXPECT_NE(Hand(), nullptr);
 }
 
 TEST_F(OverlayTest, ATargetCanChangeItsIdButNotRegisterTwice) {
@@ -388,7 +410,8 @@ TEST_F(OverlayTest, TheBlackoutFitsATurnedTargetAndTakesATapOnlyWhenOneIsAwaited
 TEST_F(OverlayTest, FollowingTheirTargetsAllocatesNothing) {
   Make("A_TARGET_WITH_A_LONG_NAME", {});
   Make<GuidanceBlackoutTarget>("A_TARGET_WITH_A_LONG_NAME", {});
-  Play("point A_TARGET_WITH_A_LONG_NAME", "blackout A_TARGET_WITH_A_LONG_NAME", "seconds 1");
+  Get<IGuidanceBlackoutManager>().SetGuidanceTarget("A_TARGET_WITH_A_LONG_NAME");
+  Play("point A_TARGET_WITH_A_LONG_NAME", "seconds 1");
   ASSERT_NE(Hand(), nullptr);
   const auto overlays = Scenes::FindObject("Guidance")->GetAllInChildren<GuidanceOverlay>();
   const std::size_t before = AllocationCount;

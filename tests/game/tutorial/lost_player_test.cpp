@@ -154,7 +154,7 @@ TEST_F(TutorialScripts, WhoIsToCareForMackSeesHim) {
 TEST_F(TutorialScripts, TheHandPointsPastWhatStandsBeforeTheWorkbench) {
   LoadHouse(R"({"FurnitureID": "Special_LampUsed1x1", "InstanceID": 2, "Position": {"x": 31, "y": 12}})");
   LoadGame("mack");
-  Play("tutorial CRAFTING", "seconds 1", "nod", "seconds 3");
+  Play("tutorial CRAFTING", "seconds 1", "nod", "look OPEN_WORKSHOP 960", "seconds 3");
   Play("tap " + OnScreen(Scenes::FindObject("Guidance/PointerCanvas/Room")->Position()), "seconds 1");
   EXPECT_TRUE(Scenes::Find("WorkshopUI"));
 }

@@ -11,8 +11,10 @@
 #include "tutorial/controller/guidance/guidance_text_controller.h"
 #include "tutorial/controller/guidance/guidance_window_controller.h"
 #include "tutorial/model/i_guidance_target_manager.h"
+#include "ui/layout/i_rotation_detector.h"
 #include "ui/ongoing_show.h"
 #include "ui/popups/visitors.h"
+#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -85,6 +87,11 @@ void GuidanceController::HandleOnTutorialStepCompleted(std::string_view stepName
 }
 
 void GuidanceController::UpdateController() {
+  if (_textController) _textController->ShowWayToButtons(AreButtonsMissed());
+  ShowGuidanceInTime();
+}
+
+void GuidanceController::ShowGuidanceInTime() {
   if (!_delayed) return;
   constexpr float Rest = 4;  // who has just closed a window or lifted the finger looks around first
   _delayed->secondsLeft -= Clock::Delta();
@@ -114,7 +121,17 @@ void GuidanceController::ShowGuidanceTextItem(Maybe<const GuidanceData> guidance
   InitialiseChildController(*text);
 }
 
-bool GuidanceController::IsTextVisible() const { return _textController && _textController->HasGuidance(); }
+bool GuidanceController::IsTextVisible() const { return _textController && _textController->Guidance(); }
+
+// A screen that is wider than tall has none. No hand shows where treats and toys are.
+bool GuidanceController::AreButtonsMissed() const {
+  constexpr std::string_view OfDrawers[] = {"TUTORIAL_FEED_MACK", "TUTORIAL_TOY_MACK", "TUTORIAL_FEED_FLAVOR",
+                                            "TUTORIAL_FEED_COLOR"};
+  const Vector2 screen = _container.Get<IRotationDetector>().GetResolution();
+  if (screen.x <= screen.y || !IsTextVisible()) return false;
+  return _guidanceTargetManager.IsButtonHidden || (std::ranges::count(OfDrawers, _textController->Guidance()->ID) > 0 &&
+                                                   !_container.Get<ISceneLoader>().IsUILoaded(UIScene::DogInventoryUI));
+}
 
 void GuidanceController::HideGuidanceText() {
   if (_textController) _textController->SetGuidance(nullptr);

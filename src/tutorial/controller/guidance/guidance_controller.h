@@ -58,6 +58,8 @@ class GuidanceController : public ControllerBase {
   };
 
   void SetupController() override;
+  bool AreButtonsMissed() const;
+  void ShowGuidanceInTime();
   bool IsPlayerBusy() const;
   void MarkSeen(const std::string& guidanceID);
   void ShowAvatarItem(Maybe<const GuidanceData> guidanceItem, const Callback<>& onCloseCallback);

@@ -18,12 +18,21 @@ void GuidanceTextController::ShowView(Handle<IGuidanceTextUIView> view) {
   _view->OnGuidanceRequested.Add(*this, [this] {
     if (_guidance) OnGuidanceRequested(*_guidance);
   });
-  _view->SetGuidance(_guidance);
+  ShowLine();
 }
 
 void GuidanceTextController::SetGuidance(Maybe<const GuidanceData> guidance) {
   _guidance = guidance;
-  if (_view) _view->SetGuidance(guidance);
+  ShowLine();
+}
+
+void GuidanceTextController::ShowWayToButtons(bool isNeeded) {
+  if (std::exchange(_areButtonsMissed, isNeeded) != isNeeded) ShowLine();
+}
+
+void GuidanceTextController::ShowLine() {
+  static const GuidanceData WayToButtons{DatabaseRecord("TUTORIAL_SHOW_BUTTONS"), {}};
+  if (_view) _view->SetGuidance(_guidance && _areButtonsMissed ? &WayToButtons : _guidance);
 }
 
 void GuidanceTextController::CleanupViews() { _sceneLoader.UnloadUIAsync(UIScene::GuidanceTextUI, _view); }

@@ -17,14 +17,17 @@ class GuidanceTextController : public ControllerBase {
   Event<const GuidanceData&> OnGuidanceRequested;  // the page that belongs to the line
 
   void SetGuidance(Maybe<const GuidanceData> guidance);  // none hides it
-  bool HasGuidance() const { return static_cast<bool>(_guidance); }
+  Maybe<const GuidanceData> Guidance() const { return _guidance; }
+  void ShowWayToButtons(bool isNeeded);  // in place of the line, as long as the buttons that it tells of are hidden
 
  private:
   void SetupViews() override;
   void ShowView(Handle<IGuidanceTextUIView> view);
+  void ShowLine();
   void CleanupViews() override;
 
   ISceneLoader& _sceneLoader;
   Maybe<const GuidanceData> _guidance;
+  bool _areButtonsMissed = false;
   Handle<IGuidanceTextUIView> _view;
 };

@@ -35,11 +35,6 @@ bool IsBehindWindow(const Object& target, GuidanceTargetName crossName, const Ob
   return SurroundingsOf(target).Order.Order < SurroundingsOf(cross).Order.Order;
 }
 
-bool IsBehindButton(Vector2 place) {
-  const Handle<Object> touched = Touches::Find(place);
-  return touched && !IsInWorld(*touched);
-}
-
 // Where a tap is answered: a lamp or a dog may stand before a thing in the world. It may have a sign above it, too.
 Vector2 FindFreePlace(const Object& target) {
   constexpr float Parts[] = {0.1f, 0.3f, 0.5f, 0.7f, 0.9f};
@@ -154,7 +149,7 @@ void GuidanceView::RemovePointer() {
   _spawnedOffscreenGuidance->SetActive(false);
   _room->SetActive(false);
   _currentTarget = nullptr;
-  _manager->IsHandVisible = false;
+  _manager->IsHandVisible = _manager->IsButtonHidden = false;
 }
 
 const Template& GuidanceView::TemplateOf(GuidanceType type) const {
@@ -164,21 +159,20 @@ const Template& GuidanceView::TemplateOf(GuidanceType type) const {
 
 // --- placing
 
-bool GuidanceView::IsShown() const { return _isTargetSeen && !_manager->HideGuidance; }
+bool GuidanceView::IsShown() const { return !_isCovered && !_manager->IsButtonHidden && !_manager->HideGuidance; }
 
 void GuidanceView::Place() {
   if (!_spawnedGuidance) return;
   if (_manager->HasTarget() && IsValid(_currentTarget)) {
     const Object& target = _currentTarget->GetTransform();
     const bool isInWorld = IsInWorld(target);
-    if (isInWorld) StepAside(target);
     const Surroundings window = SurroundingsOf(target);
-    _isTargetSeen = isInWorld || window.Alpha > 0;  // a screen that is wider than tall has no buttons
+    _manager->IsButtonHidden = !isInWorld && window.Alpha == 0;  // a screen that is wider than tall has no buttons
     SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Order.Layer, window.Order.Order + 1, 0});
+    LookAround(target, isInWorld);
     const Pose destination = Destination(target, isInWorld);
     Move(destination);
     KeepFree(destination);
-    if (isInWorld) BringIntoView(target);
   }
   for (const Handle<Object>& pointer : {_spawnedGuidance, _spawnedOffscreenGuidance})
     pointer->SetActive(pointer == _currentGuidance && IsShown());
@@ -186,10 +180,20 @@ void GuidanceView::Place() {
   ObjectLife::StartWaiting();  // this late in the frame, a pointer that takes over would be seen only in the next
 }
 
-void GuidanceView::StepAside(const Object& target) {
-  constexpr double Pause = 0.5;
+// What would be touched there: the HUD lies below the hand, and every window that doesn't hold its target above it.
+void GuidanceView::LookAround(const Object& target, bool isInWorld) {
+  constexpr double Pause = 0.25;
   if (Clock::Time() < _nextLook) return;
   _nextLook = Clock::Time() + Pause;
+  if (isInWorld) StepAside(target);
+  const Pose pose = Destination(target, isInWorld);
+  const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(pose.position));
+  const bool isBehindInterface = touched && !IsInWorld(*touched);
+  _isCovered = isBehindInterface && SurroundingsOf(*touched).Order.Order > _canvas->Order;
+  if (isInWorld && isBehindInterface && !_isCovered && !pose.isAtEdge) BringIntoView(target);
+}
+
+void GuidanceView::StepAside(const Object& target) {
   const Vector2 aside = FindFreePlace(target) - target.Position();
   if (Distance(std::exchange(_aside, aside), aside) > 1) BeginGlide(_currentGuidance);
 }
@@ -227,12 +231,9 @@ void GuidanceView::KeepFree(const Pose& destination) {
   _room->SetActive(IsShown());
 }
 
-// Once whatever was open before has gone.
 void GuidanceView::BringIntoView(const Object& target) {
-  const bool isSeen = !_manager->HideGuidance && SurroundingsOf(Owner()).Alpha > 0;
+  const bool isSeen = IsShown() && SurroundingsOf(Owner()).Alpha > 0;
   if (_shownPlace == _currentTarget || !isSeen || IsGliding() || !Touches::All().empty()) return;
   _shownPlace = _currentTarget;
-  const Vector2 place = target.Position();
-  if (_cameraDragger && (!_cameraDragger->ShowsWell(place) || IsBehindButton(place)))
-    _cameraDragger->MoveToPoint(place);
+  if (_cameraDragger) _cameraDragger->MoveToPoint(target.Position());
 }

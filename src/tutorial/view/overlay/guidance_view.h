@@ -8,9 +8,9 @@ struct ICameraDragger;
 struct Touch;
 
 // The guiding hand. It lies just above the window that it points into, and is turned as its target is. To something in
-// the world that is out of sight or behind a button it takes the player once; who then looks elsewhere sees it point
-// from the screen's edge. A pointer's template has the fingertip at its origin, pointing down. Notices leave room for
-// it.
+// the world that is out of sight it points from the screen's edge; what lies behind a button it brings into view, once.
+// While something else covers its target, nobody sees it. A pointer's template has the fingertip at its origin,
+// pointing down. Notices leave room for it.
 class GuidanceView : public GuidanceOverlay {
  public:
   Handle<IGuidanceTarget> PointedAt() const;  // null while no hand is seen
@@ -38,6 +38,7 @@ class GuidanceView : public GuidanceOverlay {
 
   bool IsShown() const;
   void Place() override;
+  void LookAround(const Object& target, bool isInWorld);
   void StepAside(const Object& target);
   void SetOrder(DrawOrder order);
   Pose Destination(const Object& target, bool isInWorld) const;
@@ -59,8 +60,8 @@ class GuidanceView : public GuidanceOverlay {
   std::string _targetString;
   Handle<IGuidanceTarget> _shownPlace;  // in the world, where the hand has taken the player since it was last cleared
   GuidanceType _currentType = GuidanceType::TAP;
-  bool _isTargetSeen = true;
-  Vector2 _aside;  // of the target's own place, in the world: something stands before it
+  bool _isCovered = false;  // by a window
+  Vector2 _aside;           // of the target's own place, in the world: something stands before it
   double _nextLook = 0, _lastPress = 0;
   DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab, _room)
 };
