@@ -142,7 +142,7 @@ void TutorialFactory::BuildWoofBookTutorials() {
       .AddOnSetupAction([this] {
         FirstDog::Lock(_mack.Saved());
         UnlockButton(ButtonIDs::WOOF_BOOK);
-        _guide.Point({CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
+        _guide.Point({WOOFBOOK_JOURNEY, CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
         _guide.Help("TUTORIAL_FILL_WOOFBOOK", "OpenWoofbook");
       })
       .AddObserveInteractionFunc([=, this](std::string_view id) {
@@ -155,7 +155,7 @@ void TutorialFactory::BuildWoofBookTutorials() {
       .AddSkipIfFunc([=, this] { return _hasSeenJourney || isOnHisJourney(); })
       .AddOnSetupAction([this] {
         FirstDog::Lock(_mack.Saved());
-        _guide.Point({WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
+        _guide.Point({WOOFBOOK_JOURNEY, WOOFBOOK_SELECT_FIRST, CLOSE_DOG_INV, HUD_WOOFBOOK_BUTTON});
         _guide.Avatar("AVATAR_WOOFBOOK_SANC_SCORE");
         _guide.Help("TUTORIAL_FILL_WOOFBOOK", "SelectMack");
       })

@@ -10,13 +10,13 @@ using enum GuidanceTargetName;
 
 namespace {
 
-constexpr const char *SecondDog = "DOG006", *HisLevel = "4";  // of Mack's friendship, whose gift he is
+constexpr const char* HisLevel = "4";  // of Mack's friendship, whose gift he is
 constexpr float TimeToLookAround = 15;
 
 }  // namespace
 
 void TutorialFactory::BuildSecondDogTutorial() {
-  const auto bagel = [this] { return Maybe<DogModel>(_gameServerData.DogData.GetDog(SecondDog).get()); };
+  const auto bagel = [this] { return Maybe<DogModel>(_gameServerData.DogData.GetDog(SECOND_DOG).get()); };
   const auto isHere = [=] { return static_cast<bool>(bagel()); };
   const auto isAtHome = [=] { return bagel() && bagel()->UnlockState == DogUnlockStates::InWorld; };
 
@@ -31,7 +31,8 @@ void TutorialFactory::BuildSecondDogTutorial() {
       .AwaitVisitor();
   tutorial.AddStep("Take the gift").AddSkipIfFunc(isHere).AwaitVisitor().AddOnSetupAction([this] {
     _guide.Avatar("AVATAR_SECOND_DOG", [this] {
-      _guide.Point({{WOOFBOOK_GIFT, HisLevel}, WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, HUD_WOOFBOOK_BUTTON});
+      _guide.Point(
+          {{WOOFBOOK_GIFT, HisLevel}, WOOFBOOK_JOURNEY, WOOFBOOK_BACK, WOOFBOOK_SELECT_FIRST, HUD_WOOFBOOK_BUTTON});
       _guide.Text("TUTORIAL_SECOND_DOG");
     });
   });
