@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "engine/core/run/clock.h"
-#include "engine/core/run/frame.h"
 #include "utility/curves/value_interpolator.h"
 
 namespace {
@@ -18,11 +17,9 @@ void Carousel::Initialise(Container&) {
   if (const float length = Length(LayoutAxis); length > 0) LayoutAxis = LayoutAxis * (1 / length);
 }
 
-// By then a layout around it has given it its width.
 void Carousel::OnStart() {
   if (_nextButton) _nextButton->Clicked.Add<&Carousel::HandleNextClicked>(*this);
   if (_prevButton) _prevButton->Clicked.Add<&Carousel::HandlePrevClicked>(*this);
-  Frame::Tasks().After(*this, Seconds(0.1), [this] { UpdatedOffsets(); });
 }
 
 // --- pages
@@ -78,6 +75,7 @@ void Carousel::OnUpdate() {
   if (_velocity != 0) Glide();
   if (RelaxToWhole()) Settle();
   if (_currentIndex != _intendedIndex) Follow();
+  if (_placedFor != _spawnIn->Size().x) UpdatedOffsets();  // a layout or another window has given it a new width
 }
 
 void Carousel::Glide() {
@@ -109,6 +107,7 @@ float Carousel::Approach(float goal, float from, float rate) const {
 // --- what is seen
 
 void Carousel::UpdatedOffsets() {
+  _placedFor = _spawnIn->Size().x;
   for (int32_t index = 0; index < Count(); ++index)
     if (_pages[index].rect) Place(index);
 }

@@ -77,6 +77,7 @@ class Carousel : public Component, public IDragHandler {
 
   std::vector<Page> _pages;
   float _currentIndex = 0, _intendedIndex = 0, _velocity = 0;
+  float _placedFor = 0;  // the width of a page
   int32_t _lastIndex = 0;
   bool _dragging = false;
   DESCRIBE(DotDisplay, DragSpeed, DragSmoothing, _loop, _relaxToWhole, ShowAdjacent, AdjacentSpacing,

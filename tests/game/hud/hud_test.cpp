@@ -1,5 +1,3 @@
-#include <SDL2/SDL.h>
-
 #include "app/state/game_server_data.h"
 #include "engine/motion/skeleton_view.h"
 #include "engine/scene/drawing/label.h"
@@ -79,12 +77,10 @@ TEST_F(HudTest, AButtonNeedsItsUnlock) {
 
 TEST_F(HudTest, AWideWindowHidesItOnlyForAsLongAsItIsWide) {
   Play("hud");
-  SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 1920, 1080);
-  Play("seconds 0.5");
+  Play("resize 1920 1080", "seconds 0.5");
   Tap("ShopButton");
   EXPECT_EQ(Router().CurrentUI, EXIT);
-  SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 1080, 1920);
-  Play("seconds 0.5");
+  Play("resize 1080 1920", "seconds 0.5");
   Tap("ShopButton");
   EXPECT_EQ(Router().CurrentUI, SHOP);
 }

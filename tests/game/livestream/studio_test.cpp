@@ -260,6 +260,14 @@ TEST_F(StudioTest, WhatExplainedAnItemIsGoneWhenTheSummaryComes) {
   EXPECT_FALSE(Scenes::FindObject("ItemInfoCanvas"));
 }
 
+TEST_F(StudioTest, TheSummaryFillsAScreenThatTakesAnotherShape) {
+  Open(3);
+  Play("resize 1080 2340", "stream boss", "onair");
+  RunOut();
+  Play("tap NextButton", "seconds 1", "resize 1080 1920", "frames 1");
+  EXPECT_EQ(Script::PlaceOf(Script::FindShown("Content/Rewards")), (Vector2{540, 960}));
+}
+
 TEST_F(StudioTest, TheSettingsOfferNoHelpDeskHere) {
   Open(3);
   Play("stream boss", "onair");

@@ -63,6 +63,15 @@ TEST_F(CarouselTest, MorePagesGoRoundTheShortWayWithoutAGap) {
   EXPECT_THAT(_selected, ElementsAre(4, 0));
 }
 
+TEST_F(CarouselTest, PagesLieSideBySideAtEveryWidth) {
+  _carousel->ShowAdjacent = false;
+  Fill(3);
+  RectTransform& pages = *_carousel->Owner().Find("Viewport/Pages")->GetRect();
+  pages.SetSize({pages.Size().x + 200, pages.Size().y});
+  Play("frames 1");
+  EXPECT_EQ(_pages[1]->AnchoredPosition().x, pages.Size().x);
+}
+
 TEST_F(CarouselTest, ASwipeGoesAsFarAtEveryZoomAndSettlesOnAPage) {
   std::vector<int32_t> reached;
   for (const float size : {960.f, 400.f}) {

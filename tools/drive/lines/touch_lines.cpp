@@ -1,3 +1,5 @@
+#include <SDL2/SDL.h>
+
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/object.h"
 #include "engine/scene/touch/touch.h"
@@ -63,6 +65,11 @@ void AddTouchLines(Script& script) {
                         .Wheel = static_cast<float>(words.Number(0))});
     script.RunFrame();
   });
+  script.Add("resize", "WIDTH HEIGHT", "as if the player pulled at the window or turned the phone",
+             [&script](const Words& words) {
+               SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), words.Int(0), words.Int(1));
+               script.RunFrame();
+             });
   script.Add("key", "NAME|Ctrl+NAME", "presses a key; Escape is the back key", [&script](const Words& words) {
     std::vector<std::string> keys{words.From(0)};
     if (keys[0].starts_with("Ctrl+")) keys = {"Left Ctrl", keys[0].substr(5)};

@@ -25,7 +25,6 @@ void LiveStreamSummaryView::SetParams(const LiveStreamResult& result, const std:
 
 void LiveStreamSummaryView::OnStart() {
   ShowPeople();
-  SizePanels();
   HookPanels();
 }
 
@@ -36,11 +35,13 @@ void LiveStreamSummaryView::ShowPeople() {
     ShowViewerPortrait(*viewer, *_portrait.Copy(*_characterPortraits).Get<Image>());
 }
 
-void LiveStreamSummaryView::SizePanels() {
+// Each panel is as large as the screen, which may get another shape.
+void LiveStreamSummaryView::OnLateUpdate() {
   const Vector2 size = _content->Size();
   _summaryPanelRect->SetSize(size);
   _rewardPanelRect->SetSize(size);
   if (_levelUpPanel) _levelUpPanel->Owner().GetRect()->SetSize(size);
+  _content->SetAnchoredPosition({0, size.y * _panelsPassed});
 }
 
 void LiveStreamSummaryView::HookPanels() {
@@ -66,7 +67,7 @@ void LiveStreamSummaryView::HandleClaim(const std::vector<InventoryItem>& items)
 
 void LiveStreamSummaryView::NextPanel() {
   ++_panelIndex;
-  Tween::Slide(*_content, {0, _content->Size().y * static_cast<float>(_panelIndex)}, SlideTime, Ease::OutBack);
+  Tween::To(*this, &LiveStreamSummaryView::_panelsPassed, static_cast<float>(_panelIndex), SlideTime, Ease::OutBack);
   GetContainer().Get<InteractionEventManager>().ObserveInteraction(
       InteractionIDs::LIVESTREAM_SUMMARY_NEXT_INDEX(ToText(_panelIndex)), 1);
   if (_panelIndex == LevelUpIndex) _levelUpPanel->LevelUpDisplayed();

@@ -17,10 +17,10 @@ class LiveStreamSummaryView : public PopupBaseView, public virtual ILiveStreamSu
   void SetRewardsDoubled(bool doubled) override { _rewardPanel->SetRewardsDoubled(doubled); }
 
   void OnStart() override;
+  void OnLateUpdate() override;
 
  private:
   void ShowPeople();
-  void SizePanels();
   void HookPanels();
   void HandleClaim(const std::vector<InventoryItem>& items);
   void NextPanel();
@@ -36,6 +36,7 @@ class LiveStreamSummaryView : public PopupBaseView, public virtual ILiveStreamSu
   Handle<LiveStreamLevelUpView> _levelUpPanel;
   std::vector<InventoryItem> _rewardItems;  // claimed, and kept while the level-up panel shows
   int32_t _panelIndex = 0;
+  float _panelsPassed = 0;  // on the way to the index
   DESCRIBE_MORE(PopupBaseView, _content, _summaryPanelRect, _rewardPanelRect, _characterPortraits, _portrait, _avatar,
                 _name, _summaryPanel, _rewardPanel)
 };
