@@ -144,18 +144,22 @@ TEST_F(CommunityGoalsTest, IsPlayedFromItsFirstDayToTheNextRun) {
   Play("tap " + LinkOf(2), "until SnapshotModeUI", "seconds 1");
   EXPECT_FALSE(IsShown("NoticeBoard"));
   const auto share = [this](const std::string& picture) {
-    Play("tap " + picture, "seconds 1", "tap ShareButton", "seconds 0.7", "tap MoreButton", "seconds 0.7");
-    Get<PhoneScreen>().Answer(true);
-    Play("seconds 1", "key Escape", "seconds 1", "key Escape", "seconds 1");
+    Play("tap " + picture, "seconds 1", "tap ShareButton", "seconds 0.7");
+    for (const char* app : {"MoreButton", "SmsButton"}) {
+      Play(std::string("tap ") + app, "seconds 0.7");
+      Get<PhoneScreen>().Answer(true);
+      Play("seconds 1");
+    }
+    Play("key Escape", "seconds 1", "key Escape", "seconds 1");
   };
   share("FrameSnapshotButton");
-  EXPECT_EQ(PhotosShared(), 0) << "only posts count";
+  EXPECT_EQ(PhotosShared(), 1) << "a picture is one, to however many apps it goes";
   Get<GameServerData>().ProfileData.UnlockedStories = {{.ID = "DOG001_SC01_SCS01", .IsPosted = true}};
   Play("hud PROFILE", "seconds 1");
   share("DOG001_SC01_SCS01");
-  EXPECT_EQ(PhotosShared(), 1);
+  EXPECT_EQ(PhotosShared(), 2);
   Play("deed SHARE_ANY 10", "deed PET_ANY", "seconds 0.5");
-  EXPECT_EQ(PhotosShared(), 2) << "a share is one, whatever its count";
+  EXPECT_EQ(PhotosShared(), 3) << "a share is one, whatever its count";
 
   ComeBackAfter(TimeSpan::FromDays(9));
   OpenBoard();

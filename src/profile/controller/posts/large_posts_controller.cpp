@@ -31,7 +31,7 @@ void LargePostsController::OnViewLoaded(const Handle<ILargePostsView>& view) {
   view->OnCloseRequested.Add<&LargePostsController::Close>(*this);
   view->OnNextRequested.Add<&LargePostsController::Move>(*this);
   view->OnWritePostRequested.Add<&LargePostsController::WritePost>(*this);
-  view->SetShareCallback({*this, [this] { HandleShared(); }},
+  view->SetShareCallback({*this, [this] { _largePostsView->HideShareButton(); }},
                          {*this, [this] { _largePostsView->DisplayFailedToShare(""); }});
   ShowPost();
   view->AniShowPost(_tmpPostPos);
@@ -70,11 +70,6 @@ void LargePostsController::AnnounceFollowers() {
   const FormatValue gained[] = {ShownNumber(Posts::Followers(written) - Posts::Followers(written - 1))};
   const std::string text = _localisationManager.GetString("REWARD_FOLLOWERS");
   _rewardController.GiveReward(RewardBundleItem(TryFormat(text, gained).value_or(text), 0, RewardTypes::Notification));
-}
-
-void LargePostsController::HandleShared() {
-  _largePostsView->HideShareButton();
-  _questManager.ObserveInteraction(InteractionIDs::SHARE_ANY, 1);
 }
 
 void LargePostsController::Close() {

@@ -37,7 +37,6 @@ class LargePostsController : public ControllerBase {
   void Move(bool next);
   void WritePost();
   void AnnounceFollowers();
-  void HandleShared();
   void Close();
   void Unload();
 

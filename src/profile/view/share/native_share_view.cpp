@@ -11,6 +11,8 @@
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/layout/rect_transform.h"
+#include "quests/model/interaction_event_manager.h"
+#include "quests/model/interaction_ids.h"
 #include "ui/elements/notify_text_view.h"
 #include "ui/widgets/widget_templates.h"
 
@@ -82,6 +84,7 @@ std::string NativeShareView::MakeShareText(const std::string& header, const std:
 void NativeShareView::SetShareContent(std::string shareText, Sharingtype sharingtype, SharingImgType imgType,
                                       SpriteRef shareImg) {
   _content = {std::move(shareText), sharingtype, imgType, shareImg ? std::move(shareImg) : _content.Image};
+  _isReported = false;
 }
 
 void NativeShareView::ShowShareButton(bool active) {
@@ -127,10 +130,10 @@ void NativeShareView::OpenShareSheet(const IShareService::Request& request) {
 }
 
 void NativeShareView::DealTheShareResult(IShareService::Result result) {
-  if (result == IShareService::Result::Shared)
-    OnShareSucceed();
-  else
-    OnShareFail();
+  if (result != IShareService::Result::Shared) return OnShareFail();
+  OnShareSucceed();
+  if (!std::exchange(_isReported, true))
+    GetContainer().Get<InteractionEventManager>().ObserveInteraction(InteractionIDs::SHARE_ANY, 1);
 }
 
 // --- saving

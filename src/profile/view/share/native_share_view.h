@@ -65,6 +65,7 @@ class NativeShareView : public Component {
 
   Content _content;
   bool _isPreparing = false;
+  bool _isReported = false;  // a picture counts once, to whichever apps it goes
 
   Handle<Object> _shareNode, _androidList, _notifyTextNode;
   Handle<ButtonView> _btnShare, _btnShut, _btnTt, _btnFb, _btnIns, _btnSms, _btnMore, _btnSave, _btnSaveIOS;
