@@ -41,7 +41,7 @@ void AddPhoneComponents() {
 void InstallPhone(Container& app) {
   app.BindMade<PhoneScreen>([&app] {
     return std::make_shared<PhoneScreen>(
-        "Hollowmere", [&app](std::string_view key) { return app.Get<ILocalisationManager>().GetString(key); });
+        "HELP_DESK_GAME", [&app](std::string_view key) { return app.Get<ILocalisationManager>().GetString(key); });
   });
   app.Bind<LocalRewardedVideoService, IRewardedVideoService>();
   app.Bind<LocalNotificationService, INotificationService>(Container::When::Start);

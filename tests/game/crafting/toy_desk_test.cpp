@@ -60,7 +60,7 @@ TEST_F(ToyDeskTest, ARepairIsAnsweredWithADialogAndTakesNothing) {
   Saved().Inventory.AddItem("MATERIAL_WOOD", 1);
   Press("RepairAmount");
   const std::string dialog = Play("tree PopupCanvas");
-  EXPECT_THAT(dialog, HasSubstr(Play("text RecipeName") + " is in perfect health"));
+  EXPECT_THAT(dialog, HasSubstr("In perfect health: " + Play("text RecipeName")));
   EXPECT_EQ(Count("MATERIAL_WOOD"), 13);
 }
 

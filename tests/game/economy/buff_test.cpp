@@ -32,7 +32,7 @@ TEST_F(BuffTest, ABuffShowsWorksAndRunsOutWhileTheRoomCanBePanned) {
   EXPECT_NEAR(Icons()[0]->Find("Timer")->Get<Image>()->Amount, 0.75, 0.02);
 
   Play("tap Icons/BuffIcon", "seconds 0.5");
-  EXPECT_EQ(Play("text Words/Description"), "People are feeling generous.");
+  EXPECT_EQ(Play("text Words/Description"), "People are generous: more coins for a while.");
   const float x = CameraPlace().x;
   Play("drag 800,700 300,700 0.3");
   EXPECT_GT(CameraPlace().x, x + 100);

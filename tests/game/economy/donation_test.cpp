@@ -39,7 +39,7 @@ class DonationTest : public IndoorTest {
 TEST_F(DonationTest, CoinsGatherByWholeMinutesAndOvernightAndAreCollected) {
   EnterWith(0);
   Open();
-  EXPECT_EQ(Play("text Window/Dialog"), "Only a button so far. Give it a minute.");
+  EXPECT_EQ(Play("text Window/Dialog"), "Only a trouser button so far. Give it a minute.");
   EXPECT_EQ(Play("text Rate/Coins") + Play("text Rate/Round"), "@ 6.6 / 60s");
   EXPECT_FALSE(IsShown("Buttons/CollectButton"));
   Play("step 300", "seconds 50");

@@ -78,7 +78,7 @@ class BakeOffTest : public EventTest {
 
 TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
   Press("BakeOffButton");
-  EXPECT_THAT(HearTobin(), HasSubstr("The bake-off is on"));
+  EXPECT_THAT(HearTobin(), HasSubstr("The Bun Race is on"));
   CloseWindow();  // the page of help
   EXPECT_EQ(Count(Cinnamon), 4);
   EXPECT_THAT(Play("text BakeOffPanel/Delivery/Time"), HasSubstr("29"));

@@ -82,7 +82,7 @@ TEST_F(StreamWindowsTest, SlotsCountTheirItemsAndAMissingDogBarsThem) {
     stream->GennedLevel->SelectedDogs = {"DOG001", missing};
     launch.DisplayInfo(stream);
     Play("seconds 0.2");
-    EXPECT_EQ(Play("text Words/Text"), "Somebody from the cast is still on the way.");
+    EXPECT_EQ(Play("text Words/Text"), "One of these dogs doesn’t live with you yet.");
     EXPECT_TRUE(Script::FindShown("Dogs/Row").Children().at(1)->Find("Face/Portrait")->IsActive()) << missing;
     Tap("Slot0");
     EXPECT_FALSE(IsShown("Picker"));

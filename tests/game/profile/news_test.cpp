@@ -183,7 +183,7 @@ TEST_F(NewsTest, APostPaysOnceAndSpeaksTheLanguageOfTheMoment) {
   for (const std::size_t post : {0, 2}) TapButtonOfPost(post);
   EXPECT_EQ(GemsWon(), 0);
   Object& collected = Posts().at(2)->Owner();
-  EXPECT_EQ(collected.Find("Title")->Get<Label>()->Text(), "Der Kamin brennt");
+  EXPECT_EQ(collected.Find("Title")->Get<Label>()->Text(), "Der Kamin ist an");
   EXPECT_EQ(collected.Find("Foot/PostButton/Text")->Get<Label>()->Text(), "Abgeholt");
 }
 

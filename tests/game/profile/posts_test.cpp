@@ -53,7 +53,7 @@ TEST_F(PostsTest, TheListHasTheNewestFirstOnceEachAndFiltersByDog) {
 
   Tap("DOG001_SC01_SCS01");
   EXPECT_EQ(PostText(), Written("DOG001_SC01_SCS01"));
-  EXPECT_THAT(TextOf(Viewer("DateText")), MatchesRegex("<b>1[78] May 2024 ..:.[38]</b>"));  // local time
+  EXPECT_THAT(TextOf(Viewer("DateText")), MatchesRegex("<b>05/1[78]/2024 ..:.[38]</b>"));  // local time
   EXPECT_FALSE(Viewer("Previous").IsActive());
   Tap("Next");  // another dog's
   EXPECT_THAT(PostText(), Not(HasSubstr("Ada")));

@@ -194,7 +194,7 @@ TEST_F(NothingLostTest, WhoPlayedOnElsewhereIsToldAndGoesOnFromThere) {
   Server().Add({.Requests = "GET */api/user", .Times = 2, .Body = newer});
   Get<PersistenceManager>().SaveGame();
   Play("until " + DialogButton, "seconds 1");
-  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("played on another device"));
+  EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("You’ve played on another device"));
   Server().ForgetRequests();
   Play("step 250", "seconds 60", "step 20");
   for (const auto& request : Server().Requests()) EXPECT_NE(request.Path, "/hollowmere/api/user");

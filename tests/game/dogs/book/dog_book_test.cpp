@@ -99,11 +99,11 @@ TEST_F(DogBook, ALockedCardSaysHowFarTheDogWhoKnowsItHasGot) {
     int32_t level, xp, chapter;
     float bar;
     const char *count, *message;
-  } cases[] = {{Bagel, 3, 40, 3, 0.9f, "540/600", "A better friend of Bagel will know"},
-               {Bagel, 1, 0, 3, 0, "0/600", "A better friend of Bagel will know"},
-               {Bagel, 4, 0, 3, 1, "600/600", "Bagel has a gift for you in the book"},
-               {Bagel, 1, 0, 0, 1, "0/0", "Bagel has a gift for you in the book"},
-               {Mack, 1, 0, 3, 0.7f, "", "A better friend of Mack will know"}};
+  } cases[] = {{Bagel, 3, 40, 3, 0.9f, "540/600", "Become closer friends with Bagel"},
+               {Bagel, 1, 0, 3, 0, "0/600", "Become closer friends with Bagel"},
+               {Bagel, 4, 0, 3, 1, "600/600", "Waiting for you in Bagel’s journey"},
+               {Bagel, 1, 0, 0, 1, "0/0", "Waiting for you in Bagel’s journey"},
+               {Mack, 1, 0, 3, 0.7f, "", "Become closer friends with Mack"}};
   Object& card = *Shown(Cards).Children().back();
   for (const auto& [id, level, xp, chapter, bar, count, message] : cases) {
     DogModel dog;

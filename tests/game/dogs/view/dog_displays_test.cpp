@@ -60,10 +60,10 @@ TEST_F(DogDisplaysTest, TheNeedsPanelFollowsStrokesAndLevelsOfOneDog) {
   Object& panel = Copy("dogNeeds");
   DogNeedsComponentView& view = *panel.Get<DogNeedsComponentView>();
   view.SetDog(*Dog);
-  EXPECT_EQ(Line(panel, "Petting"), "Wants a stroke: 0 0 0");
+  EXPECT_EQ(Line(panel, "Petting"), "Wants stroking: 0 0 0");
   Dog->LastPettingChargeLoss = Get<TimeManager>().GetTime() - TimeSpan::FromSeconds(180);
   Dog->SetCurrentPettingCharges(1);
-  EXPECT_EQ(Line(panel, "Petting"), "Go on (ok): 3* 0 0");
+  EXPECT_EQ(Line(panel, "Petting"), "A bit more (ok): 3* 0 0");
   Dog->SetCurrentPettingCharges(3);
   EXPECT_EQ(Line(panel, "Petting"), "Well stroked (ok): 0* 0* 3*");
   Dog->Level = 5;

@@ -121,7 +121,7 @@ TEST_F(Drawer, WhenEmptyItLeadsToShopAndKitchenOnlyAfterTheTutorial) {
   };
   Tap("FoodButton");
   EXPECT_THAT(TakeDeeds(), Contains("FOOD_INV_OPENED"));
-  EXPECT_EQ(Play("text " + Panel + "Page/Empty"), "You can see the bottom.");
+  EXPECT_EQ(Play("text " + Panel + "Page/Empty"), "Nothing left. You can see the bottom.");
   EXPECT_THAT(links(), Pair(false, false));
   EXPECT_FALSE(IsPointedAt("SOME_INV_STUB_Food"));
 

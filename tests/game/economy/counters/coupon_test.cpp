@@ -46,7 +46,7 @@ TEST_F(Coupons, AGoodCodeIsPaidByPostOnceItsDialogIsClosed) {
 }
 
 TEST_F(Coupons, TheFirstErrorChoosesTheDialogAndTheWindowCanBeClosedAgain) {
-  const std::pair<Backend::Fault, std::string> cases[] = {{{.Errors = {42}}, "Codes need the line"},
+  const std::pair<Backend::Fault, std::string> cases[] = {{{.Errors = {42}}, "Codes only work online"},
                                                           {{.Errors = {49}}, "Never seen it"},
                                                           {{.Errors = {50, 49}}, "Past its best"},
                                                           {{.Errors = {77}}, "That didn’t work"},

@@ -144,7 +144,7 @@ TEST_F(Openings, ADishIsShownAsAnItemAndTheSummaryHoldsNine) {
   Log.emplace();
   const auto cards = GoThrough();
   ASSERT_THAT(cards, SizeIs(10));
-  EXPECT_EQ(cards[0], "1|Recipe|Bone biscuit") << "with the level that a treat's slot shows";
+  EXPECT_EQ(cards[0], "1|How-to|Bone biscuit") << "with the level that a treat's slot shows";
   EXPECT_EQ(cards[1], "A surprise");
   EXPECT_THAT(cards[2], EndsWith("Mack’s good day"));
   EXPECT_EQ(cards[9], "1|x1|Tin of something|You had|6");

@@ -122,7 +122,7 @@ TEST_F(QuestViews, UnlocksHaveTheirSignsAndPopups) {
   EXPECT_THAT(slots("Item FOOD_CAN"), ElementsAre("FOOD_CAN"));
 
   EXPECT_EQ(Play("info unlock CoinCap", "text Words/Description"),
-            "The tin grows\nfrom <color=#F58A48><size=70>1,700</size=70></color> to "
+            "Your purse grows\nfrom <color=#F58A48><size=70>1,700</size=70></color> to "
             "<color=#F58A48><size=70>2,100</size=70></color> coins.");
   Get<GameServerData>().SanctuaryData.Level = 30;
   EXPECT_EQ(Play("key Escape", "seconds 0.8", "info unlock CoinCap", "text Words/Description"), "");

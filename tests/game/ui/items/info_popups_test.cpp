@@ -96,7 +96,7 @@ TEST_F(InfoPopupTest, TheCardTellsOfOneItemAndNothingOfTheOneBefore) {
 
   Play("info Unknown Sofa_Used3x2");
   EXPECT_THAT(Texts("ItemInfoCanvas"),
-              IsSupersetOf({"The settee that came with the house", "Furniture", "Decorating"}));
+              IsSupersetOf({"Settee, already broken in", "Furniture", "Decorating"}));
   Play("tap 30,30", "seconds 0.2");
   EXPECT_FALSE(IsShown("ItemInfoCanvas"));
 }
@@ -208,7 +208,7 @@ TEST_F(InfoPopupTest, RequestsAreDroppedWhileThePopupComesAndItClosesOnce) {
   Get<InfoController_Furniture>().OnViewClosed.Add(*Grid, [&] { ++closed; });
   bus.ShowInfoPopup("Sofa_Used3x2", Furniture);
   Play("info Furniture Sofa_Brick5x2");
-  EXPECT_THAT(Texts("PopupInfoFurnitureView"), Contains("The settee that came with the house"));
+  EXPECT_THAT(Texts("PopupInfoFurnitureView"), Contains("Settee, already broken in"));
   Play("info Furniture Sofa_Brick5x2");
   EXPECT_THAT(Texts("PopupInfoFurnitureView"), Contains("Sunday sofa"));
   bus.OnHideInfoRequested();

@@ -19,7 +19,7 @@ IGalleryService::Permission LocalGalleryService::GetPermission() const {
 
 void LocalGalleryService::RequestPermission(Callback<Permission> done) {
   if (_kept.IsAllowed) return AnswerLater(done, GetPermission());
-  _screen.Ask({.Title = _screen.Say("PHONE_ALLOW_PICTURES", {_screen.AppName}),
+  _screen.Ask({.Title = _screen.Say("PHONE_ALLOW_PICTURES", {_screen.AppName()}),
                .Yes = _screen.Say("PHONE_ALLOW"),
                .No = _screen.Say("PHONE_DONT_ALLOW"),
                .Answered = {*this, [this, done](bool yes) {
@@ -35,7 +35,7 @@ void LocalGalleryService::OpenAppSettings() {
     OpenAppSettings();
   };
   _screen.ShowPage({.Title = _screen.Say("PHONE_SETTINGS"),
-                    .Text = _screen.Say("PHONE_SETTINGS_TEXT", {_screen.AppName}),
+                    .Text = _screen.Say("PHONE_SETTINGS_TEXT", {_screen.AppName()}),
                     .Rows = {{.Title = _screen.Say("PHONE_SAVE_PICTURES"),
                               .Text = _screen.Say(isGranted ? "PHONE_ALLOWED" : "PHONE_NOT_ALLOWED"),
                               .Tapped = {*this, change}}}});

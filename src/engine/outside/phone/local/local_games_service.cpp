@@ -16,7 +16,7 @@ void LocalGamesService::SetSignInAnswer(SignInStatus answer) {
 void LocalGamesService::SignInManually(Callback<SignInStatus> done) {
   if (_answer == SignInStatus::Cancelled) return TakeSignIn(_answer, done);
   _screen.Ask({.Title = _screen.Say("PHONE_GAMES_SIGN_IN"),
-               .Text = _screen.Say("PHONE_GAMES_SIGN_IN_TEXT", {_screen.AppName}),
+               .Text = _screen.Say("PHONE_GAMES_SIGN_IN_TEXT", {_screen.AppName()}),
                .Yes = _screen.Say("PHONE_SIGN_IN"),
                .No = _screen.Say("PHONE_CANCEL"),
                .Answered = {*this, [this, done](bool yes) {

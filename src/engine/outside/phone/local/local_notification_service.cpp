@@ -9,7 +9,7 @@ LocalNotificationService::LocalNotificationService(Container& container) : _scre
 
 void LocalNotificationService::RequestPermission() {
   if (_kept.IsAllowed || std::exchange(_isAsking, true)) return;
-  _screen.Ask({.Title = _screen.Say("PHONE_ALLOW_NOTIFICATIONS", {_screen.AppName}),
+  _screen.Ask({.Title = _screen.Say("PHONE_ALLOW_NOTIFICATIONS", {_screen.AppName()}),
                .Yes = _screen.Say("PHONE_ALLOW"),
                .No = _screen.Say("PHONE_DONT_ALLOW"),
                .Answered = {*this, [this](bool yes) {
@@ -41,7 +41,7 @@ void LocalNotificationService::Send(const std::string& channelId, const Notifica
 }
 
 void LocalNotificationService::CancelAll() {
-  _screen.RemoveBanners(_screen.AppName);
+  _screen.RemoveBanners(_screen.AppName());
   if (_kept.Schedule.empty()) return;
   _kept.Schedule.clear();
   _file.NoteChange();
@@ -57,6 +57,6 @@ void LocalNotificationService::ShowWhatIsDue() {
     schedule.erase(schedule.begin());
     _file.NoteChange();
     const bool isNews = now - due.FireTime < News;
-    if (isNews && GetPermission() == Permission::Allowed) _screen.ShowBanner({_screen.AppName, due.Title, due.Text});
+    if (isNews && GetPermission() == Permission::Allowed) _screen.ShowBanner({_screen.AppName(), due.Title, due.Text});
   }
 }

@@ -50,10 +50,11 @@ class PhoneScreen : public Tracked {
   // Finds a text by its key, in the player's language.
   using Translate = std::function<std::string(std::string_view key)>;
 
+  // The game's name is a key, too.
   explicit PhoneScreen(
       std::string appName, Translate translate = [](std::string_view key) { return std::string(key); })
-      : AppName(std::move(appName)), _translate(std::move(translate)) {}
-  const std::string AppName;
+      : _appName(std::move(appName)), _translate(std::move(translate)) {}
+  std::string AppName() const { return _translate(_appName); }
   std::string Say(std::string_view key, std::initializer_list<FormatValue> values = {}) const;
 
   void ShowVideo(std::optional<Video> video);  // none takes it away
@@ -76,6 +77,7 @@ class PhoneScreen : public Tracked {
   void GoBack();  // from what lies in front: the question, else the page, else the video
 
  private:
+  const std::string _appName;
   const Translate _translate;
   void BeginBanner();
 
