@@ -768,10 +768,10 @@ scene LeoC4P3
   call Prop("nest", "Nest", "(-1,-2)", 0.9)
   [SetPosition DOG002 (1,-2)]
   [SetAnimation DOG002 Custom_Sniff]
-  We came on the first nest in the spring, low down in a hawthorn. Wren has found nineteen more, as far off as the mere.
+  We came on the first nest a few days later, low down in a hawthorn. Wren has found nineteen more, as far off as the mere.
   [SetAnimation DOG002 SitFrontCurious]
   call CloseOn(0.2, 3)
-  Three eggs had been through a late frost in it, and never known that there was any weather.
+  Three eggs had been through a thunderstorm in it, and never known that there was any weather.
   [SetAnimation DOG002 SitFrontIdle]
   By her sums he has got about a hundred birds to where they were going.
   call LeoC4P3_His

@@ -37,7 +37,7 @@ scene MossC0P0
       [Move DOG007 (2.3,-2) 1]
       About four more inches of speckled dog came into view.
       [SetAnimation DOG007 LieFrontHappy]
-      I added that I had been meaning to get round to the balls for months. The hedge knew that.
+      I added that I had been meaning to get round to the balls all week. The hedge knew that.
     Go in, and leave the gate open.
       call Wide(0)
       call Light("Day", 3)

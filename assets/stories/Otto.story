@@ -359,7 +359,7 @@ scene OttoC1P4
   [OrderSprite sofa -3]
   call Dog("DOG008", "(-1.2,-2)", "LieFrontIdle")
   [ShowTitleScreen Otto "Chapter 4" "Public Works" Otto_Snapshot]
-  Otto had been preferring the floor for five weeks.
+  Otto had been preferring the floor for some days.
   [SetAnimation DOG008 SitFrontUnhappy]
   He preferred it in draughts. He preferred it on film nights, from directly below, with his chin up.
   if GetVariable("OttoSeat") == 1

@@ -128,7 +128,7 @@ scene PepperC1P1
   [MoveSprite ballOld (6,-2) 1]
   [RemoveSprite ballOld]
   call Walk("DOG014", "Right", "(6,-2)", 2, "StandSideIdle")
-  To make it up to her I rolled a ball down the passage, a bald grey one, the only one that we had.
+  To make it up to her I rolled a ball down the passage, a bald grey one, the oldest that we had.
   [Wait 1]
   call Walk("DOG014", "Left", "(-0.2,-2)", 2.8, "SitFrontHappy")
   [AddSprite better yarnsprites Prop_Ball (-1.7,-2.05) 1.2 1]

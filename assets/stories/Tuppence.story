@@ -109,7 +109,7 @@ scene TuppenceC1P2
   call Dog("DOG003", "(1.3,-2)", "SitFrontIdle")
   call Person("NEIGHBOUR", "cross", "Left")
   [ShowTitleScreen "Mrs Tuppence" "Chapter 2" "Offers" Tuppence_Snapshot]
-  NEIGHBOUR: She has been sitting on the floor for a fortnight, and people are talking. It is time that she was settled.
+  NEIGHBOUR: She has been sitting on the floor ever since she came, and people are talking. It is time that she was settled.
   A lady who has lost a silk cushion does not rush into anything. But she let it be known that she would be at home on Friday.
   call Exit("NEIGHBOUR", "Left")
   call Prop("seat", "Basket", "(0,-2.05)", 0.8)
