@@ -167,6 +167,7 @@ TEST_F(Letters, QuestsEndWithTheirTimeAndBrokenOnesNeverBegin) {
   std::vector<std::string> removed;
   Quests().OnQuestRemoved.Add(*this, [&](const auto& quest) { removed.push_back(quest->ID); });
   Play("command loadquest A", "command loadquest B", "clock +600", "frames 1");
+  for (int tasks = 0; tasks < 2; ++tasks) Play("command attachcustomtask ForcedBake_1 0 PET_ANY 1");
   EXPECT_THAT(removed, IsEmpty());
   Play("clock +3600", "frames 1");
   EXPECT_THAT(removed, ElementsAre("B", "A"));

@@ -39,7 +39,10 @@ void EmailEntryManager::RemoveEntry(std::string emailEntryID, bool teardownTasks
 }
 
 void EmailEntryManager::ConnectTask(std::string_view emailEntryID, std::string taskID) {
-  if (const auto entry = GetEntry(emailEntryID)) entry->TaskID = std::move(taskID);
+  const auto entry = GetEntry(emailEntryID);
+  if (!entry) return;
+  const std::string former = std::exchange(entry->TaskID, std::move(taskID));
+  if (std::ranges::find(_entries, former, &EmailEntry::TaskID) == _entries.end()) _taskManager.RemoveTask(former);
 }
 
 // --- command lines
