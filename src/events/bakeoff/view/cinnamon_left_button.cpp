@@ -23,9 +23,8 @@ void CinnamonLeftButton::OnUpdate() {
 
 void CinnamonLeftButton::ShowAlertAndTime() {
   _badge->SetActive(_modelData->ShowAlert());
-  if (!_timerLabel) return;
-  _timerLabel->SetText(
-      ShortTime(std::max(_modelData->GetRemainingTime(), TimeSpan()), GetContainer().Get<ILocalisationManager>()));
+  if (_timerLabel)
+    _timerLabel->SetText(ShortTime(_modelData->GetRemainingTime(), GetContainer().Get<ILocalisationManager>()));
 }
 
 void CinnamonLeftButton::PlayPointsParticles(float intensity, int32_t amount, Vector3 position) {

@@ -3,9 +3,9 @@
 
 #include "events/common/model/event_story_memory.h"
 #include "events/common/model/festive_event_saved_state.h"
-#include "events/common/model/i_manipulate_event_currency.h"
-#include "events/common/model/todos/event_todo_list_save_data.h"
+#include "events/jigsaw/model/i_manipulate_event_currency.h"
 #include "events/jigsaw/model/raffle_data.h"
+#include "events/jigsaw/model/todos/event_todo_list_save_data.h"
 
 struct JigsawData {
   static constexpr int32_t NothingShown = 0, BoardExplained = 1, TodosOpened = 2, RaffleExplained = 3;

@@ -1,8 +1,8 @@
 #pragma once
 #include "content/rows/dogs/dog_yarn.h"
 #include "content/rows/rewards/reward_bundle_item.h"
-#include "events/common/model/todos/event_todo_list_config.h"
 #include "events/jigsaw/model/raffle_data.h"
+#include "events/jigsaw/model/todos/event_todo_list_config.h"
 #include "shop/model/events/shared_shop_override_tuning_data.h"
 
 // A story that comes with one of the jigsaw's rewards.

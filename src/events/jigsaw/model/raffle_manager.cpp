@@ -6,7 +6,7 @@
 #include "economy/model/gacha/random_pool_reward_handler.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
-#include "events/common/model/i_manipulate_event_currency.h"
+#include "events/jigsaw/model/i_manipulate_event_currency.h"
 #include "shop/model/shop_manager.h"
 #include "shop/model/shop_pack_purchase_manager.h"
 #include "utility/values/random_extensions.h"

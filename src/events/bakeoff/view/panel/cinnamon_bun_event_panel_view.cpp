@@ -75,10 +75,7 @@ void CinnamonBunEventPanelView::OnUpdate() {
   _updateTimer = UpdateInterval;
   const TimeSpan untilDelivery = _modelData->TimeTillNextDelivery();
   if (untilDelivery <= TimeSpan()) _modelData->ClaimCinnamon();
-  _deliveryTimer->SetText(TimeText(untilDelivery));
-  _endTimer->SetText(TimeText(_endTime - GetContainer().Get<TimeManager>().GetTime()));
-}
-
-std::string CinnamonBunEventPanelView::TimeText(TimeSpan left) const {
-  return ShortTime(std::max(left, TimeSpan()), GetContainer().Get<ILocalisationManager>());
+  const auto& texts = GetContainer().Get<ILocalisationManager>();
+  _deliveryTimer->SetText(ShortTime(untilDelivery, texts));
+  _endTimer->SetText(ShortTime(_endTime - GetContainer().Get<TimeManager>().GetTime(), texts));
 }

@@ -25,7 +25,6 @@ class CinnamonBunEventPanelView : public Component, public virtual ICinnamonBunN
   Task PlaceRunnersLater();
   void PlaceRunners();
   void PlacePlayer();
-  std::string TimeText(TimeSpan left) const;
 
   Handle<LocalisedText> _title;
   Handle<Label> _deliveryTimer, _endTimer;

@@ -9,9 +9,9 @@
 #include "crafting/view/done/in_panel_done_view.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/layout/rect_transform.h"
-#include "events/common/model/todos/event_todo_list_manager.h"
 #include "events/core/i_event_data_access.h"
 #include "events/jigsaw/model/raffle_manager.h"
+#include "events/jigsaw/model/todos/event_todo_list_manager.h"
 #include "ui/layout/safe_area_fitter.h"
 
 namespace {

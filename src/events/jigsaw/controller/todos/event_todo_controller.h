@@ -1,6 +1,6 @@
 #pragma once
 #include "events/common/model/i_provide_event_notification_badge_data.h"
-#include "events/common/model/todos/event_todo_list_manager.h"
+#include "events/jigsaw/model/todos/event_todo_list_manager.h"
 #include "ui/hud/section/i_extensible_hud_section_data.h"
 #include "ui/i_view.h"
 #include "ui/items/generic_item_side_view_factory.h"

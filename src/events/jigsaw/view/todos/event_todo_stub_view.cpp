@@ -1,10 +1,10 @@
-#include "events/common/view/todos/event_todo_stub_view.h"
+#include "events/jigsaw/view/todos/event_todo_stub_view.h"
 
 #include "content/texts/i_localisation_manager.h"
 #include "content/texts/short_time.h"
 #include "content/texts/shown_number.h"
 #include "engine/core/run/clock.h"
-#include "events/common/model/todos/event_todo_list_config.h"
+#include "events/jigsaw/model/todos/event_todo_list_config.h"
 
 void EventTodoStubView::OnCreate() {
   _wasClaimed = _data->IsClaimed();

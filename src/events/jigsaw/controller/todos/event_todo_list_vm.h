@@ -2,8 +2,8 @@
 #include <memory>
 
 #include "engine/core/run/callback.h"
-#include "events/common/model/todos/event_todo_list_manager.h"
-#include "events/common/view/interfaces/i_event_todo_list_vm.h"
+#include "events/jigsaw/model/todos/event_todo_list_manager.h"
+#include "events/jigsaw/view/interfaces/i_event_todo_list_vm.h"
 
 // The to-do list for its window, however often that is opened. It has slots once the list has been initialised.
 class EventTodoListVM : public Tracked, public IEventTodoListVM {

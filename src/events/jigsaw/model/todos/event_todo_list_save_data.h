@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "events/common/model/todos/event_todo_list_config.h"
+#include "events/jigsaw/model/todos/event_todo_list_config.h"
 #include "utility/serializable/serializable_date_time.h"
 
 // One slot, and the to-do that it holds, if any.

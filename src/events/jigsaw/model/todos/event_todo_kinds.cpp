@@ -1,4 +1,4 @@
-#include "events/common/model/todos/event_todo_kinds.h"
+#include "events/jigsaw/model/todos/event_todo_kinds.h"
 
 #include <algorithm>
 

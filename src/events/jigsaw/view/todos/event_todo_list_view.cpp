@@ -1,8 +1,8 @@
-#include "events/common/view/todos/event_todo_list_view.h"
+#include "events/jigsaw/view/todos/event_todo_list_view.h"
 
 #include "app/audio/i_audio_interface.h"
 #include "app/time/time_manager.h"
-#include "events/common/view/todos/event_todo_stub_view.h"
+#include "events/jigsaw/view/todos/event_todo_stub_view.h"
 
 void EventTodoListView::OnCreate() {
   PopupBaseView::OnCreate();

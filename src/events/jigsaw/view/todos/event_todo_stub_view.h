@@ -1,6 +1,6 @@
 #pragma once
 #include "events/common/view/basic_event_currency_display.h"
-#include "events/common/view/interfaces/i_event_todo_list_vm.h"
+#include "events/jigsaw/view/interfaces/i_event_todo_list_vm.h"
 #include "quests/view/requirement/quest_requirement_view.h"
 #include "ui/buttons/button_view.h"
 

@@ -1,10 +1,10 @@
-#include "events/common/model/todos/event_todo_list_manager.h"
+#include "events/jigsaw/model/todos/event_todo_list_manager.h"
 
 #include "app/time/time_manager.h"
 #include "engine/core/run/clock.h"
 #include "engine/core/values/random.h"
-#include "events/common/model/todos/event_todo_master_factory.h"
 #include "events/jigsaw/model/jigsaw_and_raffle_save_data.h"
+#include "events/jigsaw/model/todos/event_todo_master_factory.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "events/common/controller/todos/event_todo_list_vm.h"
+#include "events/jigsaw/controller/todos/event_todo_list_vm.h"
 
 #include <array>
 

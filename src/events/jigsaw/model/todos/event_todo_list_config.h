@@ -4,7 +4,7 @@
 
 #include "content/texts/shown_number.h"
 #include "engine/core/data/text.h"
-#include "events/common/model/todos/i_event_todo.h"
+#include "events/jigsaw/model/todos/i_event_todo.h"
 
 struct EventTodoSlotConfig {
   std::string ID, Pool;

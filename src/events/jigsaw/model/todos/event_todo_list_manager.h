@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/run/container.h"
-#include "events/common/model/todos/event_todo_list_save_data.h"
+#include "events/jigsaw/model/todos/event_todo_list_save_data.h"
 
 class EventTodoMasterFactory;
 class TimeManager;

@@ -4,7 +4,7 @@
 #include <memory>
 
 #include "engine/core/log/log.h"
-#include "events/common/model/todos/i_event_todo.h"
+#include "events/jigsaw/model/todos/i_event_todo.h"
 
 // Makes to-dos by the TaskTypeID of their configuration, so that a list needn't know the kinds.
 //

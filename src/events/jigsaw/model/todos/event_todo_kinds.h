@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/core/run/container.h"
-#include "events/common/model/todos/i_event_todo.h"
+#include "events/jigsaw/model/todos/i_event_todo.h"
 
 class GameServerData;
 class InteractionEventManager;

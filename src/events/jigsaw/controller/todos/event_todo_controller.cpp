@@ -1,4 +1,4 @@
-#include "events/common/controller/todos/event_todo_controller.h"
+#include "events/jigsaw/controller/todos/event_todo_controller.h"
 
 #include "content/texts/i_localisation_manager.h"
 #include "economy/controller/reward_queue/reward_display_controller.h"
