@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "engine/core/run/callback.h"
+#include "ui/i_popup_controller.h"
 
 // Lets a controller have one popup at a time; what it asks for meanwhile is dropped.
 //
@@ -16,6 +17,10 @@ class PopupGate {
               _popupRequested = false;
               if (then) then();
             }};
+  }
+
+  void OfferCoins(IPopupController& popups, const Tracked& owner) {
+    if (Enter()) popups.ShowNotEnoughSC(popups.CurrentScene, popups.CurrentView, {}, Leave(owner));
   }
 
  private:

@@ -36,7 +36,6 @@ RecipeManager::RecipeManager(Container& container, Station station)
 }
 
 void RecipeManager::PerformSetup(Callback<> onComplete) {
-  _queueSize = _station.QueueSize;
   _databaseManager.Recipes.GetItemsWhereAsync(
       [type = _station.RecipeType](const Recipe& recipe) { return recipe.RecipeType == type; },
       {*this, [this, onComplete](const auto& recipes) {
@@ -99,6 +98,15 @@ int32_t RecipeManager::GetUnlockPrice(const Recipe& recipe) const {
   return Reduced(recipe.Price, UnlockCostReductionBuff);
 }
 
+bool RecipeManager::CanBuy(const Recipe& recipe) const {
+  return _gameServerData.Currencies.SoftCurrency() >= recipe.Price;
+}
+
+void RecipeManager::Buy(const Recipe& recipe, const RewardDisplayParams& display) {
+  _gameServerData.Currencies.IncrementSC(-GetUnlockPrice(recipe));
+  _rewardManager.GiveReward(RewardTypes::UnlockRecipe, recipe.ID, 1, display);
+}
+
 TimeSpan RecipeManager::GetCraftTime(const Recipe& recipe) const {
   const float seconds = recipe.Timer / (1 + CraftSpeedIncreaseBuff);
   return TimeSpan(std::llround(seconds * 1000.0) * TimeSpan::TicksPerMillisecond);
@@ -139,7 +147,7 @@ bool RecipeManager::TryHandleReward(const RewardBundleItem& rewardItem,
 // --- the queue
 
 bool RecipeManager::AddQueuedItem(const InventoryItem& item) {
-  if (std::ssize(_station.Queue) >= _queueSize) return false;
+  if (std::ssize(_station.Queue) >= GetQueueSize()) return false;
   if (IsQueueEmpty()) _station.StartTime = _timeManager.GetTime();
   _station.Queue.push_back(item);
   OnItemAdded();
@@ -196,9 +204,9 @@ int32_t RecipeManager::GetQueueUpgradeCost() const {
 
 bool RecipeManager::UpgradeQueueSize() {
   const KitchenConstants& constants = _constantsManager.Kitchen;
-  _queueSize = std::max(_queueSize, ToInt(constants.OvenQueueStartSize));
-  if (_queueSize >= constants.OvenQueueMaxSize) return false;
-  _station.QueueSize = ++_queueSize;
+  const int32_t size = std::max(GetQueueSize(), ToInt(constants.OvenQueueStartSize));
+  if (size >= constants.OvenQueueMaxSize) return false;
+  _station.QueueSize = size + 1;
   return true;
 }
 

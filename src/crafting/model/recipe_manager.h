@@ -50,6 +50,8 @@ class RecipeManager : public Tracked, public IDisposable, public IRewardHandler 
   int32_t GetUnlockPrice(const Recipe& recipe) const;
   TimeSpan GetCraftTime(const Recipe& recipe) const;  // in whole milliseconds
   int32_t GetNeededCount(const RecipeIngredient& ingredient) const;
+  bool CanBuy(const Recipe& recipe) const;  // with the full price, whatever a buff takes off it
+  void Buy(const Recipe& recipe, const RewardDisplayParams& display);
   bool HasMaterials(const Recipe& recipe) const;
   void RemoveMaterials(const Recipe& recipe);  // unchecked
 
@@ -119,7 +121,6 @@ class RecipeManager : public Tracked, public IDisposable, public IRewardHandler 
   RewardDisplayBus& _rewardDisplayBus;
   const Station _station;
   std::vector<const Recipe*> _recipes;
-  int32_t _queueSize = 0;
   bool _setupComplete = false;
   bool _itemHurriedByAd = false;
 };

@@ -6,11 +6,8 @@
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/view/interfaces/i_kitchen_recipe_view.h"
 #include "economy/model/buffs/buff_manager.h"
-#include "economy/model/i_reward_manager.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
-#include "quests/model/unlock_manager.h"
-#include "ui/i_popup_controller.h"
 
 KitchenRecipeController::KitchenRecipeController(Container& container)
     : _container(container),
@@ -41,19 +38,11 @@ void KitchenRecipeController::ScrollTo(const std::string& chainID) {
   if (_recipeView) _recipeView->ScrollTo(chainID);
 }
 
-// The player must have the full price, whatever a buff takes off it.
 void KitchenRecipeController::Buy(const Recipe& recipe) {
-  GameCurrencies& currencies = _gameServerData.Currencies;
-  if (currencies.SoftCurrency() < recipe.Price) {
-    auto& popups = _container.Get<IPopupController>();
-    if (_popupGate.Enter())
-      popups.ShowNotEnoughSC(popups.CurrentScene, popups.CurrentView, {}, _popupGate.Leave(*this));
-    return;
-  }
+  if (!_recipeManager.CanBuy(recipe)) return _popupGate.OfferCoins(_container.Get<IPopupController>(), *this);
   _container.Get<IAudioInterface>().PlayOneShot("event:/SFX/Rewards/RewardItem");
   _eventManager.ObserveInteraction(InteractionIDs::KITCHEN_UNLOCK_ANY, 1);
-  currencies.IncrementSC(-_recipeManager.GetUnlockPrice(recipe));
-  _container.Get<IRewardManager>().GiveReward(RewardTypes::UnlockRecipe, recipe.ID, 1, RewardDisplayParams::None());
+  _recipeManager.Buy(recipe, RewardDisplayParams::None());
   Refresh(recipe.ID);
   _recipeView->SetUpgradeButton(recipe.ItemType, _recipeManager.IsUpgradeOffered(recipe.ItemType));
   _gameServerData.SaveState(false);
@@ -73,8 +62,7 @@ void KitchenRecipeController::ShowUpgraded(const Recipes& recipes) {
   if (recipes.empty()) return;
   for (const Recipe* recipe : recipes)
     _recipeView->ResetStub(recipe->ID, *_recipeManager.GetCurrentRecipeInChain(recipe->Chain));
-  const auto next = _recipeManager.GetNextRecipeInChain(recipes.front()->Chain);
-  const bool goesOn = next && _container.Get<UnlockManager>().IsUnlocked(next->ID, false);
-  _recipeView->SetUpgradeButton(goesOn ? next->ItemType : recipes.front()->ItemType, goesOn);
+  const std::string& kind = recipes.front()->ItemType;
+  _recipeView->SetUpgradeButton(kind, _recipeManager.IsUpgradeOffered(kind));
   OnRecipesUpgraded();
 }

@@ -3,7 +3,6 @@
 #include "app/state/game_server_data.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/view/interfaces/i_kitchen_recipe_upgrade_view.h"
-#include "ui/i_popup_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
 KitchenRecipeUpgradeController::KitchenRecipeUpgradeController(Container& container,
@@ -33,12 +32,7 @@ void KitchenRecipeUpgradeController::Upgrade() {
   auto& recipeManager = _container.Get<KitchenRecipeManager>();
   GameCurrencies& currencies = _container.Get<GameServerData>().Currencies;
   const int32_t price = recipeManager.GetNextRecipeInChain(_recipesToUpgrade.front()->Chain)->Price;
-  if (currencies.SoftCurrency() < price) {
-    auto& popups = _container.Get<IPopupController>();
-    if (_popupGate.Enter())
-      popups.ShowNotEnoughSC(popups.CurrentScene, popups.CurrentView, {}, _popupGate.Leave(*this));
-    return;
-  }
+  if (currencies.SoftCurrency() < price) return _popupGate.OfferCoins(_container.Get<IPopupController>(), *this);
   currencies.IncrementSC(-price);
   for (const Recipe* recipe : _recipesToUpgrade) recipeManager.UpgradeChain(recipe->Chain);
   OnUpgradeCompleted(_recipesToUpgrade);

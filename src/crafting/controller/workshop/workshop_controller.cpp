@@ -126,9 +126,7 @@ void WorkshopController::OfferMaterials() {
 
 void WorkshopController::OfferCoins() {
   _audioInterface.PlayOneShot("event:/SFX/UI/CraftFail");
-  if (!_popupGate.Enter()) return;
-  _popupController.ShowNotEnoughSC(_popupController.CurrentScene, _popupController.CurrentView, {},
-                                   _popupGate.Leave(*this));
+  _popupGate.OfferCoins(_popupController, *this);
 }
 
 void WorkshopController::HandleOnItemFinished() {

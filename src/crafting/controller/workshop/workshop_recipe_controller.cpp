@@ -6,10 +6,8 @@
 #include "crafting/model/workshop_recipe_manager.h"
 #include "crafting/view/interfaces/i_workshop_view.h"
 #include "economy/model/buffs/buff_manager.h"
-#include "economy/model/i_reward_manager.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
-#include "ui/i_popup_controller.h"
 
 WorkshopRecipeController::WorkshopRecipeController(Container& container)
     : _container(container),
@@ -49,19 +47,10 @@ void WorkshopRecipeController::RefreshAllRecipes() {
   if (_recipeView) _recipeView->RefreshAllStubs();
 }
 
-// The player must have the full price, whatever a buff takes off it.
 void WorkshopRecipeController::Buy(const Recipe& recipe) {
-  GameCurrencies& currencies = _gameServerData.Currencies;
-  if (currencies.SoftCurrency() < recipe.Price) {
-    auto& popups = _container.Get<IPopupController>();
-    if (_popupGate.Enter())
-      popups.ShowNotEnoughSC(popups.CurrentScene, popups.CurrentView, {}, _popupGate.Leave(*this));
-    return;
-  }
+  if (!_recipeManager.CanBuy(recipe)) return _popupGate.OfferCoins(_container.Get<IPopupController>(), *this);
   _container.Get<InteractionEventManager>().ObserveInteraction(InteractionIDs::WORKSHOP_UNLOCK_ANY, 1);
-  currencies.IncrementSC(-_recipeManager.GetUnlockPrice(recipe));
-  _container.Get<IRewardManager>().GiveReward(RewardTypes::UnlockRecipe, recipe.ID, 1,
-                                              RewardDisplayParams{.Title = "NEW RECIPE UNLOCKED!"});
+  _recipeManager.Buy(recipe, {.Title = "NEW RECIPE UNLOCKED!"});
   RefreshRecipe(recipe.ID);
   _gameServerData.SaveState(false);
 }

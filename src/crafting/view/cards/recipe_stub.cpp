@@ -46,15 +46,14 @@ void RecipeStub::Initialise(Container& container) {
 
 void RecipeStub::SetElements(const Recipe& data) {
   Data = &data;
-  Owner().Name = data.Chain;
-  if (_guidanceTarget)
-    _guidanceTarget->OverrideID(GuidanceTargetID(GuidanceTargetName::KITCHEN_RECIPE, data.Chain)).Register();
+  Owner().Name = OwnedAs();
+  if (_guidanceTarget) _guidanceTarget->OverrideID(GuidanceTargetID(_targetName, OwnedAs())).Register();
   HighlightStub(false);
-  _eventBanner->SetActive(data.Rarity == Rarities::Event);
+  if (_eventBanner) _eventBanner->SetActive(data.Rarity == Rarities::Event);
   _recipeName->SetKeyAndUpdate(data.GetNameID());
   CreateIngredients();
   Refresh();
-  _dogItemManager->GetItemAsync(data.Outcome, {*this, [this](Maybe<const DogItem> dish) { ShowDish(dish); }});
+  ShowOutcome();
 }
 
 void RecipeStub::CreateIngredients() {
@@ -68,6 +67,10 @@ void RecipeStub::CreateIngredients() {
   }
 }
 
+void RecipeStub::ShowOutcome() {
+  _dogItemManager->GetItemAsync(Data->Outcome, {*this, [this](Maybe<const DogItem> dish) { ShowDish(dish); }});
+}
+
 void RecipeStub::ShowDish(Maybe<const DogItem> dish) {
   _itemOutcome = dish;
   if (dish) {
@@ -78,20 +81,20 @@ void RecipeStub::ShowDish(Maybe<const DogItem> dish) {
   OnBaseLoadFinished();
 }
 
-void RecipeStub::HandleOnRecipePurchased(const std::string& chainID) {
-  if (Data && Data->Chain == chainID) Refresh();
+void RecipeStub::HandleOnRecipePurchased(const std::string& id) {
+  if (Data && OwnedAs() == id) Refresh();
 }
 
 void RecipeStub::Refresh() {
   if (!IsAlive() || !Data) return;
-  ShowPurchaseState();
+  SetIsPurchased();
   for (std::size_t index = 0; index < _ingredientStubs.size(); ++index)
     _ingredientStubs[index]->Refresh(_recipeManager->GetNeededCount(Data->Ingredients[index]));
   _timeToCook->SetText(ShortTime(_recipeManager->GetCraftTime(*Data), *_localisationManager));
 }
 
-void RecipeStub::ShowPurchaseState() {
-  const bool isBought = _gameServerData->RecipeData.IsRecipePurchased(Data->Chain);
+void RecipeStub::SetIsPurchased() {
+  const bool isBought = _gameServerData->RecipeData.IsRecipePurchased(OwnedAs());
   _lockedPanel->SetActive(!isBought);
   _buyRecipePanel->SetActive(isBought);
   if (isBought) return;

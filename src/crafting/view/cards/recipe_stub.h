@@ -5,6 +5,7 @@
 #include "content/rows/items/recipe.h"
 #include "crafting/view/interfaces/i_recipe_stub.h"
 #include "engine/scene/files/references.h"
+#include "tutorial/model/guidance_target_name.h"
 #include "ui/buttons/i_button_view.h"
 
 class Button;
@@ -14,13 +15,13 @@ class GuidanceTarget;
 class ILocalisationManager;
 class Image;
 class ItemSlot;
-class KitchenRecipeManager;
 class Label;
 class LocalisedText;
 class RecipeIngredientStub;
+class RecipeManager;
 struct DogItem;
 
-// A recipe's card: the dish, what it takes and what it gives, under a price until its kind of treat is bought.
+// A recipe's card: the dish, what it takes and what it gives, under a price until it is bought.
 // It follows the inventory and the purchases by itself.
 class RecipeStub : public Component, public virtual IRecipeStub, public IGuidableObject {
  public:
@@ -40,6 +41,7 @@ class RecipeStub : public Component, public virtual IRecipeStub, public IGuidabl
   const Recipe& GetData() const override { return *Data; }
   void Refresh() override;
   void HighlightStub(bool highlight) override;
+  void SetIsPurchased();
   void SetBuyPanelActive() override { _buyRecipePanel->SetActive(true); }
   IGuidableObject& GetGuidableObject() override { return *this; }
   RectTransform& GetRectTransform() const override { return *Owner().GetRect(); }
@@ -49,25 +51,28 @@ class RecipeStub : public Component, public virtual IRecipeStub, public IGuidabl
   void Initialise(Container& container) override;
 
  protected:
+  virtual void ShowOutcome();
   virtual void OnBaseLoadFinished() {}  // the dish is known, or known to be missing
 
   Maybe<const Recipe> Data;
   Maybe<const DogItem> _itemOutcome;
-  Maybe<KitchenRecipeManager> _recipeManager;
+  Maybe<RecipeManager> _recipeManager;
   Maybe<DogItemManager> _dogItemManager;
   Maybe<ILocalisationManager> _localisationManager;
+  GuidanceTargetName _targetName = GuidanceTargetName::KITCHEN_RECIPE;
+  Handle<ItemSlot> _itemView;
 
  private:
+  // A dish is bought with its chain, a plan by itself.
+  const std::string& OwnedAs() const { return Data->Chain.empty() ? Data->ID : Data->Chain; }
   void RequestMake() { OnMakeRecipeRequested(*Data); }
-  void HandleOnRecipePurchased(const std::string& chainID);
+  void HandleOnRecipePurchased(const std::string& id);
   void CreateIngredients();
-  void ShowPurchaseState();
   void ShowDish(Maybe<const DogItem> dish);
 
   Handle<LocalisedText> _recipeName;
   Handle<Label> _timeToCook, _friendship, _playTime, _buyRecipeButtonText;
   Handle<Object> _lockedPanel, _buyRecipePanel, _ingredients, _eventBanner;
-  Handle<ItemSlot> _itemView;
   Handle<Button> _itemButton;  // around the dish
   Handle<IButtonView> _makeRecipeButton, _buyRecipeButton;
   Handle<Image> _backing;

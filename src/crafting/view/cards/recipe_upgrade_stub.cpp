@@ -20,7 +20,7 @@ void ShowDifference(Object& mark, Label& text, Number difference) {
 }  // namespace
 
 void RecipeUpgradeStub::OnBaseLoadFinished() {
-  const auto next = _recipeManager->GetNextRecipeInChain(Data->Chain);
+  const auto next = GetContainer().Get<KitchenRecipeManager>().GetNextRecipeInChain(Data->Chain);
   if (!next || !_itemOutcome) return;
   CompareRecipes(*next);
   _dogItemManager->GetItemAsync(next->Outcome, {*this, [this](Maybe<const DogItem> dish) {

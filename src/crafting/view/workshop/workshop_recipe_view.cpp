@@ -51,7 +51,7 @@ void WorkshopRecipeView::CreateLockedCard(const Recipe& recipe) {
 void WorkshopRecipeView::HandleOnMakeRecipe(const Recipe& recipe) {
   OnMakeRecipeRequested(recipe);
   for (const auto& card : _availableRecipeStubs)
-    if (card) card->HighlightStub(card->Data->ID == recipe.ID);
+    if (card) card->HighlightStub(card->GetData().ID == recipe.ID);
 }
 
 void WorkshopRecipeView::ResetStubs() {
@@ -65,7 +65,7 @@ void WorkshopRecipeView::ResetStubs() {
 
 void WorkshopRecipeView::Refresh(const std::string& recipeID) {
   for (const auto& card : _availableRecipeStubs)
-    if (card->Data->ID == recipeID) card->Refresh();
+    if (card->GetData().ID == recipeID) card->Refresh();
 }
 
 void WorkshopRecipeView::RefreshAllStubs() {
