@@ -10,7 +10,7 @@ YarnTestSceneController::YarnTestSceneController(Container& container)
     : _container(container),
       _gameServerData(container.Get<GameServerData>()),
       _yarnPlayer(container.Get<YarnPlayer>()),
-      _yarnTestSceneView(&container.Get<IYarnTestSceneView>()) {
+      _yarnTestSceneView(container.Find<IYarnTestSceneView>().Get()) {
   if (!_yarnTestSceneView) return;
   _yarnTestSceneView->OnYarnSelected.Add<&YarnTestSceneController::OnYarnSelected>(*this);
   _yarnTestSceneView->OnCustomYarnSelected.Add(

@@ -24,7 +24,7 @@ class EmailChainManager : public Tracked {
  public:
   explicit EmailChainManager(Container& container);
 
-  // For the computer to listen to, and for whoever adds to a conversation while it is open.
+  // Nothing in the game uses it yet.
   Event<> OnEmailAdded;
   Event<const EmailChain&, const EmailEntry&> OnEmailRequirementAdded;
 
