@@ -95,8 +95,7 @@ TEST_F(InfoPopupTest, TheCardTellsOfOneItemAndNothingOfTheOneBefore) {
   EXPECT_THAT(Texts("ItemInfoCanvas/Stage/Card/Head/Item/Stock"), ElementsAre("×", "3")) << "of this very stack";
 
   Play("info Unknown Sofa_Used3x2");
-  EXPECT_THAT(Texts("ItemInfoCanvas"),
-              IsSupersetOf({"Settee, already broken in", "Furniture", "Decorating"}));
+  EXPECT_THAT(Texts("ItemInfoCanvas"), IsSupersetOf({"Settee, already broken in", "Furniture", "Decorating"}));
   Play("tap 30,30", "seconds 0.2");
   EXPECT_FALSE(IsShown("ItemInfoCanvas"));
 }
