@@ -10,6 +10,7 @@
 #include "engine/draw/late_page.h"
 #include "engine/outside/files.h"
 #include "engine/outside/phone/local/local_analytics_service.h"
+#include "engine/scene/drawing/camera.h"
 #include "engine/scene/widgets/progress_bar.h"
 #include "livestream/model/live_stream_executor.h"
 #include "livestream/model/live_stream_manager.h"
@@ -260,9 +261,15 @@ TEST_F(StudioTest, WhatExplainedAnItemIsGoneWhenTheSummaryComes) {
   EXPECT_FALSE(Scenes::FindObject("ItemInfoCanvas"));
 }
 
-TEST_F(StudioTest, TheSummaryFillsAScreenThatTakesAnotherShape) {
+TEST_F(StudioTest, FillsAScreenThatTakesAnotherShape) {
   Open(3);
-  Play("resize 1080 2340", "stream boss", "onair");
+  Play("stream boss", "onair", "resize 1920 1080", "frames 2");
+  const Rect seen = Camera::Main()->View().World();
+  EXPECT_GE(seen.x, 0);
+  EXPECT_LE(seen.MaxX(), 2048) << "as wide as the studio's picture";
+
+  Play("resize 1080 2340", "frames 2");
+  EXPECT_EQ(Camera::Main()->Size, 768) << "as its file has it";
   RunOut();
   Play("tap NextButton", "seconds 1", "resize 1080 1920", "frames 1");
   EXPECT_EQ(Script::PlaceOf(Script::FindShown("Content/Rewards")), (Vector2{540, 960}));
