@@ -21,15 +21,8 @@ void LiveStreamScoreBar::OnUpdate() {
   _movingScore = std::min(target, before + step);
   ScoreBar->SetValue(std::min(_movingScore, 1.f));
   CelebrateGoalsPassedSince(before);
-  ShowScore();
-}
-
-// Against the next goal; after the last one alone.
-void LiveStreamScoreBar::ShowScore() const {
-  const std::string score = ShownNumber(RoundToInt(_movingScore * static_cast<float>(MaxScore())));
-  const auto next =
-      std::ranges::find_if(_goals, [this](int32_t goal) { return ShareOf(static_cast<float>(goal)) > _movingScore; });
-  scoreText->SetText(next == _goals.end() ? score : Format("{0}/{1}", {score, ShownNumber(*next)}));
+  scoreText->SetText(Format(
+      "{0}/{1}", {ShownNumber(RoundToInt(_movingScore * static_cast<float>(MaxScore()))), ShownNumber(GoalScore())}));
 }
 
 float LiveStreamScoreBar::ShareOf(float score) const { return score / static_cast<float>(std::max(MaxScore(), 1)); }

@@ -17,6 +17,7 @@ class LiveStreamScoreBar : public Component {
 
   const std::vector<int32_t>& Goals() const { return _goals; }
   void SetGoals(std::vector<int32_t> goals);  // rising
+  int32_t GoalScore() const { return _goals.at(0); }
   int32_t MaxScore() const { return _goals.at(_goals.size() - 1); }
   float MovingScore() const { return _movingScore; }  // what is shown, as a share of MaxScore
 
@@ -29,7 +30,6 @@ class LiveStreamScoreBar : public Component {
   };
 
   float ShareOf(float score) const;
-  void ShowScore() const;
   void CelebrateGoalsPassedSince(float before) const;
 
   Handle<ProgressBar> ScoreBar;
