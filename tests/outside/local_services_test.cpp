@@ -129,8 +129,11 @@ TEST_F(LocalServicesTest, NotificationsAskOnceAndWhatFellDueMeanwhileIsOld) {
     notifications.CancelAll();
     for (const int hours : {9, 1, 3})
       notifications.Send("main", {std::to_string(hours), "", "", DateTime::Now().AddHours(hours)});
-    DateTime::SetUtcNow(start.AddHours(1));
-    RunFrames();
+    for (const int early : {5, 0}) {
+      EXPECT_THAT(TakeBanners(), IsEmpty());
+      DateTime::SetUtcNow(start.AddHours(1).AddSeconds(-early));
+      RunFrames();
+    }
     EXPECT_THAT(TakeBanners(), ElementsAre("1"));
   }
   DateTime::SetUtcNow(start.AddHours(4));

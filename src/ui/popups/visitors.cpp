@@ -12,12 +12,12 @@
 Visitors::Visitors(Container& container) : _sceneLoader(container.Get<ISceneLoader>()) {}
 
 void Visitors::Initialise(Container& container) {
-  constexpr double LookAround = 1.5;  // at the dogs, while those who are awaited find their way
+  constexpr double LookAround = 1.5;  // until the scene is seen whole, and everybody has found their way
   _inputController = container.Find<InputController>();
   const auto start = container.Find<StartableManager>();
   if (!start) return;
-  _rest.Until = std::numeric_limits<double>::infinity();
-  start->OnGameStarted.Add(*this, [this] { _rest.Until = Clock::Time() + LookAround; });
+  _looksAroundUntil = std::numeric_limits<double>::infinity();
+  start->OnGameStarted.Add(*this, [this] { _looksAroundUntil = Clock::Time() + LookAround; });
 }
 
 void Visitors::Tick() {
@@ -38,7 +38,7 @@ void Visitors::Add(Callback<> open, Turn turn) {
 // The next comes in a later frame: by then it is known whether this one had anything to show.
 void Visitors::TakeLeave() {
   _isAnybodyHere = false;
-  _rest = {Clock::Time() + _rest.AfterNext, REST_AFTER_VISIT};
+  _restsUntil = Clock::Time() + REST_AFTER_VISIT;
 }
 
 void Visitors::LetNextIn() {
@@ -46,11 +46,11 @@ void Visitors::LetNextIn() {
   if (_visitors.empty() || _isAnybodyHere) return;
   if (const Turn turn = _visitors.front().When; IsKeptWaiting(turn) || !IsTimeFor(turn)) return;
   _isAnybodyHere = true;
-  const Rest rest = _rest;
+  const double rest = _restsUntil;
   const Callback<> open = std::move(_visitors.front().Open);
   _visitors.pop_front();
   open();
-  if (!_isAnybodyHere) _rest = rest;  // it had nothing to show
+  if (!_isAnybodyHere) _restsUntil = rest;  // it had nothing to show
 }
 
 bool Visitors::IsKeptWaiting(Turn turn) const {
@@ -59,7 +59,8 @@ bool Visitors::IsKeptWaiting(Turn turn) const {
 }
 
 bool Visitors::IsTimeFor(Turn turn) const {
-  if (turn != Turn::Awaited) return Clock::Time() >= _rest.Until && !IsPlayerBusy();
+  if (Clock::Time() < _looksAroundUntil) return false;
+  if (turn != Turn::Awaited) return Clock::Time() >= _restsUntil && !IsPlayerBusy();
   return Touches::All().empty() && !(_inputController && _inputController->IsWindowOpen());
 }
 
@@ -71,6 +72,6 @@ bool Visitors::IsPlayerBusy() const {
 // Who closes a window of their own is between two things.
 void Visitors::ShortenRest() {
   constexpr double Breath = 0.5;
-  if (Clock::Time() < _rest.Until && _inputController && _inputController->CurrentUI != ButtonIDs::EXIT)
-    _rest.Until = Clock::Time() + Breath;
+  if (Clock::Time() < _restsUntil && _inputController && _inputController->CurrentUI != ButtonIDs::EXIT)
+    _restsUntil = Clock::Time() + Breath;
 }

@@ -9,10 +9,10 @@
 class InputController;
 class ISceneLoader;
 
-// Who may come unasked in a scene, as offers and new dogs do. Each has its turn once the player has lifted the finger,
-// and the windows, the dialogs, the guides and the one before it have gone. After the second the player is left alone
-// for a while, or until they close a window of their own, and so after each that follows. Whoever wants a turn keeps a
-// PopupVisit; whoever shows something says for how long nobody may come:
+// Who may come unasked in a scene, as offers and new dogs do. Each has its turn once the player has seen the dogs and
+// lifted the finger, and the windows, the dialogs, the guides and the one before it have gone. After each the player is
+// left alone for a while, or until they close a window of their own. Whoever wants a turn keeps a PopupVisit; whoever
+// shows something says for how long nobody may come:
 //
 //   container.Get<Visitors>().KeepWaitingWhile(*this, [this] { return IsGuidanceVisible(); });
 class Visitors : public Tracked {
@@ -49,14 +49,11 @@ class Visitors : public Tracked {
     std::function<bool()> Holds;
     Turn From;
   };
-  struct Rest {
-    double Until = 0, AfterNext = 0;
-  };
 
   ISceneLoader& _sceneLoader;
   Maybe<InputController> _inputController;
   std::vector<Reason> _reasons;
   std::deque<Visitor> _visitors;
-  Rest _rest;
+  double _looksAroundUntil = 0, _restsUntil = 0;  // the player
   bool _isAnybodyHere = false;
 };

@@ -149,6 +149,7 @@ TEST_F(EventCalendarTest, RunsEndAndBeginInTheMiddleOfAStory) {
 
 TEST_F(EventCalendarTest, TheDailyGiftAndAStartPopupTakeTurnsInFrontOfTheHud) {
   std::set<std::string> seen;
+  Play("step 100");
   for (int32_t look = 0; look < 60 && seen.size() < 3; ++look) {
     std::vector<std::string> shown = {"GuidanceAvatarUI", "LoginBonusUI", "BakeOffStartPopup"};
     std::erase_if(shown, [](const std::string& window) { return !IsShown(window); });
@@ -157,7 +158,7 @@ TEST_F(EventCalendarTest, TheDailyGiftAndAStartPopupTakeTurnsInFrontOfTheHud) {
       EXPECT_THAT(Play("tap 1020,74"), HasSubstr("LoginBonusUI")) << "the plus of the gems";
     seen.insert(shown.begin(), shown.end());
     if (!shown.empty()) Play(IsShown("GuidanceAvatarUI") ? "tap 540,1500" : "key Escape");
-    Play("seconds 0.4");
+    Play("seconds 3");
   }
   EXPECT_THAT(seen, SizeIs(3));
 }

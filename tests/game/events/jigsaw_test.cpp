@@ -76,6 +76,15 @@ class JigsawTest : public EventTest {
 
 struct JigsawStartTest : EventTest {
   JigsawStartTest() : EventTest({"Jigsaw"}) {}
+  void BeginDuringAVisit() {
+    Play("step 100", "enter", "load tests/data/games/dogs.json", "seconds 7");
+    PopupVisit another;
+    another.Begin(Get<Visitors>(), {Get<Visitors>(), [] {}});
+    Play("event JigsawA", "command startbundle BUNDLE_WELCOME", "seconds 1");
+  }
+  void LookInto(const std::string& button, const std::string& window) {
+    Play("tap " + button, "until " + window, "seconds 1", "nod", "key Escape", "seconds 1");
+  }
 };
 
 TEST_F(JigsawStartTest, ARunThatBeginsDuringAStreamIsAnnouncedAtHome) {
@@ -86,16 +95,19 @@ TEST_F(JigsawStartTest, ARunThatBeginsDuringAStreamIsAnnouncedAtHome) {
   Play("enter", "until JigsawStartPopup");
 }
 
-TEST_F(JigsawStartTest, AnOfferThatWaitsForAnotherWindowComesAfterThePopup) {
-  Play("step 100", "enter", "load tests/data/games/dogs.json", "seconds 7");
-  auto& visitors = Get<Visitors>();
-  PopupVisit another;
-  another.Begin(visitors, {visitors, [] {}});
-  Play("event JigsawA", "command startbundle BUNDLE_WELCOME", "seconds 1");
-  another.End();
+TEST_F(JigsawStartTest, ItsPopupComesBeforeAnOffer) {
+  BeginDuringAVisit();
+  LookInto("ShopButton", "ShopUI");
   Play("until JigsawStartPopup", "seconds 1");
   EXPECT_FALSE(IsShown("PopupBundleCanvas"));
-  Play("tap BeginButton", "seconds 1", "tap ShopButton", "until ShopUI", "seconds 1", "key Escape");
+  Play("tap BeginButton", "seconds 1");
+  LookInto("ShopButton", "ShopUI");
+  Play("until PopupBundleCanvas");
+}
+
+TEST_F(JigsawStartTest, WhoFindsItByThemselvesSeesNoPopupThatTellsOfIt) {
+  BeginDuringAVisit();
+  LookInto("NoticeBoardButton", "GuidanceAvatarUI");
   Play("until PopupBundleCanvas");
 }
 

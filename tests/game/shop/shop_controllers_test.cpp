@@ -234,6 +234,7 @@ TEST_F(ShopControllersTest, AnOfferTheQuestionForAReviewAndAGuideTakeTurns) {
   ask();
   EXPECT_TRUE(IsOpen("PopupBundleUI") && !IsOpen("PopupUI"));
   Dismiss("PopupBundleCanvas");
+  LookIntoTheShop();
   EXPECT_TRUE(IsOpen("PopupUI") && !IsOpen("PopupBundleUI"));
 
   Play("command startbundle BUNDLE_WELCOME");
@@ -317,17 +318,14 @@ TEST_F(ShopControllersTest, NobodyCutsAGestureShortAndOnlyWhoIsAwaitedComesIntoT
 
 TEST_F(ShopControllersTest, WhoeverHasNothingToShowDoesNotCountAsAVisit) {
   Texts came;
-  PopupVisit nobody, gift, offer;
+  PopupVisit nobody, gift;
   bool areKept = true;
   Get<Visitors>().KeepWaitingWhile(*this, [&] { return areKept; });
   nobody.Begin(Get<Visitors>(), {*this, [&] { nobody.End(); }});
   gift.Begin(Get<Visitors>(), {*this, [&] { came.emplace_back("gift"); }});
-  offer.Begin(Get<Visitors>(), {*this, [&] { came.emplace_back("offer"); }});
   areKept = false;
   Settle();
-  gift.End();
-  Settle();
-  EXPECT_THAT(came, ElementsAre("gift", "offer"));
+  EXPECT_THAT(came, ElementsAre("gift"));
 }
 
 TEST_F(ShopControllersTest, WhoeverFailsLetsTheNextOneIn) {

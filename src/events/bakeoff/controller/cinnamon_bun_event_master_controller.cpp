@@ -25,6 +25,7 @@ void CinnamonBunEventMasterController::JoinNoticeBoard() {
     created(_stubView);
   };
   const auto createWindow = [this](auto created) {
+    _event.HandleWindowOpened();
     created(_container.Make<CinnamonBunEventNoticeBoardPanelController>(_event));
   };
   _noticeBoard.RegisterEvent(_event.UniqueID(), _event.Priority, {*this, createStub}, {*this, createWindow},

@@ -22,6 +22,13 @@ template <class TTuning, class TSave>
 class FestiveEvent : public LTEvent<TTuning, TSave> {
   using Base = LTEvent<TTuning, TSave>;
 
+ public:
+  // Whoever has found its window needs no popup that tells of it.
+  void HandleWindowOpened() {
+    CloseStartPopup();
+    this->SaveData().IsStartPopupDue = false;
+  }
+
  protected:
   // Once, when it starts for this player. A pack's limit holds for a run.
   void BeginRun() {

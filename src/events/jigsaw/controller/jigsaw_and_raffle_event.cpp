@@ -98,7 +98,10 @@ void JigsawAndRaffleEvent::RegisterOnBoard() {
     Log::Plain("Building Stub. Factory:" + ConfigID());
     created(GetContainer().Get<INoticeBoardStubView::Factory>()());
   };
-  const auto createWindow = [this](auto created) { created(GetContainer().Make<JigsawEventWindowController>()); };
+  const auto createWindow = [this](auto created) {
+    HandleWindowOpened();
+    created(GetContainer().Make<JigsawEventWindowController>());
+  };
   GetContainer().Get<INoticeBoardController>().RegisterEvent(
       UniqueID(), Priority, {*this, createStub}, {*this, createWindow},
       [self = Handle(this)] { return self && self->DoShowEventBoardAlert(); });

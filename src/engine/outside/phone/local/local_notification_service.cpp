@@ -49,14 +49,14 @@ void LocalNotificationService::CancelAll() {
 
 // What came due while the game was closed, or the machine asleep, is old by now.
 void LocalNotificationService::ShowWhatIsDue() {
-  constexpr int64_t News = 15;  // seconds
+  constexpr int64_t LongestFrame = 15;  // seconds
   const int64_t now = DateTime::UtcNow().ToUnixSeconds();
+  const bool isNews = now - std::exchange(_lookedAt, now) <= LongestFrame;
   auto& schedule = _kept.Schedule;
   while (!schedule.empty() && schedule.front().FireTime <= now) {
     const Scheduled due = std::move(schedule.front());
     schedule.erase(schedule.begin());
     _file.NoteChange();
-    const bool isNews = now - due.FireTime < News;
     if (isNews && GetPermission() == Permission::Allowed) _screen.ShowBanner({_screen.AppName(), due.Title, due.Text});
   }
 }

@@ -43,5 +43,6 @@ class LocalNotificationService : public INotificationService, public Tracked {
   Kept _kept;
   KeptFile _file{"notifications.json", _kept};
   std::vector<Channel> _channels;
+  int64_t _lookedAt = 0;  // Unix seconds
   bool _isAsking = false;
 };
