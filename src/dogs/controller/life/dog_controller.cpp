@@ -75,7 +75,7 @@ void DogController::HandleBundleLoaded() {
     if (dog.UnlockState == DogUnlockStates::InCrate) SetupCrateView();
     OnLoadingComplete();
   }
-  if (dog.ShowWoofBook) {
+  if (dog.ShowWoofBook && dog.UnlockState == DogUnlockStates::InWorld) {  // in a crate it can't have its gift yet
     Log::Plain("OPENED BY : " + ID());
     OpenFriendship();
   }

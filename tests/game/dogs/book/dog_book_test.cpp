@@ -89,6 +89,27 @@ TEST_F(DogBook, TheListHasAPlaceForEveryDogAndGivesBackAChapterWhoseDogNeverCame
   }
 }
 
+TEST_F(DogBook, ABadgeGoesWithWhatItStandsFor) {
+  LoadAlbum();
+  Dog(Bagel).CompletedQuestYarns.emplace_back("BagelC1P1");
+  Dog(Bagel).UnlockedBreed = UnlockStages::Hidden;
+  Tap("WoofBookButton");
+  const auto isOnCard = [] { return Shows("DOG006/Buttons/FriendshipButton", "Badge"); };
+  EXPECT_TRUE(isOnCard());
+  Tap("DOG006/Buttons/FriendshipButton");
+  const auto areOnTabs = [] {
+    return std::pair(Shows("TabView/Profile", "Badge"), Shows("TabView/Friendship", "Badge"));
+  };
+  EXPECT_EQ(areOnTabs(), std::pair(true, true));
+  Tap("Heart1");
+  EXPECT_EQ(areOnTabs(), std::pair(true, false));
+  Tap("TabView/Profile");
+  Tap("BasicInfoPanel/Breed");
+  EXPECT_EQ(areOnTabs(), std::pair(false, false));
+  Tap("HeaderPanel/BackButton");
+  EXPECT_FALSE(isOnCard());
+}
+
 TEST_F(DogBook, ALockedCardSaysHowFarTheDogWhoKnowsItHasGot) {
   LoadAlbum();
   Tap("WoofBookButton");

@@ -82,8 +82,12 @@ void WoofBookDetailView::LoadHeader() {
   _heartPerMinText->SetText(
       Format(" / {0}: <color=#F26E79ff>{1}", {texts.GetString("MINUTE"), ShownNumber(perMinute, "0.0")}));
   LoadPicture(GetContainer().Get<AssetBundleManager>(), dog.ID, dog.Description->Icon, _iconSprite);
-  _detailTabsPanel->SetProfileAttention(dog.UnlocksPending());
-  _detailTabsPanel->SetFriendshipAttention(dog.RewardsPending());
+}
+
+void WoofBookDetailView::OnUpdate() {
+  if (!_dogModel) return;
+  _detailTabsPanel->SetProfileAttention(_dogModel->UnlocksPending());
+  _detailTabsPanel->SetFriendshipAttention(_dogModel->RewardsPending());
 }
 
 // --- coming and going

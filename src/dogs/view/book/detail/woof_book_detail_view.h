@@ -26,6 +26,7 @@ class WoofBookDetailView : public HUDPanelCloseView, public virtual IWoofBookDet
 
   void Initialise(Container& container) override;
   void OnCreate() override;
+  void OnUpdate() override;
 
  private:
   bool TurnTo(WoofBookTabs tab, const Handle<DogModel>& dog);  // false without a dog to show

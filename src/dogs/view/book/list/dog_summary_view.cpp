@@ -25,8 +25,12 @@ void DogSummaryView::ShowDog(DogModel& dog) {
       ->OverrideID(GuidanceTargetID(GuidanceTargetName::WOOFBOOK_WARDROBE, dog.ID))
       .Register();
   _detailBadgeIcon->ToggleVisible(dog.UnlocksPending());
-  _friendshipBadgeIcon->ToggleVisible(dog.RewardsPending());
   _wardrobeBadgeIcon->ToggleVisible(dog.NewSkinUnlocked);
+}
+
+// Gifts are taken while the list lies below.
+void DogSummaryView::OnUpdate() {
+  if (_dogModel) _friendshipBadgeIcon->ToggleVisible(_dogModel->RewardsPending());
 }
 
 void DogSummaryView::ShowMount(const Mount& mount) const {

@@ -8,8 +8,7 @@
 #include "ui/elements/localised_text.h"
 #include "ui/widgets/badge_view.h"
 
-// A dog's card in the dog book's list: its photo, its heart, and the ways to its pages. The badges show what was new
-// when the card was made.
+// A dog's card in the dog book's list: its photo, its heart, and the ways to its pages.
 class DogSummaryView : public Component, public virtual IView, public IGuidableObject {
  public:
   struct Factory {
@@ -23,6 +22,7 @@ class DogSummaryView : public Component, public virtual IView, public IGuidableO
   Handle<IGuidanceTargetCore> GetGuidanceTarget() const override { return _guidanceTarget.Get(); }
 
   void Initialise(Container& container) override;
+  void OnUpdate() override;
 
  private:
   // How a photo is stuck in; neighbours differ.
