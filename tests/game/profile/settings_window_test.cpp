@@ -216,6 +216,7 @@ TEST_F(SettingsWindowTest, TheHelpDeskIsWaitedForByOneHolderAndShowsOnlyThisGame
   Get<GameServerData>().GameplayData.GuidanceSeen = {"WINDOW_PROFILE"};
   ScrollAndTap("ResetTutorial");
   EXPECT_THAT(Get<GameServerData>().GameplayData.GuidanceSeen, IsEmpty());
+  CloseDialog();  // which says so
 
   Play("phone help off");
   ScrollAndTap("ContactSupport");

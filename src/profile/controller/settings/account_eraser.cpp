@@ -28,7 +28,7 @@ void AccountEraser::HandleErased() {
   Log::Warning("Account delete success");
   _persistenceManager.StopSaveLoop();
   _loginManager.Logout();
-  _popupController.ShowDialog({.Title = "COUPON_SUCCESS_TITLE",
+  _popupController.ShowDialog({.Title = "SETTINGS_ERASE_DATA_DONE_TITLE",
                                .Message = "SETTINGS_ERASE_DATA_DONE",
                                .OnCloseTap = {*this, [this] { _gameLoadManager.Restart(); }}});
 }

@@ -50,8 +50,10 @@ void SettingsWindowController::Listen(ISettingsWindowView& view) {
   view.OnLogoutRequested.Add(*this, [this] { _container.Get<GameLoadManager>().Logout(); });
   view.OnShowAchievementsRequested.Add(*this,
                                        [this] { _container.Get<AchievementManager>().ViewAchievementsDashboard(); });
-  view.OnResetTutorialsRequested.Add(*this,
-                                     [this] { _container.Get<GameServerData>().GameplayData.GuidanceSeen.clear(); });
+  view.OnResetTutorialsRequested.Add(*this, [this] {
+    _container.Get<GameServerData>().GameplayData.GuidanceSeen.clear();
+    _popupController.ShowDialog({.Title = "SETTINGS_RESET_HINTS", .Message = "SETTINGS_HINTS_ARE_BACK"});
+  });
   view.OnNotificationsEnabled.Add<&SettingsWindowController::EnableNotifications>(*this);
   view.OnAppleLoginRequested.Add<&SettingsWindowController::LinkApple>(*this);
   view.OnFacebookLoginRequested.Add<&SettingsWindowController::LinkFacebook>(*this);
