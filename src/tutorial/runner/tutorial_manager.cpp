@@ -162,7 +162,8 @@ void TutorialManager::HelpOn(TutorialNode& tutorial) {
 // in the room, and has forgotten what for.
 void TutorialManager::ExplainHand() {
   _isExplained |= _guidanceController->IsGuidanceVisible() || _guidanceController->IsTextVisible();
-  if (_isExplained || !_pointer->IsHandVisible || _inputController->CurrentUI != ButtonIDs::EXIT) return;
+  const bool isHandThere = _pointer->IsHandVisible || _pointer->IsButtonHidden;
+  if (_isExplained || !isHandThere || _inputController->CurrentUI != ButtonIDs::EXIT) return;
   LogTutorial("Repeating the line " + _tutorialData.LatestLine);
   _guidanceController->ShowGuidanceText(_tutorialData.LatestLine);
   _isExplained = true;
