@@ -234,7 +234,7 @@ bool GuidedPlayer::FollowHand() {
   const Handle<IGuidanceTarget> target = hand ? hand->PointedAt() : nullptr;
   if (!target) return false;
   const Object& object = target->GetTransform();
-  const Vector2 place = object.Position();
+  const Vector2 place = hand->Fingertip();
   if (Finger::IsInWorld(object)) {
     if (!Approach(place)) return true;
   } else if (const Handle<Object> hit = Touches::Find(place); !hit || &RootOf(*hit) != &RootOf(object)) {
@@ -242,13 +242,13 @@ bool GuidedPlayer::FollowHand() {
   }
 
   const auto toRub = hand->Gesture() == GuidanceType::RUB ? object.GetInParents<IDogView>() : nullptr;
-  if (toRub && !IsDogAt(BodyOf(*toRub), *toRub) && OpenCrate()) return true;  // it stands in front of him
+  if (toRub && !IsDogAt(place, *toRub) && OpenCrate()) return true;  // it stands in front of him
 
   Say(ToLower(NameOf(hand->Gesture())) + " " + target->ID());
   if (hand->Gesture() == GuidanceType::TAP)
-    _finger.Tap(hand->Fingertip());
+    _finger.Tap(place);
   else if (toRub)
-    _finger.Rub(BodyOf(*toRub));
+    _finger.Rub(place);
   else if (target->ID().starts_with(NameOf(GuidanceTargetName::FURN_INV_STUB)))
     PlaceFurniture(place);
   else if (const Vector2 muzzle = Dog("DOG001")->DogViewInteract()->GetInteractPos(); IsWorldAt(muzzle))
