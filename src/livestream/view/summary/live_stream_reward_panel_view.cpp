@@ -43,6 +43,7 @@ void LiveStreamRewardPanelView::ShowOutcome(bool isWon, bool canDouble) {
   _doubleButton->SetVisible(isWon && canDouble);
   _tryAgainButton->SetVisible(!isWon);
   _closeButton->SetVisible(!isWon);
+  if (!isWon) StreamFailedDisplayed();
 }
 
 void LiveStreamRewardPanelView::SetRewardsDoubled(bool doubled) {

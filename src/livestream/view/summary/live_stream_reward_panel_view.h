@@ -27,9 +27,9 @@ class LiveStreamRewardPanelView : public Component {
   Handle<AlphaGroup> _rewardContent;
   Handle<ButtonView> _claimButton, _tryAgainButton, _doubleButton, _closeButton;
   Template _carousel;
-  Actions _onDoubledEvent;
+  Actions _onDoubledEvent, StreamFailedDisplayed;
 
   std::vector<InventoryItem> _selected;
   DESCRIBE(spawnNormalIn, spawnPlayerSelectIn, _titleText, _rewardContent, _claimButton, _tryAgainButton, _doubleButton,
-           _closeButton, _carousel, _onDoubledEvent)
+           _closeButton, _carousel, _onDoubledEvent, StreamFailedDisplayed)
 };
