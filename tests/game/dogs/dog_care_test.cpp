@@ -7,6 +7,7 @@
 #include "dogs/controller/life/dragged_item_manager.h"
 #include "dogs/view/crate/dog_crate_view.h"
 #include "economy/model/inventory_manager.h"
+#include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/sound/sounds.h"
 #include "services/controller/i_video_ad_cat.h"
@@ -240,6 +241,22 @@ TEST_F(DogCare, PettingLeavesNothingBehindHoweverItEnds) {
   begin();
   Play("command removedog DOG001");
   expectAllFree();
+}
+
+TEST_F(DogCare, AtAnEdgeOfTheScreenOnlyTheNearestDogsBubbleIsSeen) {
+  LoadGame("furnished");
+  LoadGame("dogs");
+  Play("look 600,768", "seconds 1.1");
+  std::vector<std::string> wanting, seen;
+  for (const auto& dog : Get<DogListController>().CurrentDogs) {
+    const DogView& view = ViewOf(dog->ID());
+    const Object& bubble = view.GetThoughtBubble()->Owner();
+    if (!bubble.IsActive() || view.IsOnScreen()) continue;
+    wanting.push_back(dog->ID());
+    if (bubble.Get<AlphaGroup>()->Alpha > 0) seen.push_back(dog->ID());
+  }
+  EXPECT_GT(wanting.size(), 3u);
+  EXPECT_THAT(seen, ElementsAre("DOG002"));
 }
 
 TEST_F(DogCare, ADogAnswersAStrokeAndANewToyBeforeItGoesOn) {

@@ -1,5 +1,6 @@
 #include "dogs/view/dog/dog_view.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "app/audio/i_audio_interface.h"
@@ -202,12 +203,26 @@ void DogView::SetBubbleShow(const Handle<Object>& desire) {
   _thoughtBubbleParent->Owner().SetActive(static_cast<bool>(desire));
 }
 
-// Of the bubbles at one side of the screen, that of the nearest dog lies on top.
+// Of the bubbles at one side of the screen, that of the nearest dog lies on top. Those below it aren't seen.
 void DogView::HandleBubblePlaced(ScreenEdgeMarker::Placement placement) {
   using enum ScreenEdgeMarker::Side;
   if (!_attentionSortingGroup) return;
   if (placement.Where == OnScreen) _attentionSortingGroup->Order = SortOrder() + 1;
   if (placement.Where == Left || placement.Where == Right) _attentionSortingGroup->Order = -ToInt(placement.Distance);
+  const auto covers = [this](const Object* other) {
+    const Handle<DogView> view = other->Get<DogView>();
+    return view && view->CoversBubbleOf(*this);
+  };
+  const bool isSeen = placement.Where == OnScreen || std::ranges::none_of(Owner().Parent()->Children(), covers);
+  _attentionSortingGroup->Owner().GetOrAdd<AlphaGroup>().Alpha = isSeen ? 1 : 0;
+}
+
+bool DogView::CoversBubbleOf(const DogView& other) const {
+  constexpr float CloudWidth = 220;
+  const Object& bubble = _thoughtBubbleParent->Owner();
+  if (!bubble.IsActive() || _attentionSortingGroup->Order <= other._attentionSortingGroup->Order) return false;
+  const float apart = Distance(_desireBubble->Owner().Position(), other._desireBubble->Owner().Position());
+  return apart < CloudWidth * bubble.LocalScale().y;
 }
 
 void DogView::HandleBubbleTapped(IButtonView&) {

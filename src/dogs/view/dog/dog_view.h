@@ -79,6 +79,7 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   void UpdateSortingOrder();
   Handle<Object> DesireObject(DogDesireState state) const;
   void HandleBubblePlaced(ScreenEdgeMarker::Placement placement);
+  bool CoversBubbleOf(const DogView& other) const;
   void HandleBubbleTapped(IButtonView&);
   void HoldGuidesBack(float seconds) const;
 
