@@ -143,21 +143,24 @@ void DecorateController::SelectFurniture(const Item& item, bool isNew) {
   EnableRemoveButton(true);
 }
 
-// However the selection ends, no piece stays where it can't stand.
 void DecorateController::UnselectFurniture() {
-  const bool isUnsettled = IsUnsettled();
-  const Item item = std::exchange(_selectedFurnitureItemController, nullptr);
-  if (std::exchange(_isDragging, false)) _decorateEventBus.OnAnyFurnitureReleased();
-  if (item) {
-    item->SetSelected(false);
-    item->Location().RestingPosition.reset();
-  }
-  if (isUnsettled) Drop(item);
+  PutDown();
   HoldCamera(false);
   if (_furnitureListDisplayController) _furnitureListDisplayController->ShowUI(true);
   EnableRemoveButton(false);
   if (const auto wallpaper = std::exchange(_selectedWallpaper, nullptr)) wallpaper->SetSelected(false);
   RefreshGrid();
+}
+
+// However the selection ends, no piece stays where it can't stand.
+void DecorateController::PutDown() {
+  const bool isUnsettled = IsUnsettled();
+  const Item item = std::exchange(_selectedFurnitureItemController, nullptr);
+  if (std::exchange(_isDragging, false)) _decorateEventBus.OnAnyFurnitureReleased();
+  if (!item) return;
+  item->SetSelected(false);
+  item->Location().RestingPosition.reset();
+  if (isUnsettled) Drop(item);
 }
 
 // It appears under the list, where the finger came down, and follows the finger from there. At (0, 0) it would be

@@ -54,6 +54,7 @@ class DecorateController : public ControllerBase {
   void HandleFurnitureTapped(MapFurnitureItemController& item);
   void SelectFurniture(const Item& item, bool isNew);
   void UnselectFurniture();
+  void PutDown();
   void OnNewFurnitureSelected(const FurnitureDefinition& row, Vector2 pressPosition);
 
   void HandleTouchDown(Vector2 screen);
