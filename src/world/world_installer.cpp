@@ -13,6 +13,8 @@
 #include "world/controller/zone/zone_controller.h"
 #include "world/furniture_installer.h"
 #include "world/model/decorate_event_bus.h"
+#include "world/model/dog_places.h"
+#include "world/model/furniture_looks.h"
 #include "world/model/map_manager.h"
 #include "world/view/atmosphere/atmospheric_view.h"
 #include "world/view/atmosphere/light_disable_on_low_performance.h"
@@ -39,8 +41,11 @@
 #include "world/view/zone/scroll.h"
 #include "world/view/zone/zone_view.h"
 
+void InstallWorldServices(Container& app) { app.Bind<FurnitureLooks>(); }
+
 void InstallWorldModels(Container& scene) {
   scene.Bind<MapManager>();
+  scene.Bind<DogPlaces>();
   scene.Bind<DecorateEventBus>();
 }
 

@@ -3,6 +3,7 @@
 class Container;
 
 // What the sanctuary's zones bring into a scene, for the composition roots.
+void InstallWorldServices(Container& app);
 void InstallWorldModels(Container& scene);
 void InstallWorldSharedControllers(Container& scene);
 void InstallZoneControllers(Container& scene);   // of any scene that shows a zone

@@ -168,6 +168,7 @@ void InstallApp(Container& app, const AppOptions& options) {
   app.Bind<GameServerData, IGameState>();
   InstallEconomyServices(app);
   InstallVideoServices(app);
+  InstallWorldServices(app);
   InstallAchievements(app);
   InstallStoryServices(app);
   InstallDebugServices(app);

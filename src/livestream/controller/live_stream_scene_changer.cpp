@@ -5,7 +5,7 @@
 #include "livestream/model/live_stream_manager.h"
 #include "utility/values/math_extensions.h"
 #include "world/controller/zone/zone_controller.h"
-#include "world/model/map_manager.h"
+#include "world/model/dog_places.h"
 
 namespace {
 
@@ -57,11 +57,11 @@ void LiveStreamSceneChanger::Exit(const LiveStreamDataInstance& stream) {
 }
 
 void LiveStreamSceneChanger::PlaceIndoors(DogModel& dog) {
-  MapManager& map = _container.Get<MapManager>();
-  const auto place = [&map, &dog](const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) {
+  DogPlaces& places = _container.Get<DogPlaces>();
+  const auto place = [&places, &dog](const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) {
     if (piece) return dog.SetGridPosition(*piece, spot);
-    map.GetFreeSpot({dog, [&dog](Vector2Int cell) { dog.SetGridPosition(MathExtensions::ToVector2(cell)); }},
-                    {.ZoneID = HomeZone});
+    places.GetFreeSpot({dog, [&dog](Vector2Int cell) { dog.SetGridPosition(MathExtensions::ToVector2(cell)); }},
+                       {.ZoneID = HomeZone});
   };
-  map.GetFreeFurnitureSpot({dog, place}, {.IgnoredDogID = dog.ID, .ZoneID = HomeZone});
+  places.GetFreeFurnitureSpot({dog, place}, {.IgnoredDogID = dog.ID, .ZoneID = HomeZone});
 }

@@ -29,9 +29,6 @@ class FurnitureLocation : public Tracked, public IDBPopulator<FurnitureDefinitio
   bool IsLit = false;
   // While the player holds it: what a save has for its position, as it may be over a place where it can't stand.
   std::optional<Vector2Int> RestingPosition;
-  // Once it is on the screen: how far its picture reaches around its place in the world, and where seated dogs are.
-  Rect Shown;
-  std::vector<Vector2> ShownSeats;
   Maybe<const FurnitureDefinition> Definition;  // once it is attached
 
   // Calls back inside the call once the table is loaded; the row stays missing when the ID has none.

@@ -5,6 +5,7 @@
 #include "dogs/controller/life/dragged_item_manager.h"
 #include "tests/game/dogs/dog_life_fixture.h"
 #include "world/controller/furniture/map_furniture_controller.h"
+#include "world/model/dog_places.h"
 #include "world/view/furniture/furniture_item_view.h"
 
 namespace {
@@ -167,12 +168,12 @@ TEST_F(DogWalks, ADogKeepsItsSeatUntilThePieceIsTakenAway) {
   Get<MapManager>().AddFurnitureAtLocation({}, "Special_PlantFig1x1", Dog(Babs).CurrentGridPosition());
   Get<DogListController>().EnableInteractions(true);
   EXPECT_TRUE(IsOnOpenFloor(Dog(Babs)));
-  EXPECT_FALSE(Get<MapManager>().IsHiddenCell(Dog(Babs).CurrentGridPosition()));
+  EXPECT_FALSE(Get<DogPlaces>().IsHiddenCell(Dog(Babs).CurrentGridPosition()));
 
   Dog(Babs).SetTutorialForcedDesire(DogDesireState::WantsPetting);  // so she would wait there for good
   Dog(Babs).SetGridPosition({9, 5});
   Play("seconds 5");
-  EXPECT_FALSE(Get<MapManager>().IsHiddenCell(Dog(Babs).CurrentGridPosition()));
+  EXPECT_FALSE(Get<DogPlaces>().IsHiddenCell(Dog(Babs).CurrentGridPosition()));
   EXPECT_THAT(Warnings(), IsEmpty());
 }
 
@@ -187,7 +188,7 @@ TEST_F(DogWalks, ADogComesOutFromBehindFurniture) {
     Dog(Babs).SetGridPosition({float(cell.x), float(cell.y)});
     if (isTouched(Babs)) continue;
     ++hidden;
-    EXPECT_TRUE(Get<MapManager>().IsHiddenCell(cell)) << cell.x << ", " << cell.y;
+    EXPECT_TRUE(Get<DogPlaces>().IsHiddenCell(cell)) << cell.x << ", " << cell.y;
   }
   EXPECT_GT(hidden, 40);
 

@@ -5,6 +5,8 @@
 #include "content/tables/database_manager.h"
 #include "engine/core/log/log.h"
 #include "world/controller/coordinate_calculator.h"
+#include "world/model/dog_places.h"
+#include "world/model/furniture_looks.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 #include "world/view/view_constants.h"
@@ -33,9 +35,12 @@ class MapTest : public testing::Test, public Tracked {
     services.BindInstance(tables);
     services.BindInstance(constants);
     services.Bind<MapManager>();
+    services.Bind<FurnitureLooks>();
+    services.Bind<DogPlaces>();
   }
 
   MapManager& Maps() { return services.Get<MapManager>(); }
+  DogPlaces& Places() { return services.Get<DogPlaces>(); }
   ZoneMap& Room() {
     ZoneMap* room = nullptr;
     Maps().GetCurrentZoneMap([&](ZoneMap& map) { room = &map; });
@@ -138,8 +143,8 @@ TEST_F(MapTest, TellsWhyAPieceCantStandThere) {
 
 TEST_F(MapTest, FindsAFreeSpotInTheAreaOrSaysThatThereIsNone) {
   Vector2Int found;
-  const auto search = [&](MapManager::FreeSpotSearch where) {
-    Maps().GetFreeSpot([&](Vector2Int cell) { found = cell; }, std::move(where));
+  const auto search = [&](DogPlaces::FreeSpotSearch where) {
+    Places().GetFreeSpot([&](Vector2Int cell) { found = cell; }, std::move(where));
     return found;
   };
   for (int i = 0; i < 200; ++i) {
@@ -170,9 +175,10 @@ TEST_F(MapTest, DogsKeepTheirSeatsAndDestinationsFromEachOther) {
     return dog;
   };
   const auto sitter = addDog("SITTER"), walker = addDog("WALKER");
-  const auto seat = [&](MapManager::FreeSeatSearch search) {
+  const auto seat = [&](DogPlaces::FreeSeatSearch search) {
     int32_t found = -2;
-    Maps().GetFreeFurnitureSpot([&](const auto& piece, int32_t spot) { found = piece ? spot : -1; }, std::move(search));
+    Places().GetFreeFurnitureSpot([&](const auto& piece, int32_t spot) { found = piece ? spot : -1; },
+                                  std::move(search));
     return found;
   };
   sitter->FurnitureInstanceID = bench->InstanceID;
@@ -183,19 +189,19 @@ TEST_F(MapTest, DogsKeepTheirSeatsAndDestinationsFromEachOther) {
   EXPECT_EQ(seat({}), -1);
   EXPECT_EQ(seat({.IgnoredDogID = "SITTER"}), 0);
   EXPECT_EQ(seat({.IgnoreDogDestinations = true}), 1);
-  EXPECT_FALSE(Maps().IsFurnitureFree(bench->InstanceID, 0, "WALKER"));
-  EXPECT_TRUE(Maps().IsFurnitureFree(bench->InstanceID, 0, "SITTER"));
+  EXPECT_FALSE(Places().IsFurnitureFree(bench->InstanceID, 0, "WALKER"));
+  EXPECT_TRUE(Places().IsFurnitureFree(bench->InstanceID, 0, "SITTER"));
 
   EXPECT_TRUE(Maps().IsValidDogPositionOnCachedMap({6, 5}, *sitter));
   EXPECT_FALSE(Maps().IsValidDogPositionOnCachedMap({6, 5}, *walker));
   walker->DestinationPosition = {8, 7};
-  EXPECT_FALSE(Maps().IsLocationFree(room, {8, 7}));
-  EXPECT_TRUE(Maps().IsLocationFree(room, {8, 7}, true));
+  EXPECT_FALSE(Places().IsLocationFree(room, {8, 7}));
+  EXPECT_TRUE(Places().IsLocationFree(room, {8, 7}, true));
   sitter->SetCurrentGridPosition({9, 7});
   for (int i = 0; i < 20; ++i)
-    Maps().GetFreeSpot([](Vector2Int cell) { EXPECT_EQ(cell.x, 7); }, {.Area = CellRange{{7, 7}, {9, 7}}});
+    Places().GetFreeSpot([](Vector2Int cell) { EXPECT_EQ(cell.x, 7); }, {.Area = CellRange{{7, 7}, {9, 7}}});
   walker->CurrentZone = "ATTIC";
-  EXPECT_TRUE(Maps().IsLocationFree(room, {8, 7}));
+  EXPECT_TRUE(Places().IsLocationFree(room, {8, 7}));
 }
 
 TEST_F(MapTest, ANewPieceTakesItsCellsAlsoAfterTheManagerHasLookedElsewhere) {

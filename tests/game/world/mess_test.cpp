@@ -6,6 +6,7 @@
 #include "tools/drive/guided/finger.h"
 #include "world/controller/cleanup/cleanup_master_controller.h"
 #include "world/controller/cleanup/interaction_controller.h"
+#include "world/model/dog_places.h"
 #include "world/model/map_manager.h"
 #include "world/view/cleanup/cleanup_item_view_base.h"
 
@@ -133,7 +134,7 @@ TEST_F(MessTest, KeepsOffRugsAndTheForegroundAndSurvivesAMissingTemplate) {
   for (int i = 0; i < 30; ++i) spawn();
   Play("seconds 0.3");
   for (const Object* mess : Messes())
-    EXPECT_FALSE(Get<MapManager>().IsHiddenCell(mess->Get<CleanupItemViewBase>()->Spot()));
+    EXPECT_FALSE(Get<DogPlaces>().IsHiddenCell(mess->Get<CleanupItemViewBase>()->Spot()));
 
   row.PrefabName = "mess_unheard_of";
   const CleanupItemController& missing = spawn();
@@ -172,7 +173,7 @@ TEST_F(MessTest, IsWithinReachOnEachCellThatCountsAsOpen) {
   for (const std::string zone : {"ZONE_INDOOR", "ZONE_GARDEN"}) {
     Play(R"(load {"GameplayData":{"ActiveButtons":1073741823},"ZoneData":{"CurrentZone":")" + zone + R"("}})");
     for (const Vector2Int cell : Get<MapManager>().GetFreeCells(BlockingLevel::Furniture)) {
-      if (cell.y > 8 || Get<MapManager>().IsHiddenCell(cell)) continue;
+      if (cell.y > 8 || Get<DogPlaces>().IsHiddenCell(cell)) continue;
       Get<ICleanupItemViewFactory>().Create(row, "Test", cell, {});
       while (Messes().empty()) Play("frames 1");
       LookAt(MiddleOf(*Messes().back()));

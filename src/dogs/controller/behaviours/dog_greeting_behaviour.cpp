@@ -6,7 +6,7 @@
 #include "dogs/model/dog_model.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
 #include "utility/values/math_extensions.h"
-#include "world/model/map_manager.h"
+#include "world/model/dog_places.h"
 
 using MathExtensions::ToVector2;
 
@@ -21,7 +21,7 @@ constexpr double MinutesToNextGreeting = 60;
 
 DogGreetingBehaviour::DogGreetingBehaviour(Container& container)
     : _timeManager(container.Get<TimeManager>()),
-      _mapManager(container.Get<MapManager>()),
+      _dogPlaces(container.Get<DogPlaces>()),
       _walkFactory(container.Get<DogWalkBehaviour::Factory>()) {}
 
 CellRange DogGreetingBehaviour::GetDestinationRect() { return {FirstCell, LastCell}; }
@@ -37,8 +37,8 @@ void DogGreetingBehaviour::Activate(DogController& controller) {
   const Vector2Int cell = _dogModel->CurrentGridPosition();
   if (cell.x >= FirstCell.x && cell.x <= LastCell.x && cell.y >= FirstCell.y && cell.y <= LastCell.y)
     return _dogAnimationController->SetAnimation(DogAnimations::GreetPre, true, false);
-  _mapManager.GetFreeSpot({*this, [this](Vector2Int to) { WalkTo(to, RunningSpeed, shared_from_this()); }},
-                          {.Area = GetDestinationRect()});
+  _dogPlaces.GetFreeSpot({*this, [this](Vector2Int to) { WalkTo(to, RunningSpeed, shared_from_this()); }},
+                         {.Area = GetDestinationRect()});
 }
 
 void DogGreetingBehaviour::HandleOnGreetingButtonPressed() {
@@ -51,7 +51,7 @@ void DogGreetingBehaviour::HandleOnGreetingButtonPressed() {
 }
 
 void DogGreetingBehaviour::HandleGreetingFinished() {
-  _mapManager.GetFreeSpot({*this, [this](Vector2Int to) { WalkTo(to, DogModel::WalkSpeed, nullptr); }});
+  _dogPlaces.GetFreeSpot({*this, [this](Vector2Int to) { WalkTo(to, DogModel::WalkSpeed, nullptr); }});
 }
 
 void DogGreetingBehaviour::HandleDesireChanged(DogDesireState, DogDesireState newDesire) {

@@ -32,7 +32,7 @@ class DogGreetingBehaviour : public IDogBehaviour {
   void WalkTo(Vector2Int cell, float velocity, std::shared_ptr<IDogBehaviour> returnTo);
 
   const TimeManager& _timeManager;
-  MapManager& _mapManager;
+  DogPlaces& _dogPlaces;
   const DogWalkBehaviour::Factory& _walkFactory;
 
   Handle<DogModel> _dogModel;

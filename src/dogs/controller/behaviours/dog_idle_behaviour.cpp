@@ -6,6 +6,7 @@
 #include "engine/core/run/clock.h"
 #include "utility/values/math_extensions.h"
 #include "world/controller/navigation/navigation_controller.h"
+#include "world/model/dog_places.h"
 #include "world/model/map_manager.h"
 
 namespace {
@@ -20,6 +21,7 @@ DogIdleBehaviour::DogIdleBehaviour(Container& container)
     : _interactionHanderFactory(container.Get<IBasicInteractionHandlerFactory>()),
       _dogWalkFactory(container.Get<DogWalkBehaviour::Factory>()),
       _mapManager(container.Get<MapManager>()),
+      _dogPlaces(container.Get<DogPlaces>()),
       _navigationController(container.Get<NavigationController>()) {}
 
 void DogIdleBehaviour::Activate(DogController& controller) {
@@ -87,7 +89,7 @@ void DogIdleBehaviour::Update() {
 
   const bool showsDesire = _dogModel->DesireActive && _dogModel->CurrentDesire() != DogDesireState::None;
   if (OneIn(WalkOdds) && !showsDesire) return Wander();
-  if (!_dogModel->Busy && (_mapManager.IsInAnothersPlace(*_dogModel) || _mapManager.IsHidden(*_dogModel)) && MakeRoom())
+  if (!_dogModel->Busy && (_dogPlaces.IsInAnothersPlace(*_dogModel) || _dogPlaces.IsHidden(*_dogModel)) && MakeRoom())
     return;
   Fidget();
   _barkChance = std::max(_barkChance - BarkOddsFallPerSecond * Clock::Delta(), BarkOddsAtBest);
@@ -102,7 +104,7 @@ void DogIdleBehaviour::Wander() {
 // Of two dogs on one cell only one could be fed, and nobody can stroke who sits behind the desk or a settee. Where no
 // way leads out of a gap it is put on the other side; false when the zone has no better place.
 bool DogIdleBehaviour::MakeRoom() {
-  const std::optional<Vector2Int> room = _mapManager.FindRoomFor(*_dogModel);
+  const std::optional<Vector2Int> room = _dogPlaces.FindRoomFor(*_dogModel);
   if (!room || *room == _dogModel->CurrentGridPosition()) return false;
   const Vector2 cell = MathExtensions::ToVector2(*room);
   if (_navigationController.GetNavigationPath(_dogModel->CurrentGridPosition(), *room, _dogModel.Get())) {

@@ -36,6 +36,7 @@ class DogIdleBehaviour : public IRootBehaviour {
   const IBasicInteractionHandlerFactory& _interactionHanderFactory;
   const DogWalkBehaviour::Factory& _dogWalkFactory;
   MapManager& _mapManager;
+  const DogPlaces& _dogPlaces;
   NavigationController& _navigationController;
 
   Handle<DogModel> _dogModel;

@@ -6,6 +6,7 @@
 #include "engine/core/run/clock.h"
 #include "utility/values/math_extensions.h"
 #include "world/controller/navigation/navigation_controller.h"
+#include "world/model/dog_places.h"
 #include "world/model/map_manager.h"
 
 using MathExtensions::ToVector2;
@@ -19,6 +20,7 @@ constexpr float DawdleSeconds = 0.5f;
 
 DogWalkBehaviour::DogWalkBehaviour(Container& container)
     : _mapManager(container.Get<MapManager>()),
+      _dogPlaces(container.Get<DogPlaces>()),
       _navigationController(container.Get<NavigationController>()),
       _interactionHanderFactory(container.Get<IBasicInteractionHandlerFactory>()),
       _gameServerData(container.Get<GameServerData>()) {}
@@ -50,15 +52,15 @@ void DogWalkBehaviour::ChooseAnySeat(float dogSize) {
   const auto take = [this](const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) {
     _furnitureLocation = piece;
     _spotID = spot;
-    if (!piece) _mapManager.GetFreeSpot({*this, [this](Vector2Int cell) { _targetPosition = ToVector2(cell); }});
+    if (!piece) _dogPlaces.GetFreeSpot({*this, [this](Vector2Int cell) { _targetPosition = ToVector2(cell); }});
   };
-  _mapManager.GetFreeFurnitureSpot({*this, take}, {.MinDogSize = dogSize});
+  _dogPlaces.GetFreeFurnitureSpot({*this, take}, {.MinDogSize = dogSize});
 }
 
 void DogWalkBehaviour::ChooseCellNearby(const ZoneMap& map) {
   if (!map.Definition) return;
-  _mapManager.GetFreeSpot({*this, [this](Vector2Int cell) { _targetPosition = ToVector2(cell); }},
-                          {.Area = CellRange{{1, 0}, {1 + NearbyWidth, map.Definition->GridSize.y}}});
+  _dogPlaces.GetFreeSpot({*this, [this](Vector2Int cell) { _targetPosition = ToVector2(cell); }},
+                         {.Area = CellRange{{1, 0}, {1 + NearbyWidth, map.Definition->GridSize.y}}});
 }
 
 // Planning
@@ -84,9 +86,9 @@ bool DogWalkBehaviour::FindFooting() {
   const auto isValid = [this](Vector2Int cell) { return _mapManager.IsValidDogPositionOnCachedMap(cell, *_dogModel); };
   const Vector2Int own = _dogModel->CurrentGridPosition();
   if (isValid(own) || (_furnitureLocation && own == _furnitureLocation->EntrancePosition())) return true;
-  _mapManager.GetFreeSpot({*this, [this, isValid](Vector2Int cell) {
-                             if (isValid(cell)) _dogModel->SetGridPosition(ToVector2(cell));
-                           }});
+  _dogPlaces.GetFreeSpot({*this, [this, isValid](Vector2Int cell) {
+                            if (isValid(cell)) _dogModel->SetGridPosition(ToVector2(cell));
+                          }});
   return isValid(_dogModel->CurrentGridPosition());
 }
 
@@ -204,7 +206,7 @@ void DogWalkBehaviour::SetInterruptible(bool isInterruptible) {
 bool DogWalkBehaviour::IsSeatFree() const {
   const int32_t instanceID = _furnitureLocation->InstanceID;
   return _mapManager.GetFurnitureOnCachedMap(instanceID) == _furnitureLocation &&
-         _mapManager.IsFurnitureFree(instanceID, _spotID, _dogModel->ID);
+         _dogPlaces.IsFurnitureFree(instanceID, _spotID, _dogModel->ID);
 }
 
 bool DogWalkBehaviour::IsOpenFloor(Vector2Int cell) const {

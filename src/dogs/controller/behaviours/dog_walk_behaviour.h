@@ -9,6 +9,7 @@
 
 class DogAnimationController;
 class DogModel;
+class DogPlaces;
 class FurnitureLocation;
 class GameServerData;
 class MapManager;
@@ -64,6 +65,7 @@ class DogWalkBehaviour : public IDogBehaviour {
   bool IsOpenFloor(Vector2Int cell) const;
 
   MapManager& _mapManager;
+  DogPlaces& _dogPlaces;
   NavigationController& _navigationController;
   const IBasicInteractionHandlerFactory& _interactionHanderFactory;
   const GameServerData& _gameServerData;

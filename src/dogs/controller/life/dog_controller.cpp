@@ -21,6 +21,7 @@
 #include "ui/hud/input_controller.h"
 #include "utility/values/math_extensions.h"
 #include "world/controller/furniture/map_furniture_controller.h"
+#include "world/model/dog_places.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -40,6 +41,7 @@ DogController::DogController(Container& container, std::shared_ptr<DogModel> dog
       _questManager(container.Get<InteractionEventManager>()),
       _assetBundleManager(container.Get<AssetBundleManager>()),
       _mapManager(container.Get<MapManager>()),
+      _dogPlaces(container.Get<DogPlaces>()),
       _furnitureController(container.Get<MapFurnitureController>()),
       _dogFocusController(container.Get<DogFocusController>()),
       _cameraDragger(container.Get<ICameraDragger>()),
@@ -131,11 +133,11 @@ void DogController::SetupDogView() {
 void DogController::HandleDogViewLoaded() {
   const Vector2Int cell = _dogModel->CurrentGridPosition();
   if (cell == Vector2Int() || !_mapManager.IsValidDogPositionOnCachedMap(cell, *_dogModel))
-    _mapManager.GetFreeSpot({*this, [this](Vector2Int freeCell) {
-                               if (freeCell == Vector2Int()) return;
-                               _dogModel->SetGridPosition(ToVector2(freeCell));
-                               SetBehaviour(nullptr);
-                             }});
+    _dogPlaces.GetFreeSpot({*this, [this](Vector2Int freeCell) {
+                              if (freeCell == Vector2Int()) return;
+                              _dogModel->SetGridPosition(ToVector2(freeCell));
+                              SetBehaviour(nullptr);
+                            }});
   if (_dogModel->HasPlayItem()) _dogView->SetAnimationItem(_dogModel->CurrentPlayItem().InventoryItem);
   OnLoadingComplete();
 }
@@ -222,7 +224,7 @@ void DogController::HandleFurnitureTakenAway(const FurnitureLocation& piece) {
 
 void DogController::StepAside() {
   const Vector2 from = _dogModel->CurrentPosition();
-  const std::optional<Vector2Int> room = _mapManager.FindRoomFor(*_dogModel);
+  const std::optional<Vector2Int> room = _dogPlaces.FindRoomFor(*_dogModel);
   const Vector2 to = room ? ToVector2(*room) : from;
   _dogModel->SetGridPosition(to);
   if (to == from) _dogViewWorld->SetGridPosition(_dogModel->CurrentGridPosition());  // the model tells of no change

@@ -16,6 +16,7 @@ class DogAnimationController;
 class DogFocusController;
 class DogInfoUIController;
 class DogModel;
+class DogPlaces;
 class DogYarnChooser;
 class FurnitureLocation;
 class InputController;
@@ -112,6 +113,7 @@ class DogController : public ControllerBase {
   InteractionEventManager& _questManager;
   AssetBundleManager& _assetBundleManager;
   MapManager& _mapManager;
+  DogPlaces& _dogPlaces;
   MapFurnitureController& _furnitureController;
   DogFocusController& _dogFocusController;
   ICameraDragger& _cameraDragger;

@@ -14,6 +14,7 @@
 #include "world/controller/cleanup/cleanup_master_controller.h"
 #include "world/controller/furniture/map_furniture_controller.h"
 #include "world/controller/furniture/map_furniture_item_controller.h"
+#include "world/model/dog_places.h"
 #include "world/model/map_manager.h"
 
 namespace {
@@ -63,7 +64,8 @@ void PackingBoxes::SeatFirstDog(const std::shared_ptr<FurnitureLocation>& seat) 
   if (!dog) return;
   dog->CurrentZone = TUTORIAL_START_ZONE;
   if (seat) return dog->SetGridPosition(*seat, SeatSpot);
-  _mapManager.GetFreeSpot([dog](Vector2Int cell) { dog->SetGridPosition(MathExtensions::ToVector2(cell)); });
+  _container.Get<DogPlaces>().GetFreeSpot(
+      [dog](Vector2Int cell) { dog->SetGridPosition(MathExtensions::ToVector2(cell)); });
 }
 
 void PackingBoxes::SwitchToMainZone() {

@@ -7,6 +7,7 @@
 #include "economy/model/i_reward_manager.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
+#include "world/model/dog_places.h"
 #include "world/model/map_manager.h"
 
 namespace {
@@ -34,6 +35,7 @@ CleanupItemController::CleanupItemController(Container& container, Maybe<const C
       _rewardManager(container.Get<IRewardManager>()),
       _gameServerData(container.Get<GameServerData>()),
       _mapManager(container.Get<MapManager>()),
+      _dogPlaces(container.Get<DogPlaces>()),
       _timeManager(container.Get<TimeManager>()),
       _eventManager(container.Get<InteractionEventManager>()),
       _cleanupManager(container.Get<CleanupManager>()),
@@ -52,7 +54,7 @@ void CleanupItemController::Spawn(const ZoneMap& map) {
   if (!map.Definition) return HandleViewCreated(nullptr);
   const CellRange area{{_cleanupItem->MinGridX, 0}, {_cleanupItem->MaxGridX, map.Definition->GridSize.y}};
   const BlockingLevel level = _cleanupItem->AllowedOnRugs ? BlockingLevel::Furniture : BlockingLevel::Rugs;
-  _mapManager.GetFreeSpot({*this, [this](Vector2Int cell) { CreateView(cell); }}, {.Level = level, .Area = area});
+  _dogPlaces.GetFreeSpot({*this, [this](Vector2Int cell) { CreateView(cell); }}, {.Level = level, .Area = area});
 }
 
 // A view that comes after this controller's end must still go.

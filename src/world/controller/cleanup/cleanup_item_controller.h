@@ -8,6 +8,7 @@ class GameServerData;
 class IRewardManager;
 class InteractionEventManager;
 class MainCurrencyController;
+class DogPlaces;
 class MapManager;
 class TimeManager;
 class ZoneMap;
@@ -47,6 +48,7 @@ class CleanupItemController : public ControllerBase, public IInteractableControl
   IRewardManager& _rewardManager;
   GameServerData& _gameServerData;
   MapManager& _mapManager;
+  DogPlaces& _dogPlaces;
   TimeManager& _timeManager;
   InteractionEventManager& _eventManager;
   const CleanupManager& _cleanupManager;

@@ -4,6 +4,7 @@
 #include "engine/core/log/log.h"
 #include "engine/core/values/random.h"
 #include "engine/motion/tween.h"
+#include "world/model/furniture_looks.h"
 #include "world/model/map_manager.h"
 #include "world/view/camera/click_toggle_component.h"
 #include "world/view/interfaces/i_furniture_view.h"
@@ -41,10 +42,9 @@ void FurnitureItemView::SetFurniture(std::shared_ptr<FurnitureLocation> piece) {
 void FurnitureItemView::FitAroundPicture() {
   const Rect bounds = _collider->Area = _spriteRenderer->LocalBounds();
   const Vector2 corner = Owner().ToLocal(_spriteRenderer->Owner().ToWorld({bounds.x, bounds.y}));
-  _furnitureLocation->Shown = {corner.x, corner.y, bounds.width, bounds.height};
-  _furnitureLocation->ShownSeats.clear();
-  for (const Handle<Object>& spot : _dogSpots)
-    _furnitureLocation->ShownSeats.push_back(Owner().ToLocal(spot->Position()));
+  FurnitureLooks::Look look{{corner.x, corner.y, bounds.width, bounds.height}, {}};
+  for (const Handle<Object>& spot : _dogSpots) look.Seats.push_back(Owner().ToLocal(spot->Position()));
+  GetContainer().Get<FurnitureLooks>().Note(_furnitureLocation, std::move(look));
   if (!_furnitureSelectionBox) return Log::Warning("Missing furniture selection box for " + ToString());
   _furnitureSelectionBox->Owner().SetPosition(_spriteRenderer->Owner().ToWorld(bounds.Center()));
   _furnitureSelectionBox->Size = {bounds.width + 2 * FrameMargin, bounds.height + 2 * FrameMargin};

@@ -1,0 +1,178 @@
+#include "world/model/dog_places.h"
+
+#include <algorithm>
+
+#include "app/state/game_server_data.h"
+#include "engine/core/log/log.h"
+#include "utility/collections/list_extensions.h"
+#include "utility/values/math_extensions.h"
+#include "world/model/furniture_looks.h"
+#include "world/model/map_manager.h"
+
+using MathExtensions::ToVector2;
+
+namespace {
+
+constexpr float BackHeight = 70, HeadHeight = 110;  // of a dog, in the world
+
+}  // namespace
+
+DogPlaces::DogPlaces(Container& container)
+    : _gameServerData(container.Get<GameServerData>()),
+      _mapManager(container.Get<MapManager>()),
+      _furnitureLooks(container.Get<FurnitureLooks>()) {}
+
+// --- in the open
+
+bool DogPlaces::IsHidden(const DogModel& dog) const {
+  const auto piece = dog.IsOnFurniture() ? _mapManager.GetFurnitureOnCachedMap(dog.FurnitureInstanceID) : nullptr;
+  return piece ? IsHidden(*_mapManager.CachedZoneMap(), piece, dog.FurnitureSpot)
+               : IsHiddenCell(dog.CurrentGridPosition());
+}
+
+bool DogPlaces::IsHiddenCell(Vector2Int cell) const {
+  const Handle<const ZoneMap> map = _mapManager.CachedZoneMap();
+  return map && IsHidden(*map, cell);
+}
+
+bool DogPlaces::IsHidden(const ZoneMap& map, Vector2Int cell) const {
+  const auto holds = [cell](const CellRange& range) { return range.Contains(cell); };
+  if (map.Definition && std::ranges::any_of(map.Definition->HiddenCells, holds)) return true;
+  const Vector2 corner = _mapManager.GetWorldPosition(cell.x, cell.y);
+  // A dog stands at the corner after a walk, and in the middle when the zone opens.
+  return IsBehindFurniture(map, cell, {corner.x, corner.y + BackHeight, _mapManager.GetWorldPosition(1, 1).x / 2, 1});
+}
+
+// On a seat it is enough that the head looks over what stands before it.
+bool DogPlaces::IsHidden(const ZoneMap& map, const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const {
+  const auto look = _furnitureLooks.Find(piece);
+  if (!look || spot < 0 || spot >= std::ssize(look->Seats)) return false;
+  const Vector2 seat = _mapManager.GetWorldPosition(ToVector2(piece->Position)) + look->Seats[spot];
+  return IsBehindFurniture(map, piece->SortPosition(), {seat.x, seat.y + HeadHeight, 1, 1});
+}
+
+bool DogPlaces::IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const {
+  return std::ranges::any_of(map.Furniture, [&](const auto& piece) {
+    const Vector2Int at = piece->SortPosition();
+    const bool isBefore = at.y < cell.y || (at.y == cell.y && at.x > cell.x);
+    if (!isBefore || !piece->Definition || piece->Definition->IsRug()) return false;
+    if (piece->RestingPosition) return false;  // carried past a sleeping dog, it wakes nobody
+    const auto look = _furnitureLooks.Find(piece);
+    if (!look) return false;
+    const Vector2 place = _mapManager.GetWorldPosition(ToVector2(piece->Position));
+    const Rect& picture = look->Picture;
+    return part.Overlaps({place.x + picture.x, place.y + picture.y, picture.width, picture.height});
+  });
+}
+
+// --- among the others
+
+bool DogPlaces::IsInAnothersPlace(const DogModel& dog) const {
+  if (dog.IsOnFurniture()) return false;
+  for (const auto& other : _gameServerData.DogData.ActiveDogs) {
+    if (other.get() == &dog) break;
+    const bool rests =
+        other->UnlockState == DogUnlockStates::InWorld && !other->IsOnFurniture() && other->Velocity() == Vector2();
+    if (rests && other->CurrentZoneActual() == dog.CurrentZoneActual() &&
+        other->CurrentGridPosition() == dog.CurrentGridPosition())
+      return true;
+  }
+  return false;
+}
+
+std::optional<Vector2Int> DogPlaces::FindRoomFor(const DogModel& dog) const {
+  std::vector<Vector2Int> cells = _mapManager.GetFreeCells(BlockingLevel::Furniture);
+  std::erase_if(cells, [&](Vector2Int cell) { return HasDog(*_mapManager.CachedZoneMap(), cell, &dog); });
+  if (cells.empty()) return std::nullopt;
+  return *std::ranges::min_element(cells, {}, [&](Vector2Int cell) {
+    return std::pair(IsHiddenCell(cell), Distance(dog.CurrentPosition(), ToVector2(cell)));
+  });
+}
+
+void DogPlaces::IsLocationFree(Vector2Int cell, Callback<bool> onAnswer, bool ignoreDogDestinations,
+                               std::string zoneID) {
+  _mapManager.GetZoneMap(std::move(zoneID), {*this, [=, this](ZoneMap& map) {
+                                               onAnswer(IsLocationFree(map, cell, ignoreDogDestinations));
+                                             }});
+}
+
+bool DogPlaces::IsLocationFree(ZoneMap& map, Vector2Int cell, bool ignoreDogDestinations) const {
+  if (map.IsCellOccupied(cell, BlockingLevel::Furniture)) return false;
+  if (ignoreDogDestinations) return true;
+  const Vector2 place{static_cast<float>(cell.x), static_cast<float>(cell.y)};
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs)
+    if (dog->DestinationPosition == place && dog->CurrentZoneActual() == map.ZoneID) return false;
+  return true;
+}
+
+// --- any free cell
+
+void DogPlaces::GetFreeSpot(Callback<Vector2Int> onFound, FreeSpotSearch search) {
+  _mapManager.GetZoneMap(search.ZoneID, {*this, [this, search, onFound = std::move(onFound)](ZoneMap& map) {
+                                           onFound(FindFreeSpot(map, search));
+                                         }});
+}
+
+Vector2Int DogPlaces::FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) const {
+  if (!map.Definition) {
+    Log::Error("Unable to find ZoneMap for Zone:" + map.ZoneID + ".  Returning Zero,Zero!");
+    return {};
+  }
+  const Vector2Int size = map.Definition->GridSize;
+  const CellRange area = search.Area.value_or(CellRange{{1, 2}, {size.x - 1, size.y - 1}});
+  std::vector<Vector2Int> cells = map.GetFreeCells(search.Level);
+  std::erase_if(cells, [&](Vector2Int at) { return !area.Contains(at); });
+  if (search.Level == BlockingLevel::Rugs)  // they take no cells, so the map is asked
+    for (const auto& piece : map.Furniture)
+      if (piece->Definition && piece->Definition->IsRug())
+        std::erase_if(cells, [&](Vector2Int at) { return piece->IsCellInLocation(at); });
+  if (cells.empty()) Log::Error("Unable to find any free cells in Zone");
+  const auto avoid = [&cells](const auto& isBad) {
+    if (!std::ranges::all_of(cells, isBad)) std::erase_if(cells, isBad);
+  };
+  avoid([&](Vector2Int at) { return IsHidden(map, at); });
+  // Of two dogs on one cell only one could be fed.
+  avoid([&](Vector2Int at) { return HasDog(map, at); });
+  return ListExtensions::RandomItem(cells);
+}
+
+bool DogPlaces::HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog) const {
+  return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
+    return dog.get() != ignoredDog.Get() && dog->CurrentZoneActual() == map.ZoneID &&
+           (dog->CurrentGridPosition() == cell || dog->DestinationPosition == ToVector2(cell));
+  });
+}
+
+// --- seats
+
+bool DogPlaces::IsFurnitureFree(int32_t instanceID, int32_t spot, std::string_view ignoredDogID) const {
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs)
+    if (dog->FurnitureInstanceID == instanceID && dog->FurnitureSpot == spot && dog->ID != ignoredDogID) return false;
+  return true;
+}
+
+void DogPlaces::GetFreeFurnitureSpot(Callback<const std::shared_ptr<FurnitureLocation>&, int32_t> onFound,
+                                     FreeSeatSearch search) {
+  _mapManager.GetZoneMap(search.ZoneID, {*this, [this, search, onFound = std::move(onFound)](ZoneMap& map) {
+                                           const Seat seat = ListExtensions::RandomItem(FindFreeSeats(map, search));
+                                           onFound(seat.Piece, seat.Spot);
+                                         }});
+}
+
+std::vector<DogPlaces::Seat> DogPlaces::FindFreeSeats(const ZoneMap& map, const FreeSeatSearch& search) const {
+  std::vector<Seat> seats;
+  for (const auto& piece : map.Furniture) {
+    if (!piece->Definition || piece->Definition->MaxDogSize < search.MinDogSize) continue;
+    for (int32_t spot = 0; spot < piece->Definition->DogSpots; ++spot)
+      if (!IsHidden(map, piece, spot)) seats.push_back({piece, spot});
+  }
+  const auto take = [&](int32_t instanceID, int32_t spot) {
+    std::erase_if(seats, [&](const Seat& seat) { return seat.Piece->InstanceID == instanceID && seat.Spot == spot; });
+  };
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs) {
+    if (dog->ID == search.IgnoredDogID) continue;
+    take(dog->FurnitureInstanceID, dog->FurnitureSpot);
+    if (!search.IgnoreDogDestinations) take(dog->DestinationFurnitureInstanceID, dog->DestinationFurnitureSpot);
+  }
+  return seats;
+}
