@@ -40,8 +40,8 @@ std::string FolderOfProgram() { return std::filesystem::canonical("/proc/self/ex
 Vector2Int ReadSize(std::string_view text) {
   const auto parts = Split(text, "x");
   const auto width = ParseInt(parts[0]), height = parts.size() == 2 ? ParseInt(parts[1]) : std::nullopt;
-  if (!width || !height || *width < 100 || *height < 100)
-    throw ArgumentError("A size is written WIDTHxHEIGHT", "--size");
+  if (!width || !height) throw ArgumentError("A size is written WIDTHxHEIGHT", "--size");
+  if (*width < 100 || *height < 100) throw ArgumentError("The least size is 100x100", "--size");
   return {*width, *height};
 }
 
@@ -71,6 +71,11 @@ std::string ReadPhone(const std::string& text) {
   return text;
 }
 
+std::string ReadLanguage(const std::string& text) {
+  if (LanguageOfLocale(text) == SystemLanguage::Unknown) throw ArgumentError("There is no such language", "--language");
+  return text;
+}
+
 void ActAs(const std::string& phone) {
   Device::Current().Platform = phone == "iPhone" ? "iPhone" : "Android";
   if (phone == "Amazon") Device::Current().Manufacturer = "Amazon";
@@ -95,6 +100,8 @@ const Option KnownOptions[] = {
     {"--scene", "NAME", "the scene to begin with", [](auto& options, auto& value) { options.Scene = value; }},
     {"--phone", "KIND", "whose ways the game follows: Android, iPhone or Amazon",
      [](auto& options, auto& value) { options.Phone = ReadPhone(value); }},
+    {"--language", "CODE", "what the phone is set to, such as de or ja",
+     [](auto& options, auto& value) { options.Language = ReadLanguage(value); }},
     {"--seed", "NUMBER", "makes chance the same in every run",
      [](auto& options, auto& value) { options.Seed = ReadSeed(value); }},
     {"--events", "KIND,KIND", "the only events that take place (backend/content/events.json), or none",
@@ -131,6 +138,8 @@ std::string Program::Help() {
 Program::Program(Options options) : _options(std::move(options)), _serverKey(Crypto::NewGuid()) {
   TakeDataFolder();
   if (!_options.Phone.empty()) ActAs(_options.Phone);
+  if (_options.IsScripted || !_options.Language.empty())
+    Device::Current().Language = LanguageOfLocale(_options.Language);
   PackedFiles::SetFolder(_options.ContentFolder.empty() ? FolderOfProgram() + "/content" : _options.ContentFolder);
   if (_options.Seed) Random::SeedAll(*_options.Seed);
   Clock::SetStepped(_options.IsScripted);

@@ -26,6 +26,7 @@ class Program : public Tracked, public IProgram {
     Vector2Int Size{1080, 1920};
     std::string Scene = FirstScene;                  // which one to begin with
     std::string Phone;                               // "Android", "iPhone" or "Amazon"; empty: as the Device says
+    std::string Language;                            // "de"; empty: the machine's, and English in a scripted run
     std::optional<int32_t> Seed;                     // makes every run the same
     std::optional<std::vector<std::string>> Events;  // the kinds that its own back end offers, if not all
     bool IsScripted = false;                         // no screen, no sound, and time as it is told
