@@ -27,10 +27,10 @@ namespace {
 // A player at the highest level, with every dog and 150 pieces of furniture in the house.
 struct Player {
   explicit Player(const std::string& options = "", std::string_view lines = "")
-      : Options("--data " + Folder + " " + options) {
+      : Options("--data '" + Folder + "' " + options) {
     if (std::system(
             Format("printf 'load assets/saves/highest_level.json\\nload tests/data/games/crowded.json\\n{0}quit\\n' | "
-                   "{1}/drive {2} > /dev/null",
+                   "'{1}/drive' {2} > /dev/null",
                    {lines, BuildFolder(), Options})
                 .c_str()))
       throw InvalidOperationError("The new player hasn't come in");
@@ -44,7 +44,7 @@ double MillisecondsUntil(const Player& player, std::string_view line) {
   const std::string log = player.Folder + "/game.log";
   const std::string command = Format(
       "echo $$; SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy GLIBC_TUNABLES=glibc.malloc.hugetlb=1 exec "
-      "{0}/sanctuary {1}",
+      "'{0}/sanctuary' {1}",
       {BuildFolder(), player.Options});
   Files::Delete(log);
   std::FILE* output = nullptr;

@@ -9,7 +9,7 @@ void AddFilmLines(Script& script) {
   script.Add("film", "FOLDER|off", "from now on: a strip of pictures for each touch, the sound, and a diary of both",
              [&script, film](const Words& words) {
                film->reset();
-               if (words[0] != "off") film->emplace(script, words[0]);
+               if (words[0] != "off") film->emplace(script, words.From(0));
              });
 }
 const Script::Lines filmLines(AddFilmLines);

@@ -36,8 +36,8 @@ std::vector<Picture> ReadPictures(const std::vector<std::string>& files) {
 void AddLookLines(Script& script) {
   script.Add("shot", "FILE.png", "a picture of the screen", [&script](const Words& words) {
     Display::Draw();
-    Files::Write(words[0], script.Game().GetWindow().Capture().ToPng());
-    return words[0];
+    Files::Write(words.From(0), script.Game().GetWindow().Capture().ToPng());
+    return words.From(0);
   });
   script.Add("sheet", "FILE.png PICTURE.png...", "a picture of these pictures, side by side", [](const Words& words) {
     Files::Write(words[0], SideBySide(ReadPictures({words.begin() + 1, words.end()})).ToPng());

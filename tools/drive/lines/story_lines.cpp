@@ -25,7 +25,7 @@ void AddStoryLines(Script& script) {
              "what dogs tell from now on: the packed stories, ones that close at once, or those of a folder",
              [standIns](const Words& words) {
                if (words[0] == "real") return standIns->reset();
-               standIns->emplace(words[0] == "short" ? "" : words[0]);
+               standIns->emplace(words[0] == "short" ? "" : words.From(0));
              });
   script.Add("story", "ID|SCRIPT [SCENE] [EVENT]",
              "leaves the sanctuary for a row of DogYarn, or a scene without a dog",
