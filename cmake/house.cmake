@@ -31,6 +31,9 @@ function(house_way name optimising)
     target_compile_options(way-${name} PRIVATE -O1)
   endif()
   target_precompile_headers(way-${name} PRIVATE ${ARGN})
+  # The system's headers keep their old dates when apt brings new ones; the lists of their packages don't.
+  file(GLOB packages CONFIGURE_DEPENDS /var/lib/dpkg/info/lib*-dev*.list)
+  set_property(SOURCE ${CMAKE_BINARY_DIR}/CMakeFiles/way-${name}.dir/cmake_pch.hxx.cxx PROPERTY OBJECT_DEPENDS ${packages})
 endfunction()
 
 function(house_compile target way)
