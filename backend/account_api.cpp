@@ -14,7 +14,7 @@ enum AccountType { Guest = 6, Last = 9 };
 constexpr int TokensPerDevice = 5;
 
 // Whoever reaches the server can begin a game on it, and must not fill the disk with them.
-constexpr int NewPlayersPerDay = 50, DevicesPerPlayer = 20, AccountsPerPlayer = 20;
+constexpr int NewPlayersPerDay = 100, DevicesPerPlayer = 20, AccountsPerPlayer = 20;
 
 bool IsTaken(ApiCall& call, int64_t gameID) {
   return !call.Database.Ask("SELECT 1 FROM users WHERE id = ?", {gameID}).empty();

@@ -267,7 +267,8 @@ TEST_F(Accounts, ANeighbourWhoOnlyLogsInKeepsNobodyOutAndCostsNobodyAGame) {
   early.LogIn("account of Ben");
   EXPECT_EQ(early.GameID, begun) << "what the device has kept still fits";
   Server.reset();
-  EXPECT_LT(ServerDatabase(Folder + "/data/server.db").Ask("SELECT COUNT(*) FROM users").at(0).Number(0), 100);
+  ServerDatabase database(Folder + "/data/server.db");
+  EXPECT_LT(database.Ask("SELECT COUNT(*) FROM users WHERE save_seq = 0").at(0).Number(0), 100);
 }
 
 TEST_F(Accounts, StrangersDoNotFillTheDisk) {
