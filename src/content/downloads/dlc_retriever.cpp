@@ -132,7 +132,6 @@ bool DLCRetriever::MayRetry() { return !_isStopped && _errorCount++ < _dlcSettin
 void DLCRetriever::FinishedDownload(bool result) {
   _requiredDLC.clear();  // the next retrieval finds out anew what is missing
   _inProgress = false;
-  _isComplete = result;
   _isOver = _dlcDataManager.IsManifestLoaded();
   std::exchange(_resultCallback, {})(result);
   OnResult(result);

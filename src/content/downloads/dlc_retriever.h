@@ -26,7 +26,7 @@ class DLCRetriever : public Tracked {
   // True when all files are there. Once the manifest is, later calls answer so at once: a file that can't be had would
   // hold up every scene.
   void RetrieveManifestAndRequiredDLC(bool forceAll, Callback<bool> resultCallback);
-  void AllowRetry() { _isOver = _isComplete; }  // the next call asks for what is still missing
+  void AllowRetry() { _isOver = false; }  // the next call asks the server again
   void StopDLCDownload();
   void AddFileToRetrievalQueue(ManifestItemData item);  // for the retrieval under way, or the next
 
@@ -63,9 +63,8 @@ class DLCRetriever : public Tracked {
   std::deque<ManifestItemData> _requiredDLC;  // still to fetch
   int32_t _totalFilesToDownload = 0;
   bool _inProgress = false, _isStopped = false;
-  bool _isOver = false;      // calls answer at once
-  bool _isComplete = false;  // as all files are there
-  int32_t _errorCount = 0;   // since the last success
+  bool _isOver = false;     // calls answer at once
+  int32_t _errorCount = 0;  // since the last success
   Callback<bool> _resultCallback;
   std::optional<HttpReply> _reply;   // to the last download
   Outcome _outcome = Outcome::Done;  // of the last file
