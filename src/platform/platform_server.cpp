@@ -178,9 +178,13 @@ void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Ca
 }
 
 void PlatformServer::KeepLogin(const UserAccountStruct& account) {
+  // Once its data has been erased, an account leads to a new player.
+  const auto last = _files.ReadReply<LoginData>(CacheKind::LOGIN_DATA);
+  const bool isLastErased =
+      last && last->userAccount.account_id == account.account_id && last->userAccount.user_id != account.user_id;
   // Without the token: all these files have one key.
   _files.Write(CacheKind::LOGIN_DATA, "{\"userAccount\":" + WriteJson(account, JsonForm::Sent) + "}");
-  if (_kept.PassTo(account.user_id)) _queue.Clear();
+  if (_kept.PassTo(account.user_id, isLastErased)) _queue.Clear();
 }
 
 // The settings stay: they are nobody's, and whoever plays next may start without a network.

@@ -69,6 +69,7 @@ class PlatformServer : public Tracked, public IPlatformServer {
   bool KeepsAnybody() const;                           // or at least something of a player's
   void AddAccount(const UserAccountStruct& userAccount, Callback<EmptyData> callback);
   void EraseAccountData(Callback<JsonData> callback);
+  void ForgetGame() { _kept.Forget(); }  // also what the server lacks, as the account was erased
 
   // What the server holds for the player or for everybody.
   void CheckMailbox(Callback<MailboxData> callback);

@@ -170,6 +170,39 @@ TEST_F(SavedGameTest, WhatAPlayerHasNotSentWaitsForThemWhileOthersPlay) {
             1);
 }
 
+TEST_F(SavedGameTest, WhatIsUnsentLiesAsideForMonthsUnlessItsAccountWasErased) {
+  const auto play = [this](const std::string& player) {
+    UserGame game = LogIn(player).userGame;
+    SetConnected(false);
+    Save(game, "{\"secret\":1}");
+    SetConnected(true);
+    Wait(31);
+  };
+  const auto aside = [this] {
+    Settle();
+    std::vector<std::string> files;
+    for (const auto& file : std::filesystem::directory_iterator(Files::DataFolder()))
+      if (const std::string path = file.path(); path.starts_with(_userFile + ".")) files.push_back(path);
+    return files;
+  };
+  play("erased");
+  Server->Add({.Requests = "*/delete-personal-data", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
+  Client->EraseAccountData(nullptr);  // as on another device
+  Settle();
+  EXPECT_EQ(LogIn("erased").userGameBucketsJson, "{}");
+  EXPECT_THAT(aside(), testing::IsEmpty());
+
+  play("away");
+  LogIn("somebody else");
+  ASSERT_EQ(aside().size(), 1u);
+  for (const int days : {80, 100}) {
+    std::filesystem::last_write_time(aside()[0],
+                                     std::filesystem::file_time_type::clock::now() - std::chrono::days(days));
+    StartGame();
+    EXPECT_EQ(aside().size(), days < 90 ? 1u : 0u);
+  }
+}
+
 TEST_F(SavedGameTest, ErasingRemovesAnUnsentGameToo) {
   UserGame game = LogIn().userGame;
   SetConnected(false);

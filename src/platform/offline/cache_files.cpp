@@ -1,5 +1,6 @@
 #include "platform/offline/cache_files.h"
 
+#include <chrono>
 #include <filesystem>
 
 #include "engine/core/log/log.h"
@@ -21,6 +22,16 @@ void LogFailure(const std::exception_ptr& error) {
   }
 }
 
+// Whoever erases their account elsewhere never comes back for what lies aside here.
+void DeleteLongForgotten(const std::string& path) {
+  constexpr std::chrono::days Longest(90);
+  std::error_code error;  // there may be no folder yet
+  for (const auto& file : std::filesystem::directory_iterator(std::filesystem::path(path).parent_path(), error))
+    if (file.path().string().starts_with(path + ".") &&
+        file.last_write_time() < std::filesystem::file_time_type::clock::now() - Longest)
+      Files::Delete(file.path());
+}
+
 }  // namespace
 
 CacheFiles::CacheFiles(const PlatformServerSettings& settings)
@@ -40,6 +51,7 @@ CacheFiles::CacheFiles(const PlatformServerSettings& settings)
     _paths[i].insert(0, Files::DataFolder());
     _exists[i] = Files::Exists(_paths[i]);
   }
+  AddJob([path = PathOf(CacheKind::USER_DATA)] { DeleteLongForgotten(path); }, nullptr);
 }
 
 std::optional<std::string> CacheFiles::Read(CacheKind kind) {

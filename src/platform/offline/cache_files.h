@@ -54,7 +54,7 @@ class CacheFiles {
   using Done = std::function<void(bool isDone)>;
   void Write(CacheKind kind, std::string text, Done done = nullptr);
   void Delete(CacheKind kind, Done done = nullptr);
-  void PutAside(CacheKind kind, std::string_view owner);
+  void PutAside(CacheKind kind, std::string_view owner);  // for 90 days
   bool TakeBack(CacheKind kind, std::string_view owner);  // false when nothing of theirs was put aside
   std::shared_ptr<const HttpGate> Written();  // opens when all that was asked for so far is on the disk, or has failed
 

@@ -34,10 +34,10 @@ Maybe<UserData> KeptGame::Copy() {
 
 std::string KeptGame::History() { return Copy() ? HistoryOf(*_copy) : ""; }
 
-bool KeptGame::PassTo(const std::string& userID) {
+bool KeptGame::PassTo(const std::string& userID, bool isLastErased) {
   if (Copy() && _copy->user.id == userID) return false;
   const bool wasAnothers = _copy.has_value();
-  if (wasAnothers && IsUnsent())
+  if (wasAnothers && IsUnsent() && !isLastErased)
     _files.PutAside(CacheKind::USER_DATA, _copy->user.id);
   else if (wasAnothers)
     Log::Plain(
@@ -45,7 +45,9 @@ bool KeptGame::PassTo(const std::string& userID) {
                "user id: {1}",
                {_copy->user.id, userID}));
   Forget();
-  if (_files.TakeBack(CacheKind::USER_DATA, userID)) _files.Write(CacheKind::PRIOR_SAVE, "sending");
+  // Marked before it is there, or a kill between the two would let the next logout forget it.
+  _files.Write(CacheKind::PRIOR_SAVE, "sending");
+  if (!_files.TakeBack(CacheKind::USER_DATA, userID)) CountAsSent();
   return wasAnothers;
 }
 

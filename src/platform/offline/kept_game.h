@@ -17,7 +17,8 @@ class KeptGame {
   Maybe<UserData> Copy();  // to be changed by saves only; none when nothing is kept
   std::string History();   // of the copy; "" without one
 
-  bool PassTo(const std::string& userID);  // who has logged in; whether it was another player's
+  // To whoever has logged in; whether it was another player's.
+  bool PassTo(const std::string& userID, bool isLastErased);
   void Forget();
   void ForgetOnceSent() { IsUnsent() ? void(_isLeaving = true) : Forget(); }
   void Stay() { _isLeaving = false; }  // somebody has logged in again

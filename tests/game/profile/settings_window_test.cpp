@@ -2,6 +2,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "engine/outside/device.h"
+#include "engine/outside/files.h"
 #include "engine/outside/phone/local/local_facebook_service.h"
 #include "engine/outside/phone/local/local_help_centre_service.h"
 #include "engine/outside/phone/local/local_notification_service.h"
@@ -177,6 +178,8 @@ TEST_F(SettingsWindowTest, AnErasingWhoseAnswerIsLostIsAnErasing) {
   ScrollAndTap("DeleteData");
   Tap("DeleteButton");
   Play("seconds 5");
+  Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 1, .Status = 503});
+  Get<PersistenceManager>().SaveGame();
   Game->GetBackend()->Add({.Requests = "*/delete-personal-data", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
   Play("tap EraseButton", "until PopupCanvas 60", "seconds 1");
   EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("all gone"));
@@ -184,6 +187,9 @@ TEST_F(SettingsWindowTest, AnErasingWhoseAnswerIsLostIsAnErasing) {
   Play("until LoginUIView");
   Enter();
   EXPECT_NE(PlayerNumber(), erased);
+  for (const auto& file : std::filesystem::directory_iterator(Files::DataFolder()))
+    EXPECT_THAT(file.path().filename().string(), testing::Not(testing::ContainsRegex("[.]save[.][0-9a-f]{32}")))
+        << "it lies aside";
 }
 
 TEST_F(SettingsWindowTest, AnErasingThatTheServerRefusedIsNone) {

@@ -27,6 +27,7 @@ void AccountEraser::Erase(Callback<> onFailureRead) {
 void AccountEraser::HandleErased() {
   Log::Warning("Account delete success");
   _persistenceManager.StopSaveLoop();
+  _platformServer.ForgetGame();
   _loginManager.Logout();
   _popupController.ShowDialog({.Title = "SETTINGS_ERASE_DATA_DONE_TITLE",
                                .Message = "SETTINGS_ERASE_DATA_DONE",
