@@ -178,7 +178,7 @@ TEST_F(SettingsWindowTest, AnErasingWhoseAnswerIsLostIsAnErasing) {
   ScrollAndTap("DeleteData");
   Tap("DeleteButton");
   Play("seconds 5");
-  Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 1, .Status = 503});
+  Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 1, .Delay = 7, .Status = 503});
   Get<PersistenceManager>().SaveGame();
   Game->GetBackend()->Add({.Requests = "*/delete-personal-data", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
   Play("tap EraseButton", "until PopupCanvas 60", "seconds 1");
