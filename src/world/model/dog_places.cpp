@@ -1,6 +1,7 @@
 #include "world/model/dog_places.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "app/state/game_server_data.h"
 #include "engine/core/log/log.h"
@@ -14,6 +15,10 @@ using MathExtensions::ToVector2;
 namespace {
 
 constexpr float BackHeight = 70, HeadHeight = 110;  // of a dog, in the world
+
+// A crate needs these cells, and a dog on those is before it or behind it.
+CellRange CellsOfCrate(Vector2Int cell) { return {cell, {cell.x + 3, cell.y + 1}}; }
+CellRange CellsAroundCrate(Vector2Int cell) { return {{cell.x - 1, cell.y}, {cell.x + 3, cell.y + 4}}; }
 
 }  // namespace
 
@@ -69,6 +74,7 @@ bool DogPlaces::IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rec
 
 bool DogPlaces::IsInAnothersPlace(const DogModel& dog) const {
   if (dog.IsOnFurniture()) return false;
+  if (IsAtCrate(dog.CurrentZoneActual(), dog.CurrentGridPosition())) return true;
   for (const auto& other : _gameServerData.DogData.ActiveDogs) {
     if (other.get() == &dog) break;
     const bool rests =
@@ -78,6 +84,28 @@ bool DogPlaces::IsInAnothersPlace(const DogModel& dog) const {
       return true;
   }
   return false;
+}
+
+bool DogPlaces::IsAtCrate(std::string_view zoneID, Vector2Int cell, Maybe<const DogModel> ignoredDog) const {
+  return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
+    return dog->UnlockState == DogUnlockStates::InCrate && dog.get() != ignoredDog.Get() &&
+           dog->CurrentZoneActual() == zoneID && CellsAroundCrate(dog->CurrentGridPosition()).Contains(cell);
+  });
+}
+
+void DogPlaces::PlaceCrate(DogModel& dog) const {
+  std::vector<Vector2Int> cells = _mapManager.GetFreeCells(BlockingLevel::Furniture);
+  std::erase_if(cells,
+                [&](Vector2Int cell) { return IsHiddenCell(cell) || IsAtCrate(dog.CurrentZoneActual(), cell, &dog); });
+  const auto isOpen = [&cells](Vector2Int corner) {
+    const CellRange crate = CellsOfCrate(corner);
+    const auto open = std::ranges::count_if(cells, [&](Vector2Int cell) { return crate.Contains(cell); });
+    return open == (crate.BlockEnd.x - corner.x + 1) * (crate.BlockEnd.y - corner.y + 1);
+  };
+  std::vector<Vector2Int> corners = cells;
+  std::erase_if(corners, [&](Vector2Int at) { return at.y != CrateCell.y || !isOpen(at); });
+  const auto aside = [](Vector2Int at) { return std::abs(at.x - CrateCell.x); };
+  dog.SetCurrentGridPosition(corners.empty() ? CrateCell : *std::ranges::min_element(corners, {}, aside));
 }
 
 std::optional<Vector2Int> DogPlaces::FindRoomFor(const DogModel& dog) const {
@@ -137,6 +165,7 @@ Vector2Int DogPlaces::FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) c
 }
 
 bool DogPlaces::HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog) const {
+  if (IsAtCrate(map.ZoneID, cell)) return true;
   return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
     return dog.get() != ignoredDog.Get() && dog->CurrentZoneActual() == map.ZoneID &&
            (dog->CurrentGridPosition() == cell || dog->DestinationPosition == ToVector2(cell));

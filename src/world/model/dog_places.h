@@ -30,6 +30,11 @@ class DogPlaces : public Tracked {
   // The nearest free cell that no other dog has, in the open if there is one.
   std::optional<Vector2Int> FindRoomFor(const DogModel& dog) const;
 
+  // A newcomer's crate stands in the front rows, beside the furniture there and not behind it. Its place is that of its
+  // dog, and all others keep away from it.
+  static constexpr Vector2Int CrateCell{2, 4};  // where nothing is in the way
+  void PlaceCrate(DogModel& dog) const;
+
   // No furniture stands there, and no dog is on its way there.
   void IsLocationFree(Vector2Int cell, Callback<bool> onAnswer, bool ignoreDogDestinations = false,
                       std::string zoneID = {});
@@ -60,6 +65,7 @@ class DogPlaces : public Tracked {
   bool IsHidden(const ZoneMap& map, Vector2Int cell) const;
   bool IsHidden(const ZoneMap& map, const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const;
   bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const;
+  bool IsAtCrate(std::string_view zoneID, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;
   bool HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;  // or awaits one
   Vector2Int FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) const;
   struct Seat {

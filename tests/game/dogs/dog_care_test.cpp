@@ -135,6 +135,22 @@ TEST_F(DogCare, ARemovedDogTakesItsCrateAlong) {
   EXPECT_FALSE(Scenes::FindObject(Crate));
 }
 
+TEST_F(DogCare, ACrateStandsBesideTheFurnitureAndNobodyStaysBeforeIt) {
+  LoadGame("furnished");
+  LoadGame("mack");
+  const std::string leo = R"({"ID": "DOG002", "CurrentZone": "ZONE_INDOOR", "CompletedQuestYarns": ["LeoC0P0"]})";
+  const std::string mack = R"({"ID": "DOG001", "CurrentZone": "ZONE_INDOOR", "UnlockState": 2})";
+  Play(R"(load {"DogData": {"ActiveDogs": {"_items": [)" + mack + ", " + leo + "]}}}");
+  const auto place = [] { return Scenes::FindObject(Crate)->Position().x; };
+  const float usual = place();
+  Dog(Mack).SetGridPosition(Vector2{4, 4});
+  EXPECT_TRUE(PlayUntil([] { return Dog(Mack).CurrentGridPosition().x > 5; }, 10));
+
+  Get<MapManager>().AddFurnitureAtLocation({}, "Special_PlantFig1x1", {3, 4});
+  Play("load {}");
+  EXPECT_GT(place(), usual + 100);
+}
+
 TEST_F(DogCare, AWideStrokeIsHeardAsOne) {
   LoadMack();
   std::vector<std::string> begun;

@@ -99,6 +99,7 @@ void DogController::AdvanceAdoption() {
 }
 
 void DogController::SetupCrateView() {
+  _dogPlaces.PlaceCrate(*_dogModel);
   _dogCrateView = _dogViewFactory.CreateDogCrateView(*_dogModel);
   _dogCrateView->SetTouchable(!_lockInteractions);
   _dogCrateView->OnStoryRequested.Add(*this, [this](DogModel&) { PlayFirstYarnOfLevel(CrateLevel); });

@@ -6,6 +6,7 @@
 #include "engine/scene/drawing/sprite_view.h"
 #include "livestream/view/live_stream_favorite_popout.h"
 #include "tests/game/dogs/view/dog_view_fixture.h"
+#include "world/model/dog_places.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -296,6 +297,7 @@ TEST_F(DogViewTest, InAStreamFavouritesPopOutInsteadOfWishesAndGains) {
 }
 
 TEST_F(DogViewTest, TheCrateAsksForItsStoryOnlyInSight) {
+  Dog->SetCurrentGridPosition(DogPlaces::CrateCell);
   const Handle<IDogCrateView> view = Get<IDogViewFactory>().CreateDogCrateView(*Dog);
   Object& crate = dynamic_cast<Component&>(*view).Owner();
   Note(view->OnStoryRequested, "story");
