@@ -186,10 +186,13 @@ MEASURE(memory) {
   Load(game);
   for (const Opening& opening : Openings) {
     if (opening.Lines.size() > 1 || !opening.Lines[0].starts_with("hud")) continue;
+    const std::size_t before = Scenes::All().size();
     Open(game, opening);
     Display::Draw();
     game.Do("hud EXIT");
-    game.Do("key Escape");
+    game.Do("seconds 1");
+    if (Scenes::All().size() == before) continue;
+    game.Do("key Escape");  // which would ask whether to leave if nothing were open
     game.Do("seconds 1");
   }
   for (const char* line : {"stories real", "story MackC5P3", "listen", "tell", "stream 0", "onair"}) {
