@@ -140,9 +140,12 @@ TEST_F(StreamBalanceTest, EveryBossTakesBothPowerAndPlay) {
       EXPECT_EQ(PlayAt(1, config, 0, std::nullopt).Success(), blob.Level > 1) << "the first is won by playing";
       if (blob.Level >= 4) EXPECT_FALSE(PlayAt(0.99f, config, 0, std::nullopt).Success());
       if (blob.Level >= 4) EXPECT_FALSE(PlayAt(0.8f, config, 0, std::nullopt).Success());
+      const float enough = blob.Level <= 20 ? 0.8f : 0.9f;  // docs/economy.md says why
       for (int32_t seed = 0; seed < Seeds; ++seed) {
-        const LiveStreamResult strong = PlayAt(0.8f, config, seed, Purse::Small);
+        const LiveStreamResult strong = PlayAt(enough, config, seed, Purse::Small);
         EXPECT_GE(strong.Score, strong.GoalScore()) << "seed " << seed;
+        const LiveStreamResult hasty = PlayAt(enough - 0.17f, config, seed, Purse::Small);
+        if (blob.Level >= 13) EXPECT_LT(hasty.Score, hasty.GoalScore()) << "seed " << seed;
         const LiveStreamResult weak = PlayAt(0.3f, config, seed, Purse::Large);
         if (blob.Level >= 4) EXPECT_LT(weak.Score, weak.GoalScore()) << "seed " << seed;
       }

@@ -24,10 +24,13 @@ Career::Career(Program::Options options, std::ostream& report) : _options(std::m
 void Career::PlayTo(int32_t level) {
   Diary diary = Diary::Read();
   if (IsLiveWeekly && !std::exchange(diary.IsLiveWeekly, true)) diary.Write();
-  for (; diary.Level() < level || (level == Diary::HighestLevel && diary.Untold > 0); diary = Diary::Read())
-    PlayVisit();
-  _report << '\n' << diary.Table() << "\n\n";
-  if (level == Diary::HighestLevel)
+  const auto isOver = [&] {
+    const bool isThere = diary.Level() >= level && (level < Diary::HighestLevel || diary.Untold == 0);
+    return isThere || Diary::DayOf(diary.Visits + 1) > LastDay;
+  };
+  for (; !isOver(); diary = Diary::Read()) PlayVisit();
+  _report << '\n' << diary.Table() << "\n\n" << diary.StoriesByDay() << "\n\n";
+  if (level == Diary::HighestLevel && diary.Untold == 0)
     _report << Format("The last story was told on day {0}.\n\n", {Diary::DayOf(diary.Visits)});
   ReportComplaints();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include <iosfwd>
+#include <limits>
 #include <map>
 #include <string>
 
@@ -14,6 +15,7 @@ class Career : public Tracked {
 
   bool HasOutages = false;
   bool IsLiveWeekly = false;  // streams on one day of the week only; its data folder remembers that
+  int32_t LastDay = std::numeric_limits<int32_t>::max();
 
   // Reports each visit, then the levels' table and what the game has complained of. At the highest level it stays until
   // the dogs have told all their stories. Throws where the keeper is stuck.

@@ -31,7 +31,8 @@ DateTime Diary::TimeOfVisit(int32_t index) {
 std::string Diary::Table() const {
   std::string table =
       "| sanctuary level | reached on day | minutes of play so far | of which busy | dogs | stories told | coins a day "
-      "| of which treats and toys |\n| ---: | ---: | ---: | ---: | ---: | ---: | ---: | ---: |";
+      "| of which treats and toys | materials in hand | and still needed | a letter pays | and asks for |\n"
+      "| ---: | ---: | ---: | ---: | ---: | ---: | ---: | ---: | ---: | ---: | ---: | ---: |";
   for (const Milestone& now : Levels) {
     Milestone before;
     for (const Milestone& earlier : Levels)
@@ -40,9 +41,27 @@ std::string Diary::Table() const {
     const auto daily = [&](int32_t Totals::* coins) {
       return (now.Until.*coins - before.Until.*coins) * VisitsADay / visits;
     };
-    table += Format("\n| {0} | {1} | {2:0} | {3:0} | {4} | {5} | {6} | {7} |",
+    const int32_t letters = std::max(now.Until.Letters - before.Until.Letters, 1);
+    const auto each = [&](int32_t Totals::* coins) { return (now.Until.*coins - before.Until.*coins) / letters; };
+    table += Format("\n| {0} | {1} | {2:0} | {3:0} | {4} | {5} | {6} | {7} | {8} | {9} | {10} | {11} |",
                     {now.Level, DayOf(now.Visits), now.Until.Seconds / 60, now.Until.BusySeconds / 60, now.Dogs,
-                     now.Stories, daily(&Totals::Earned), daily(&Totals::SpentOnCare)});
+                     now.Stories, daily(&Totals::Earned), daily(&Totals::SpentOnCare), now.Materials,
+                     now.MaterialsNeeded, each(&Totals::LettersPaid), each(&Totals::LettersAskedFor)});
   }
   return table;
+}
+
+// The first fortnight tells several a day.
+std::string Diary::StoriesByDay() const {
+  constexpr int32_t FirstFortnight = 13 * VisitsADay;
+  std::vector<int32_t> days(DayOf(Visits));
+  int32_t longest = 0, last = FirstFortnight;
+  for (const int32_t visit : Stories) {
+    ++days[DayOf(visit) - 1];
+    longest = std::max(longest, visit - last);
+    last = std::max(last, visit);
+  }
+  std::string text = "New stories on each day:";
+  for (const int32_t count : days) text += Format(" {0}", {count});
+  return text + Format("\nThe longest wait for one from day 14 on: {0} visits", {longest});
 }

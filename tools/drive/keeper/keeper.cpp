@@ -2,11 +2,14 @@
 
 #include <algorithm>
 
+#include "content/rows/items/dog_item.h"
+#include "crafting/model/workshop_recipe_manager.h"
 #include "dogs/model/dog_model.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/run/clock.h"
 #include "engine/outside/files.h"
+#include "tools/drive/keeper/activities/building.h"
 #include "tools/drive/keeper/activities/daily_round.h"
 #include "tools/drive/script.h"
 
@@ -104,12 +107,16 @@ void Keeper::NoteLevel() {
   _diary.SoFar.Seconds += seconds;
   _diary.SoFar.BusySeconds += seconds - std::exchange(_idleSeconds, 0);
 
+  _diary.Stories.resize(CountStories(true), _diary.Visits);
   const GameServerData& game = Visit::Game();
-  if (_diary.Level() >= game.SanctuaryData.Level) return;
+  const auto bench = Sight::Find<WorkshopRecipeManager>();
+  if (_diary.Level() >= game.SanctuaryData.Level || !bench || !bench->SetupComplete()) return;
   _diary.Levels.push_back({.Level = game.SanctuaryData.Level,
                            .Visits = _diary.Visits,
                            .Dogs = game.DogData.ActiveDogs.Count(),
-                           .Stories = CountStories(true),
+                           .Stories = static_cast<int32_t>(_diary.Stories.size()),
+                           .Materials = _visit->Spare(DogItemTypes::Material),
+                           .MaterialsNeeded = Building::MaterialsNeeded(),
                            .Until = _diary.SoFar});
   _diary.Write();
 }

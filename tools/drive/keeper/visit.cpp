@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "content/rows/items/dog_item.h"
+#include "content/rows/quests/quest_instance.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "dogs/controller/life/dog_controller.h"
 #include "dogs/view/interfaces/i_dog_view_interact.h"
@@ -11,7 +12,10 @@
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/widgets/scroll_area.h"
+#include "quests/model/letters/email_entry.h"
+#include "quests/model/tasks/task_manager.h"
 #include "services/model/videos/video_ad_player.h"
+#include "tools/drive/letter_scales.h"
 #include "tools/drive/script.h"
 
 namespace {
@@ -84,6 +88,14 @@ int32_t Visit::SpareGems() {
   return Game().Currencies.HardCurrency() - (oven->IsAtMaxSize() ? 0 : oven->GetQueueUpgradeCost());
 }
 
+void Visit::WeighLetter(const QuestInstance& quest, const EmailEntry& letter) {
+  const auto task = Sight::Find<TaskManager>()->GetTaskInstance(letter.TaskID);
+  if (!task || quest.Type != QuestType::Routine) return;
+  ++_diary.SoFar.Letters;
+  _diary.SoFar.LettersAskedFor += LetterScales::PriceOf(*task);
+  for (const RewardBundleItem& reward : letter.Rewards) _diary.SoFar.LettersPaid += LetterScales::WorthOf(reward);
+}
+
 // --- doing
 
 void Visit::Say(const std::string& deed) {
@@ -131,7 +143,7 @@ bool Visit::Reach(const Handle<Object>& object) {
   if (Finger::IsInWorld(*object)) {
     PanTo([place = Finger::PlaceOf(*object)] { return place; });
   } else if (const Handle<ScrollArea> list = object->GetInParents<ScrollArea>()) {
-    Hand.ScrollTo(object, list->Owner());
+    if (!Hand.ScrollTo(object, list->Owner())) Hand.ScrollTo(object, list->Owner());  // the workshop's lists are long
   }
   if (!object) return false;
   if (!Finger::FreePlaceOn(*object) && Scenes::Find("DogInfoUI")) {  // a dog's card, which goes when the floor is moved

@@ -9,8 +9,10 @@
 #include "tools/drive/guided/sight.h"
 #include "tools/drive/keeper/diary.h"
 
+class QuestInstance;
 enum class DogItemTypes : int32_t;
 struct DogItem;
+struct EmailEntry;
 
 // One visit, as the keeper's activities share it: the way to the screen, the plans for the coins, and what was done.
 // A touch is followed by its pause, and answers false when something was in its way; the activity then gives up, and
@@ -48,6 +50,8 @@ class Visit : public Tracked {
   int32_t HouseBudget() const { return Coins() - CareBudget(); }
   void PayForCare(const std::function<void()>& purchase);
   static int32_t SpareGems();  // beside what the oven's next place costs
+
+  void WeighLetter(const QuestInstance& quest, const EmailEntry& letter);  // once it is answered
 
   // --- doing
   void Say(const std::string& deed);          // throws when it is tried again and again

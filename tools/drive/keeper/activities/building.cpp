@@ -61,6 +61,14 @@ bool Building::BuildCheapest(int32_t budget) {
   return true;
 }
 
+int32_t Building::MaterialsNeeded() {
+  int32_t sum = 0;
+  for (const Recipe* recipe : Find<WorkshopRecipeManager>()->Recipes())
+    if (!IsInTheHouse(recipe->Outcome))
+      for (const RecipeIngredient& material : recipe->Ingredients) sum += material.ItemCount;
+  return sum;
+}
+
 void Building::Build(const Recipe& recipe) {
   const auto& kinds = FurnitureCategories::Tabs;  // the workshop has no tab for all of them
   const std::string tab = Format("Book/Tab/Tab{0}", {std::ranges::find(kinds, recipe.ItemType) - kinds.begin() - 1});

@@ -10,6 +10,8 @@ class Building : public Activity {
   bool Do() override;
   bool BuildCheapest(int32_t budget);  // false when nothing that the house hasn't got can be had for that
 
+  static int32_t MaterialsNeeded();  // by all pieces that the house hasn't got, those of later levels too
+
  private:
   void Build(const Recipe& recipe);
 };

@@ -1,5 +1,6 @@
 #include "tools/drive/keeper/activities/letters.h"
 
+#include "quests/model/letters/email_claim_manager.h"
 #include "quests/view/computer/email_view.h"
 
 namespace {
@@ -16,6 +17,7 @@ Handle<Object> NextWithBadge() {
 bool Letters::Do() {
   if (!_visit.IsFirstTime("read the letters")) return false;
   if (!_visit.Tap("ComputerButton")) return true;
+  Sight::Find<EmailClaimManager>()->OnEntryClaimed.Add<&Visit::WeighLetter>(_visit);
   for (int32_t read = 0; read < MostLetters && Answer(NextWithBadge()); ++read) continue;
   if (Sight::IsPlayable()) _visit.Hand.TapIfReachable("ClaimButton");
   return true;
