@@ -15,6 +15,7 @@ using MathExtensions::ToVector2;
 namespace {
 
 constexpr float BackHeight = 70, HeadHeight = 110;  // of a dog, in the world
+constexpr float BubbleWidth = 160;
 
 // A crate needs these cells, and a dog on those is before it or behind it.
 CellRange CellsOfCrate(Vector2Int cell) { return {cell, {cell.x + 3, cell.y + 1}}; }
@@ -113,7 +114,8 @@ std::optional<Vector2Int> DogPlaces::FindRoomFor(const DogModel& dog) const {
   std::erase_if(cells, [&](Vector2Int cell) { return HasDog(*_mapManager.CachedZoneMap(), cell, &dog); });
   if (cells.empty()) return std::nullopt;
   return *std::ranges::min_element(cells, {}, [&](Vector2Int cell) {
-    return std::pair(IsHiddenCell(cell), Distance(dog.CurrentPosition(), ToVector2(cell)));
+    return std::tuple(IsHiddenCell(cell), IsBesideDog(*_mapManager.CachedZoneMap(), cell, &dog),
+                      Distance(dog.CurrentPosition(), ToVector2(cell)));
   });
 }
 
@@ -161,6 +163,7 @@ Vector2Int DogPlaces::FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) c
   avoid([&](Vector2Int at) { return IsHidden(map, at); });
   // Of two dogs on one cell only one could be fed.
   avoid([&](Vector2Int at) { return HasDog(map, at); });
+  avoid([&](Vector2Int at) { return IsBesideDog(map, at); });
   return ListExtensions::RandomItem(cells);
 }
 
@@ -169,6 +172,17 @@ bool DogPlaces::HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel
   return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
     return dog.get() != ignoredDog.Get() && dog->CurrentZoneActual() == map.ZoneID &&
            (dog->CurrentGridPosition() == cell || dog->DestinationPosition == ToVector2(cell));
+  });
+}
+
+// Their bubbles would lie over each other.
+bool DogPlaces::IsBesideDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog) const {
+  const auto isNear = [&, place = _mapManager.GetWorldPosition(cell.x, cell.y)](Vector2 other) {
+    return Distance(_mapManager.GetWorldPosition(other), place) < BubbleWidth;
+  };
+  return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
+    return dog.get() != ignoredDog.Get() && dog->CurrentZoneActual() == map.ZoneID &&
+           (isNear(dog->CurrentPosition()) || isNear(dog->DestinationPosition));
   });
 }
 

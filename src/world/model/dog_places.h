@@ -27,7 +27,7 @@ class DogPlaces : public Tracked {
   bool IsHidden(const DogModel& dog) const;           // it can't be stroked, for what stands before it
   bool IsHiddenCell(Vector2Int cell) const;           // likewise a dog that stood there
   bool IsInAnothersPlace(const DogModel& dog) const;  // on the floor, where a dog rests that came before it
-  // The nearest free cell that no other dog has, in the open if there is one.
+  // The nearest free cell that no other dog has, in the open and with room around it if there is one.
   std::optional<Vector2Int> FindRoomFor(const DogModel& dog) const;
 
   // A newcomer's crate stands in the front rows, beside the furniture there and not behind it. Its place is that of its
@@ -67,6 +67,7 @@ class DogPlaces : public Tracked {
   bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const;
   bool IsAtCrate(std::string_view zoneID, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;
   bool HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;  // or awaits one
+  bool IsBesideDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;
   Vector2Int FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) const;
   struct Seat {
     std::shared_ptr<FurnitureLocation> Piece;

@@ -177,6 +177,20 @@ TEST_F(DogWalks, ADogKeepsItsSeatUntilThePieceIsTakenAway) {
   EXPECT_THAT(Warnings(), IsEmpty());
 }
 
+TEST_F(DogWalks, WhoeverLooksForAPlaceLeavesRoomForTheOthersBubbles) {
+  const auto isCrowded = [](Vector2Int cell, std::string_view id) {
+    const Vector2 place = Get<MapManager>().GetWorldPosition(cell.x, cell.y);
+    return std::ranges::any_of(Get<DogListController>().CurrentDogs, [&](const auto& other) {
+      return other->ID() != id &&
+             Distance(Get<MapManager>().GetWorldPosition(other->Dog().CurrentPosition()), place) < 150;
+    });
+  };
+  for (int i = 0; i < 50; ++i)
+    Get<DogPlaces>().GetFreeSpot([&](Vector2Int cell) { EXPECT_FALSE(isCrowded(cell, "")); });
+  Dog(Babs).SetCurrentPosition(Dog(Moss).CurrentPosition());
+  EXPECT_FALSE(isCrowded(Get<DogPlaces>().FindRoomFor(Dog(Babs)).value(), Babs));
+}
+
 TEST_F(DogWalks, ADogComesOutFromBehindFurniture) {
   const auto isTouched = [](std::string_view id) {
     Handle<Object> found = Touches::Find(ViewOf(id).Owner().Find("Rub")->Position());
