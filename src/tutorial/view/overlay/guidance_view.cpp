@@ -192,7 +192,7 @@ void GuidanceView::LookAround(const Object& target, bool isInWorld) {
   const bool isBehindInterface = touched && !IsInWorld(*touched);
   _isCovered = isBehindInterface && SurroundingsOf(*touched).Order.Order > _canvas->Order;
   if (isInWorld && isBehindInterface && !_isCovered && !pose.isAtEdge) BringIntoView(target);
-  if (pose.isAtEdge && !_isCovered) _along = FindGap(pose);
+  if (pose.isAtEdge) _along = FindGap(pose);
   if (Distance(_along, along) > 1) BeginGlide(_currentGuidance);
 }
 
