@@ -349,18 +349,6 @@ TEST_F(OverlayTest, WhatIsOutOfSightIsPointedAtFromTheEdgeAtEveryZoom) {
   }
 }
 
-TEST_F(OverlayTest, AtTheEdgeTheHandLiesOnNoButton) {
-  Play("hud", "seconds 1");
-  for (const char* name : {"SettingsButton", "FoodButton"}) {
-    const Rect button = Script::BoundsOf(Script::FindShown(name));
-    const Vector2 beside = Camera::Main()->View().ScreenToWorld(button.Center()) + Vector2{2000, 0};
-    Make(name, beside, true);
-    Play(std::string("point ") + name, "seconds 1.5");
-    EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
-    EXPECT_FALSE(button.Contains(Script::PlaceOf(*Existing(Hand())) - Vector2{90, 0})) << name;
-  }
-}
-
 TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {
   const auto place = [] { return Camera::Main()->View().Position; };
   const Rect button = Script::BoundsOf(Script::FindShown("SettingsButton"));

@@ -136,7 +136,7 @@ void GuidanceView::PointAt(const std::string& id, GuidanceType type) {
   _currentTarget = target;
   _currentType = type;
   _targetString = id;
-  _aside = _along = {};
+  _aside = {};
   _nextLook = 0;
   _spawnedGuidance = &TemplateOf(type).Copy(_canvas->Owner());
   _spawnedGuidance->Name = "Pointer";
@@ -186,37 +186,11 @@ void GuidanceView::LookAround(const Object& target, bool isInWorld) {
   if (Clock::Time() < _nextLook) return;
   _nextLook = Clock::Time() + Pause;
   if (isInWorld) StepAside(target);
-  const Vector2 along = std::exchange(_along, {});
   const Pose pose = Destination(target, isInWorld);
   const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(pose.position));
   const bool isBehindInterface = touched && !IsInWorld(*touched);
   _isCovered = isBehindInterface && SurroundingsOf(*touched).Order.Order > _canvas->Order;
   if (isInWorld && isBehindInterface && !_isCovered && !pose.isAtEdge) BringIntoView(target);
-  if (pose.isAtEdge) _along = FindGap(pose);
-  if (Distance(_along, along) > 1) BeginGlide(_currentGuidance);
-}
-
-// On a button it would seem to mean that one.
-Vector2 GuidanceView::FindGap(const Pose& atEdge) const {
-  constexpr float Step = 40, Length = 180, HalfWidth = 50;  // of the hand
-  const Vector2 back = MathExtensions::DegreeToVector2(atEdge.degrees + 90), side{-back.y, back.x};
-  const auto isFree = [&](Vector2 at) {
-    for (const float across : {-HalfWidth, 0.f, HalfWidth})
-      for (const float share : {0.3f, 0.9f}) {
-        const Vector2 part = at + back * (Length * share) + side * across;
-        if (const auto touched = Touches::Find(_canvas->Owner().ToWorld(part)); touched && !IsInWorld(*touched))
-          return false;
-      }
-    return true;
-  };
-  const Vector2 half = _canvas->Size() * 0.5f;
-  const bool isBesideScreen = std::abs(atEdge.position.x) >= half.x;
-  const Vector2 way = isBesideScreen ? Vector2{0, 1} : Vector2{1, 0};
-  const float place = isBesideScreen ? atEdge.position.y : atEdge.position.x, most = isBesideScreen ? half.y : half.x;
-  for (float distance = 0; distance < most; distance += Step)
-    for (const float by : {distance, -distance})
-      if (std::abs(place + by) < most && isFree(atEdge.position + way * by)) return way * by;
-  return {};
 }
 
 void GuidanceView::StepAside(const Object& target) {
@@ -237,7 +211,7 @@ GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorl
   const float degrees = TurnOf(isAtEdge ? inside - place : target.World().Direction({0, 1}));
   const auto wave = static_cast<float>(std::sin(3 * Clock::Time()) * 0.5 + 0.5);
   const float nod = isAtEdge || _currentType == GuidanceType::TAP ? wave * _canvas->Size().x / 20 : 0;
-  return {isAtEdge ? inside + _along : place, degrees, nod, isAtEdge};
+  return {isAtEdge ? inside : place, degrees, nod, isAtEdge};
 }
 
 // On its way the hand flies finger first.

@@ -45,7 +45,6 @@ class GuidanceView : public GuidanceOverlay {
   void Move(const Pose& destination);
   void KeepFree(const Pose& destination);
   void BringIntoView(const Object& target);
-  Vector2 FindGap(const Pose& atEdge) const;
 
   Template tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab;
 
@@ -63,7 +62,6 @@ class GuidanceView : public GuidanceOverlay {
   GuidanceType _currentType = GuidanceType::TAP;
   bool _isCovered = false;  // by a window
   Vector2 _aside;           // of the target's own place, in the world: something stands before it
-  Vector2 _along;           // the screen's edge, to a gap between the buttons
   double _nextLook = 0, _lastPress = 0;
   DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab, _room)
 };
