@@ -21,8 +21,9 @@ class GuidedPlayer {
   // Before it touches anything: what it is about to do, "tap KITCHEN_DOOR".
   Event<const std::string&> OnActing;
 
-  // These throw, with the last things it did, when one step of a tutorial, or none, lasts for so many seconds.
-  void PlayUntil(const std::function<bool()>& isDone, double longest = 180);
+  // These throw, with the last things it did, when one step of a tutorial, or none, lasts for so many seconds. Between
+  // two lessons there may be three stories.
+  void PlayUntil(const std::function<bool()>& isDone, double longest = 300);
   void FinishTutorial(const std::string& tutorialID);  // and all that lead to it
 
   void Act();         // one thing, and the pause after it

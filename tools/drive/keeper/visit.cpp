@@ -143,7 +143,8 @@ bool Visit::Reach(const Handle<Object>& object) {
   if (Finger::IsInWorld(*object)) {
     PanTo([place = Finger::PlaceOf(*object)] { return place; });
   } else if (const Handle<ScrollArea> list = object->GetInParents<ScrollArea>()) {
-    if (!Hand.ScrollTo(object, list->Owner())) Hand.ScrollTo(object, list->Owner());  // the workshop's lists are long
+    const bool isThere = Hand.ScrollTo(object, list->Owner());
+    if (!isThere && object && list) Hand.ScrollTo(object, list->Owner());  // the workshop's lists are long
   }
   if (!object) return false;
   if (!Finger::FreePlaceOn(*object) && Scenes::Find("DogInfoUI")) {  // a dog's card, which goes when the floor is moved

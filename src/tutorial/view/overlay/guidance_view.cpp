@@ -9,6 +9,7 @@
 #include "engine/scene/touch/touch.h"
 #include "engine/scene/touch/touch_box.h"
 #include "tutorial/model/i_guidance_target_manager.h"
+#include "ui/popups/popup_base_view.h"
 #include "ui/slots/hold_source.h"
 #include "utility/values/math_extensions.h"
 #include "world/view/interfaces/i_camera_dragger.h"
@@ -189,7 +190,8 @@ void GuidanceView::LookAround(const Object& target, bool isInWorld) {
   const Pose pose = Destination(target, isInWorld);
   const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(pose.position));
   const bool isBehindInterface = touched && !IsInWorld(*touched);
-  _isCovered = isBehindInterface && SurroundingsOf(*touched).Order.Order > _canvas->Order;
+  _isCovered = isBehindInterface && touched->GetInParents<PopupBaseView>() &&
+               SurroundingsOf(*touched).Order.Order > _canvas->Order;
   if (isInWorld && isBehindInterface && !_isCovered && !pose.isAtEdge) BringIntoView(target);
 }
 
