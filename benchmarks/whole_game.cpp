@@ -76,9 +76,13 @@ const Opening Openings[] = {
     {{"open PARCEL SC:SC:120 Item:FOOD_CAN:3 Furniture:Sofa_Used3x2:1"}},
     {{"open LEVELUP SC:SC:120 HC:HC:5"}},
     // the events'
-    {{"event BakeOff", "until BakeOffStartPopup"}, {"BakeOff"}},
-    {{"event BakeOff", "until BakeOffStartPopup", "seconds 1", "tap BakeOffStartPopup/Stage/Panel/Buttons/AcceptButton",
-      "seconds 1", "tap BakeOffButton"},
+    // Tobin tells of the last one first, and whoever comes next waits until the player has closed a window.
+    {{"event BakeOff", "until GuidanceAvatarUI", "nod", "hud SETTINGS", "seconds 1", "key Escape",
+      "until BakeOffStartPopup"},
+     {"BakeOff"}},
+    {{"event BakeOff", "until GuidanceAvatarUI", "nod", "hud SETTINGS", "seconds 1", "key Escape",
+      "until BakeOffStartPopup", "seconds 1", "tap BakeOffStartPopup/Stage/Panel/Buttons/AcceptButton", "seconds 1",
+      "tap BakeOffButton"},
      {"BakeOff"}},
     {{"event JigsawA", "until JigsawStartPopup"}, {"Jigsaw"}},
     {{"event JigsawA", "until JigsawStartPopup", "seconds 1", "tap BeginButton", "seconds 1", "tap NoticeBoardButton"},
