@@ -243,7 +243,7 @@ scene BrunoC1P2
   [MoveScaleSpine cat (-5,-1.2) 0.4 2]
   [RemoveSpine cat]
   [SetAnimation DOG009 LieFrontIdle]
-  She went away without it. She has not had an evening off since May.
+  She went away without it. She has not had an evening off in weeks.
   call Light("Night", 5)
   call CloseOn(0.8, 4)
   do PlayMusic("event:/Music/DogStory")

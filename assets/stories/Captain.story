@@ -339,7 +339,7 @@ scene CaptainC1P4
   <b>The first minute:</b> we cast off, and the land that we had known fell away astern, with its kiosk.
   He sat at the back, among the public, next to a woman with a cake.
   call CaptainC1P4_Swell
-  It was November, and there was a wind with teeth in it. Everybody had gone down inside their collars.
+  It was cold for the time of year, and the wind had teeth in it. Everybody had gone down inside their collars.
   [SetAnimation DOG012 SitFrontCurious]
   <b>The second minute:</b> open water. Strange birds were seen, and turned out to be the same ducks.
   call CaptainC1P4_Swell

@@ -51,7 +51,7 @@ story JigsawPicnic2
   [SetNPCPose CHILD CHILD_surprised]
   CHILD: It’s in the toe. It isn’t even chewed. Why would he keep it?
   [SetAnimation DOG001 SitFrontUnhappy]
-  Every evening for a fortnight, people had come and sat on his floor. He had worked out what would happen when it was finished.
+  Every evening since we began, people had come and sat on his floor. He had worked out what would happen when it was finished.
   [SetNPCPose CHILD CHILD_happy]
   CHILD: Mack. There are eleven more jigsaws in our loft. One of them is all baked beans.
   [SetAnimation DOG001 SitFrontHappy]

@@ -393,7 +393,7 @@ scene LeoC2P1
   [SetAnimation DOG002 StandFrontHappy]
   Leo went and stood in it, with his eyes half shut. He was not smug, but only because he had expected nothing else.
   [SetAnimation DOG002 Custom_3]
-  I ought to say that he has howled at the forecast on two hundred other days, and nothing happened. He puts that down to the post.
+  I ought to say that he howls at the forecast every day, and mostly nothing happens. He puts that down to the post.
   call Cut("Story_Kitchen", "Lamp")
   [RemoveSprite weather]
   [SetPosition DOG002 (1.4,-2)]

@@ -364,7 +364,7 @@ scene MossC1P4
   [SetAnimation DOG007 SitFrontCurious]
   From there he can see the door, the window and everybody’s ribs. It is also where the draught comes in.
   call MossC1P4_Evening("(1.65,-1.65)", "(0.8,0.8)")
-  <b>Tuesday:</b> ten feet. There was a frost, and his hip had been talking to him.
+  <b>Tuesday:</b> ten feet. It had rained all night, and his hip had been talking to him.
   He has brought the bucket up level, so that it looks like a general advance.
   call Prop("bucket", "Bucket", "(2.3,-1.5)", 0.5)
   call MossC1P4_Evening("(1.5,-1.75)", "(0.87,0.87)")

@@ -466,7 +466,7 @@ scene OttoC1P4
       [SetAnimation DOG008 ItemDecline]
       He indicated that he was only there in connection with a safety matter.
       [SetAnimation DOG008 LieFrontIdle]
-      It was likely to take most of the winter.
+      It was likely to take most of the year.
     Come in, and complain about the steps.
       call Wide(1)
       [SetAnimation DOG008 SitFrontSurprised]

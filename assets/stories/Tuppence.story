@@ -240,7 +240,7 @@ scene TuppenceC1P3
   call Prop("mud", "MudPuddle", "(0.3,-2.1)", 1)
   call Person("POSTMAN", "calm", "Left")
   [ShowTitleScreen "Mrs Tuppence" "Chapter 3" "Nothing to Report" Tuppence_Snapshot]
-  I have been asked for a statement about the morning of the ninth. I am glad to give one, as I saw nothing.
+  I have been asked for a statement about Thursday morning. I am glad to give one, as I saw nothing.
   POSTMAN: I was on the early round, and I also saw nothing. It went past me at about ten to six.
   call Exit("POSTMAN", "Left")
   call Dog("DOG003", "OffScreenRight", "StandSideIdle")

@@ -240,7 +240,7 @@ scene WafflesC1P2
       [SetNPCPose CHILD CHILD_calm]
       CHILD: That’s the end. You can get changed now.
       [SetAnimation DOG013 Custom_1]
-      Waffles gave a yawn that must have been waiting since the summer.
+      Waffles gave a yawn that must have been waiting since last summer.
       [SetAnimation DOG013 LieFrontHappy]
       [SetNPCPose CHILD CHILD_happy]
       CHILD: She’s only got two ears. I’m going to have to make the others into tulips.
