@@ -146,7 +146,11 @@ TEST_F(DogCare, ACrateStandsBesideTheFurnitureAndNobodyStaysBeforeIt) {
   Dog(Mack).SetGridPosition(Vector2{4, 4});
   EXPECT_TRUE(PlayUntil([] { return Dog(Mack).CurrentGridPosition().x > 5; }, 10));
 
+  Get<InputController>().SetDecorateMode(true);
   Get<MapManager>().AddFurnitureAtLocation({}, "Special_PlantFig1x1", {3, 4});
+  Get<InputController>().SetDecorateMode(false);
+  Play("frames 2");
+  EXPECT_GT(place(), usual + 100);
   Play("load {}");
   EXPECT_GT(place(), usual + 100);
 }

@@ -99,6 +99,7 @@ void DogController::AdvanceAdoption() {
 }
 
 void DogController::SetupCrateView() {
+  if (_dogCrateView) _dogCrateView->DestroySelf();
   _dogPlaces.PlaceCrate(*_dogModel);
   _dogCrateView = _dogViewFactory.CreateDogCrateView(*_dogModel);
   _dogCrateView->SetTouchable(!_lockInteractions);
@@ -255,7 +256,7 @@ void DogController::OpenInfo(DogModel& dog) {
 // While the dogs are locked the player moves furniture, maybe to where one of them stands.
 void DogController::EnableInteractions(bool isEnabled) {
   if (std::exchange(_lockInteractions, !isEnabled) == !isEnabled) return;
-  if (_dogCrateView) _dogCrateView->SetTouchable(isEnabled);
+  if (_dogCrateView) SetupCrateView();
   if (!_dogView) return;
   _dogView->SetTouchable(isEnabled);
   if (!isEnabled && _dogModel->Busy) SetBehaviour(nullptr);
