@@ -76,9 +76,10 @@ void WoofBookDetailView::LoadHeader() {
   _loyaltyBar->Amount = static_cast<float>(dog.LevelXP) / static_cast<float>(std::max(dog.CurrentLevelXPLimit(), 1));
   const bool hasStory = std::ranges::any_of(
       dog.GetAllStoryYarns(), [&dog](const DogYarn* story) { return !dog.IsQuestYarnCompleted(story->ID); });
-  _nextLevelText->SetText(hasStory ? Format(" {0}: <color=#F26E79ff>{1}",
-                                            {texts.GetString("NEEDEDFORNEXTSTORY"), ShownNumber(dog.XPToNextLevel())})
-                                   : " " + texts.GetString("ALLSTORIESTOLD"));
+  _nextLevelText->SetText(
+      hasStory ? Format(" {0}: <color=#F26E79ff>{1}", {texts.GetString("NEEDEDFORNEXTSTORY"),
+                                                       ShownNumber(dog.GetWaitingYarn() ? 0 : dog.XPToNextLevel())})
+               : " " + texts.GetString("ALLSTORIESTOLD"));
   _heartPerMinText->SetText(
       Format(" / {0}: <color=#F26E79ff>{1}", {texts.GetString("MINUTE"), ShownNumber(perMinute, "0.0")}));
   LoadPicture(GetContainer().Get<AssetBundleManager>(), dog.ID, dog.Description->Icon, _iconSprite);
