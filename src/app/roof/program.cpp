@@ -136,10 +136,10 @@ std::string Program::Help() {
 }
 
 Program::Program(Options options) : _options(std::move(options)), _serverKey(Crypto::NewGuid()) {
-  TakeDataFolder();
   if (!_options.Phone.empty()) ActAs(_options.Phone);
   if (_options.IsScripted || !_options.Language.empty())
     Device::Current().Language = LanguageOfLocale(_options.Language);
+  TakeDataFolder();
   PackedFiles::SetFolder(_options.ContentFolder.empty() ? FolderOfProgram() + "/content" : _options.ContentFolder);
   if (_options.Seed) Random::SeedAll(*_options.Seed);
   Clock::SetStepped(_options.IsScripted);
