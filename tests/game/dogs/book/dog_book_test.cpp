@@ -94,8 +94,10 @@ TEST_F(DogBook, ABadgeGoesWithWhatItStandsFor) {
   Dog(Bagel).CompletedQuestYarns.emplace_back("BagelC1P1");
   Dog(Bagel).UnlockedBreed = UnlockStages::Hidden;
   Tap("WoofBookButton");
-  const auto isOnCard = [] { return Shows("DOG006/Buttons/FriendshipButton", "Badge"); };
-  EXPECT_TRUE(isOnCard());
+  const auto areOnCard = [] {
+    return std::pair(Shows("DOG006/Buttons/DetailButton", "Badge"), Shows("DOG006/Buttons/FriendshipButton", "Badge"));
+  };
+  EXPECT_EQ(areOnCard(), std::pair(true, true));
   Tap("DOG006/Buttons/FriendshipButton");
   const auto areOnTabs = [] {
     return std::pair(Shows("TabView/Profile", "Badge"), Shows("TabView/Friendship", "Badge"));
@@ -107,7 +109,7 @@ TEST_F(DogBook, ABadgeGoesWithWhatItStandsFor) {
   Tap("BasicInfoPanel/Breed");
   EXPECT_EQ(areOnTabs(), std::pair(false, false));
   Tap("HeaderPanel/BackButton");
-  EXPECT_FALSE(isOnCard());
+  EXPECT_EQ(areOnCard(), std::pair(false, false));
 }
 
 TEST_F(DogBook, ALockedCardSaysHowFarTheDogWhoKnowsItHasGot) {

@@ -5,10 +5,13 @@
 #include "dogs/view/book/book_pictures.h"
 
 void DogSummaryView::Initialise(Container&) {
-  _friendshipButton->OnButtonTap.Add(*this, [this](IButtonView&) { Request(OnFriendshipRequested, nullptr); });
-  _wardrobeButton->OnButtonTap.Add(*this, [this](IButtonView&) { Request(OnWardrobeRequested, _wardrobeBadgeIcon); });
+  _friendshipButton->OnButtonTap.Add(*this, [this](IButtonView&) { Request(OnFriendshipRequested); });
+  _wardrobeButton->OnButtonTap.Add(*this, [this](IButtonView&) { Request(OnWardrobeRequested); });
   for (const auto& button : {_detailButton, _photo->Get<ButtonView>()})
-    button->OnButtonTap.Add(*this, [this](IButtonView&) { Request(OnDetailRequested, _detailBadgeIcon); });
+    button->OnButtonTap.Add(*this, [this](IButtonView&) {
+      Request(OnDetailRequested);
+      _detailBadgeIcon->ToggleVisible(false);
+    });
 }
 
 void DogSummaryView::ShowDog(DogModel& dog) {
@@ -25,12 +28,14 @@ void DogSummaryView::ShowDog(DogModel& dog) {
       ->OverrideID(GuidanceTargetID(GuidanceTargetName::WOOFBOOK_WARDROBE, dog.ID))
       .Register();
   _detailBadgeIcon->ToggleVisible(dog.UnlocksPending());
-  _wardrobeBadgeIcon->ToggleVisible(dog.NewSkinUnlocked);
 }
 
-// Gifts are taken while the list lies below.
+// What they stand for goes while the list lies below.
 void DogSummaryView::OnUpdate() {
-  if (_dogModel) _friendshipBadgeIcon->ToggleVisible(_dogModel->RewardsPending());
+  if (!_dogModel) return;
+  _friendshipBadgeIcon->ToggleVisible(_dogModel->RewardsPending());
+  _wardrobeBadgeIcon->ToggleVisible(_dogModel->NewSkinUnlocked);
+  if (!_dogModel->UnlocksPending()) _detailBadgeIcon->ToggleVisible(false);
 }
 
 void DogSummaryView::ShowMount(const Mount& mount) const {
@@ -39,8 +44,6 @@ void DogSummaryView::ShowMount(const Mount& mount) const {
   _photo->SetLocalRotation(mount.Tilt);
 }
 
-void DogSummaryView::Request(Event<DogModel&>& request, const Handle<BadgeView>& seenBadge) {
-  if (!_dogModel) return;
-  request(*_dogModel);
-  if (seenBadge) seenBadge->ToggleVisible(false);
+void DogSummaryView::Request(Event<DogModel&>& request) {
+  if (_dogModel) request(*_dogModel);
 }

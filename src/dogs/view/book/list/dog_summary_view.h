@@ -32,7 +32,7 @@ class DogSummaryView : public Component, public virtual IView, public IGuidableO
     DESCRIBE(Backdrop, Tape, Tilt)
   };
   void ShowMount(const Mount& mount) const;
-  void Request(Event<DogModel&>& request, const Handle<BadgeView>& seenBadge);
+  void Request(Event<DogModel&>& request);
 
   Handle<DogModel> _dogModel;
   Handle<LocalisedText> _nameText;
