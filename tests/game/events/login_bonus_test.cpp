@@ -44,6 +44,7 @@ TEST_F(LoginBonusTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_TRUE(Bonus().DoShowEventBoardAlert());
   GameCurrencies& purse = Get<GameServerData>().Currencies;
   purse.SetSoftCurrency(purse.SoftCurrencyCap());
+  Bonus().TuningData().AfterFirstGuidanceID = Bonus().TuningData().AfterLastGuidanceID;
   HearTheGuide();
   Play("until LoginBonusUI", "key Escape");
   EXPECT_FALSE(IsShown(CloseButton)) << "not before the claim is through";
@@ -91,7 +92,7 @@ TEST_F(LoginBonusTest, WhoReturnsSeesTheDogsBeforeTheDaysOffer) {
 
 TEST_F(LoginBonusTest, AfterAClockThatWasFastTheNextGiftIsADayAway) {
   HearTheGuide();
-  WatchTheClaim(true);
+  WatchTheClaim(false);
   for (const bool isRunning : {true, false}) {
     ComeBackAfter(TimeSpan::FromDays(3));
     WatchTheClaim(false);
@@ -107,7 +108,7 @@ TEST_F(LoginBonusTest, AfterAClockThatWasFastTheNextGiftIsADayAway) {
 
 TEST_F(LoginBonusTest, ShowsNoParcelThatCanNoLongerBeHad) {
   HearTheGuide();
-  WatchTheClaim(true);
+  WatchTheClaim(false);
   ComeBackAfter(Bonus().GetRemainingTime() - TimeSpan::FromDays(5.5));
   Play("until LoginBonusPanel", "seconds 1");
   EXPECT_THAT(Day(0).Parent()->Children(), SizeIs(7)) << "the first, today's and five more";
@@ -130,7 +131,7 @@ TEST_F(LoginBonusTest, EndsInTheMiddleOfAClaim) {
 
 TEST_F(LoginBonusTest, ARunThatBeginsInAStreamWaitsForTheSanctuary) {
   HearTheGuide();
-  WatchTheClaim(true);
+  WatchTheClaim(false);
   Play("load tests/data/games/dogs.json", "load tests/data/games/studio.json");
   Play("stream boss", "onair");
   EXPECT_EQ(Bonus().SaveData().DaysCollected, 1);
@@ -142,7 +143,7 @@ TEST_F(LoginBonusTest, ARunThatBeginsInAStreamWaitsForTheSanctuary) {
   Get<ISceneLoader>().LoadSceneAsync("GameScene");
   Play("enter");
   HearTheGuide();
-  WatchTheClaim(true);
+  WatchTheClaim(false);
   EXPECT_EQ(Bonus().SaveData().DaysCollected, 1);
   EXPECT_THAT(Analytics("LTEvent_Start"), SizeIs(2)) << "once for each run";
 }
