@@ -372,6 +372,10 @@ TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {
   const Vector2 there = place();
   Play("drag 100,1200 1000,1200", "seconds 3");
   EXPECT_LT(place().x, there.x - 300);
+
+  Make("BOX", Camera::Main()->View().ScreenToWorld(button.Center()) + Vector2{1000, 0}, true);
+  Play("point BOX", "seconds 3");
+  EXPECT_EQ(Existing(Hand())->Name, "Pointer") << "at the edge it would lie on the button";
 }
 
 TEST_F(OverlayTest, NoHandIsSeenBelowAPopupThatCoversItsTarget) {

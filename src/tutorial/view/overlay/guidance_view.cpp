@@ -181,18 +181,21 @@ void GuidanceView::Place() {
   ObjectLife::StartWaiting();  // this late in the frame, a pointer that takes over would be seen only in the next
 }
 
-// What would be touched there: the HUD lies below the hand, and every window that doesn't hold its target above it.
+// What would be touched there: the HUD lies below the hand, and every window that doesn't hold its target above it. At
+// the screen's edge it seems to mean the button that it lies on.
 void GuidanceView::LookAround(const Object& target, bool isInWorld) {
   constexpr double Pause = 0.25;
+  constexpr float HandLength = 90;
   if (Clock::Time() < _nextLook) return;
   _nextLook = Clock::Time() + Pause;
   if (isInWorld) StepAside(target);
   const Pose pose = Destination(target, isInWorld);
-  const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(pose.position));
+  const Vector2 hand = MathExtensions::DegreeToVector2(pose.degrees + 90, pose.isAtEdge ? HandLength : 0);
+  const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(pose.position + hand));
   const bool isBehindInterface = touched && !IsInWorld(*touched);
   _isCovered = isBehindInterface && touched->GetInParents<PopupBaseView>() &&
                SurroundingsOf(*touched).Order.Order > _canvas->Order;
-  if (isInWorld && isBehindInterface && !_isCovered && !pose.isAtEdge) BringIntoView(target);
+  if (isInWorld && isBehindInterface && !_isCovered) BringIntoView(target);
 }
 
 void GuidanceView::StepAside(const Object& target) {
