@@ -92,6 +92,7 @@ TEST_F(StreamRoadTest, ALostStreamIsTriedAgainAfterAVideoAndPaysNothing) {
   EXPECT_THAT(Play("sounds"), Not(HasSubstr("LiveStreamStart")));
   Tap("Summary/Window/NextButton");
   EXPECT_THAT(Shown("Window/Buttons"), ElementsAre("LeaveButton", "TryAgainButton"));
+  EXPECT_FALSE(IsShown("Choice/Caption"));
 
   Play("tap TryAgainButton", "until PopupCanvas", "seconds 0.7", "tap ContentWindow/ButtonPanel", "onair");
   EXPECT_EQ(Play("text ScoreBar/Score"), firstScore);
@@ -229,6 +230,7 @@ TEST_F(StreamRoadTest, AChoiceIsDoubledAndItsFirstTileCountsUntilAnotherIsInTheM
                                                        [&](std::string_view id, int32_t) { deeds.emplace_back(id); });
     EndStream();
     Tap("Summary/Window/NextButton");
+    EXPECT_TRUE(IsShown("Choice/Caption"));
     if (chosen == 1) Tap("Carousel/NextButton");
     Play("tap DoubleButton", "seconds 1.5");
     EXPECT_THAT(Shown("Window/Buttons"), ElementsAre("ClaimButton"));

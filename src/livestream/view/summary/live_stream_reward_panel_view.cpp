@@ -1,5 +1,7 @@
 #include "livestream/view/summary/live_stream_reward_panel_view.h"
 
+#include <algorithm>
+
 #include "livestream/view/summary/live_stream_reward_stub.h"
 #include "ui/carousel/carousel.h"
 
@@ -28,17 +30,23 @@ void LiveStreamRewardPanelView::SetParams(const LiveStreamResult& result, const 
   ShowOutcome(result.Success(), canDouble);
 }
 
+// The first one, which counts until another is chosen, begins in the middle.
 void LiveStreamRewardPanelView::AddChoice(const RewardedThread& thread, std::size_t index) {
   Carousel& carousel = *_carousel.Copy(*spawnPlayerSelectIn).GetInChildren<Carousel>();
-  for (const InventoryItem& item : thread.Items) {
+  std::vector<InventoryItem> items = thread.Items;
+  const std::ptrdiff_t middle = std::ssize(items) / 2;
+  std::ranges::rotate(items, items.end() - middle);
+  for (const InventoryItem& item : items) {
     auto& tile = GetContainer().Get<LiveStreamRewardStub::Factory>().Create(carousel.Owner(), item, thread.GoalIndex);
     carousel.AddItem(*tile.Owner().GetRect(), {*this, [=, this] { _selected[index] = item; }});
   }
+  carousel.SetIndex(static_cast<float>(middle));
 }
 
 void LiveStreamRewardPanelView::ShowOutcome(bool isWon, bool canDouble) {
   _titleText->SetKeyAndUpdate(isWon ? "LS_SUMMARY_GOODSTREAM" : "LS_SUMMARY_BADSTREAM");
   _rewardContent->Alpha = isWon ? 1 : 0.5f;
+  for (Object* choice : spawnPlayerSelectIn->Children()) choice->Find("Caption")->SetActive(isWon);
   _claimButton->SetVisible(isWon);
   _doubleButton->SetVisible(isWon && canDouble);
   _tryAgainButton->SetVisible(!isWon);
