@@ -83,6 +83,11 @@ TEST_F(HudTest, AWideWindowHidesItOnlyForAsLongAsItIsWide) {
   Play("resize 1080 1920", "seconds 0.5");
   Tap("ShopButton");
   EXPECT_EQ(Router().CurrentUI, SHOP);
+  Play("resize 1920 1080", "seconds 0.5");
+  Tap("CloseUIButton");
+  EXPECT_EQ(Router().CurrentUI, EXIT) << "the way out of a window is there on any screen";
+  Tap("ShopButton");
+  EXPECT_EQ(Router().CurrentUI, EXIT);
 }
 
 TEST_F(HudTest, AlertsAndBadgesComeAndGo) {

@@ -64,17 +64,17 @@ void GameButtonPanelView::Forward(const Handle<ButtonView>& button, Event<>& tap
 }
 
 void GameButtonPanelView::OnStart() {
-  auto& detector = GetContainer().Get<IRotationDetector>();
-  detector.OnResolutionChanged.Add<&GameButtonPanelView::HandleResolutionChanged>(*this);
-  HandleResolutionChanged(detector.GetResolution());
+  GetContainer().Get<IRotationDetector>().OnResolutionChanged.Add(*this, [this](Vector2) { ShowOnlyWhereWanted(); });
+  ShowOnlyWhereWanted();
 }
 
-// A screen that is wider than tall shows the sanctuary alone.
-void GameButtonPanelView::HandleResolutionChanged(Vector2 resolution) {
-  const bool isHorizontal = resolution.x > resolution.y;
+// A screen that is wider than tall shows the sanctuary alone, but for the way out of a window.
+void GameButtonPanelView::ShowOnlyWhereWanted() {
+  const Vector2 screen = GetContainer().Get<IRotationDetector>().GetResolution();
+  const bool isHidden = screen.x > screen.y && !_closeButton->GetVisibleState();
   AlphaGroup& group = *Owner().Get<AlphaGroup>();
-  group.Alpha = isHorizontal ? 0 : 1;
-  group.IsDeaf = isHorizontal;
+  group.Alpha = isHidden ? 0 : 1;
+  group.IsDeaf = isHidden;
 }
 
 // --- which buttons there are
@@ -135,6 +135,7 @@ void GameButtonPanelView::ShowCloseButton(bool isVisible) {
   ToggleSideButtonsVisible(!isVisible);
   _closeButton->SetVisible(isVisible);
   _backing->SetActive(isVisible);
+  ShowOnlyWhereWanted();
   ShowAlerts();
 }
 

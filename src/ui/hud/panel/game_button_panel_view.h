@@ -48,7 +48,7 @@ class GameButtonPanelView : public Component, public virtual IGameButtonPanelVie
   };
   void AddEntry(ButtonIDs id, const Handle<ButtonView>& button, Event<>& tapped);
   void Forward(const Handle<ButtonView>& button, Event<>& tapped);
-  void HandleResolutionChanged(Vector2 resolution);
+  void ShowOnlyWhereWanted();
   void ArrangeBar();
   void ForgetCloseButtonPosition();
   void MoveHUD(bool isOut);
