@@ -138,12 +138,6 @@ TEST_F(GuidanceTest, OnAWideScreenTheLineSaysHowToGetBackTheButtonsThatItNeeds) 
   EXPECT_THAT(read(), HasSubstr("narrower")) << "no hand shows where the treats are";
   open({900, 1600});
   EXPECT_EQ(read(), "Drag a treat to Mack.");
-
-  open({1600, 900});
-  Play("guidance line", "hud KITCHEN", "seconds 1.5");
-  EXPECT_FALSE(IsShown("SafeArea/Slot/Panel")) << "it has a cross of its own";
-  Play("key Escape", "hud WOOF_BOOK");
-  EXPECT_THAT(read(), HasSubstr("narrower")) << "only a hidden button closes the book";
   Display::Close();
 }
 

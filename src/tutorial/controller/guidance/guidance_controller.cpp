@@ -11,7 +11,6 @@
 #include "tutorial/controller/guidance/guidance_text_controller.h"
 #include "tutorial/controller/guidance/guidance_window_controller.h"
 #include "tutorial/model/i_guidance_target_manager.h"
-#include "tutorial/view/interfaces/i_guidance_target.h"
 #include "ui/layout/i_rotation_detector.h"
 #include "ui/ongoing_show.h"
 #include "ui/popups/visitors.h"
@@ -88,9 +87,7 @@ void GuidanceController::HandleOnTutorialStepCompleted(std::string_view stepName
 }
 
 void GuidanceController::UpdateController() {
-  const bool areButtonsMissed = AreButtonsMissed();
-  if (areButtonsMissed && !_textController) MakeLine(nullptr);
-  if (_textController) _textController->ShowWayToButtons(areButtonsMissed);
+  if (_textController) _textController->ShowWayToButtons(AreButtonsMissed());
   ShowGuidanceInTime();
 }
 
@@ -117,11 +114,8 @@ void GuidanceController::ShowGuidanceText(std::string_view guidanceId) {
 void GuidanceController::ShowGuidanceTextItem(Maybe<const GuidanceData> guidanceItem) {
   LogShowing("Guidance Text", guidanceItem);
   if (_textController) return _textController->SetGuidance(guidanceItem);
-  if (guidanceItem) MakeLine(guidanceItem);
-}
-
-void GuidanceController::MakeLine(Maybe<const GuidanceData> guidanceItem) {
-  const auto text = _container.Get<GuidanceTextController::Factory>()(guidanceItem);
+  if (!guidanceItem) return;
+  const auto text = _container.Get<GuidanceTextController::Factory>()(*guidanceItem);
   _textController = text.get();
   text->OnGuidanceRequested.Add(*this, [this](const GuidanceData& row) { ShowGuidanceItem(&row); });
   InitialiseChildController(*text);
@@ -134,19 +128,9 @@ bool GuidanceController::AreButtonsMissed() const {
   constexpr std::string_view OfDrawers[] = {"TUTORIAL_FEED_MACK", "TUTORIAL_TOY_MACK", "TUTORIAL_FEED_FLAVOR",
                                             "TUTORIAL_FEED_COLOR"};
   const Vector2 screen = _container.Get<IRotationDetector>().GetResolution();
-  if (screen.x <= screen.y) return false;
-  return _guidanceTargetManager.IsButtonHidden || IsHudsCrossOnlyWayOut() ||
-         (IsTextVisible() && std::ranges::count(OfDrawers, _textController->Guidance()->ID) > 0 &&
-          !_container.Get<ISceneLoader>().IsUILoaded(UIScene::DogInventoryUI));
-}
-
-// Of the dog book, say, which opens by itself after a story.
-bool GuidanceController::IsHudsCrossOnlyWayOut() const {
-  const auto isShown = [&targets = _container.Get<IGuidanceTargetRegistry>()](GuidanceTargetName name) {
-    const auto target = targets.GetGuidanceByID(NameOf(name));
-    return target && target->IsActiveInHierarchy();
-  };
-  return isShown(GuidanceTargetName::HUD_CLOSE_BUTTON) && std::ranges::count_if(WindowCrosses, isShown) == 1;
+  if (screen.x <= screen.y || !IsTextVisible()) return false;
+  return _guidanceTargetManager.IsButtonHidden || (std::ranges::count(OfDrawers, _textController->Guidance()->ID) > 0 &&
+                                                   !_container.Get<ISceneLoader>().IsUILoaded(UIScene::DogInventoryUI));
 }
 
 void GuidanceController::HideGuidanceText() {

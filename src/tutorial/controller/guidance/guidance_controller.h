@@ -58,9 +58,7 @@ class GuidanceController : public ControllerBase {
   };
 
   void SetupController() override;
-  void MakeLine(Maybe<const GuidanceData> guidanceItem);
   bool AreButtonsMissed() const;
-  bool IsHudsCrossOnlyWayOut() const;
   void ShowGuidanceInTime();
   bool IsPlayerBusy() const;
   void MarkSeen(const std::string& guidanceID);

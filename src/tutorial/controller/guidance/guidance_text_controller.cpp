@@ -4,8 +4,8 @@
 #include "tutorial/view/interfaces/i_guidance_text_ui_view.h"
 #include "ui/scenes/i_scene_loader.h"
 
-GuidanceTextController::GuidanceTextController(Container& container, Maybe<const GuidanceData> guidance)
-    : _sceneLoader(container.Get<ISceneLoader>()), _guidance(guidance) {}
+GuidanceTextController::GuidanceTextController(Container& container, const GuidanceData& guidance)
+    : _sceneLoader(container.Get<ISceneLoader>()), _guidance(&guidance) {}
 
 void GuidanceTextController::SetupViews() {
   _sceneLoader.LoadUIAsync<IGuidanceTextUIView>(UIScene::GuidanceTextUI, "GuidanceTextUI",
@@ -32,7 +32,7 @@ void GuidanceTextController::ShowWayToButtons(bool isNeeded) {
 
 void GuidanceTextController::ShowLine() {
   static const GuidanceData WayToButtons{DatabaseRecord("TUTORIAL_SHOW_BUTTONS"), {}};
-  if (_view) _view->SetGuidance(_areButtonsMissed ? &WayToButtons : _guidance);
+  if (_view) _view->SetGuidance(_guidance && _areButtonsMissed ? &WayToButtons : _guidance);
 }
 
 void GuidanceTextController::CleanupViews() { _sceneLoader.UnloadUIAsync(UIScene::GuidanceTextUI, _view); }

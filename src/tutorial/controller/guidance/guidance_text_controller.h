@@ -8,17 +8,17 @@ struct IGuidanceTextUIView;
 // Keeps the line of help, which is only hidden between two lines.
 class GuidanceTextController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<GuidanceTextController>(Maybe<const GuidanceData>)> {
+  struct Factory : std::function<std::shared_ptr<GuidanceTextController>(const GuidanceData&)> {
     using function::function;
   };
 
-  GuidanceTextController(Container& container, Maybe<const GuidanceData> guidance);
+  GuidanceTextController(Container& container, const GuidanceData& guidance);
 
   Event<const GuidanceData&> OnGuidanceRequested;  // the page that belongs to the line
 
   void SetGuidance(Maybe<const GuidanceData> guidance);  // none hides it
   Maybe<const GuidanceData> Guidance() const { return _guidance; }
-  void ShowWayToButtons(bool isNeeded);  // in place of any other line
+  void ShowWayToButtons(bool isNeeded);  // in place of the line, as long as the buttons that it tells of are hidden
 
  private:
   void SetupViews() override;

@@ -14,7 +14,6 @@ void GuidanceTextUIView::OnCreate() {
 void GuidanceTextUIView::SetGuidance(Maybe<const GuidanceData> guidance) {
   const std::string before = std::exchange(_guidanceID, guidance ? guidance->ID : "");
   if (_guidanceID == before) return;
-  if (guidance) GuidanceButton->SetVisible(!guidance->Items.empty());
   GuidanceText->SetKeyAndUpdate(_guidanceID.empty() ? "" : _guidanceID + "_DESC");
   if (_guidanceID.empty()) return _anim->Play("MoveOut");
   _anim->Owner().SetActive(true);
