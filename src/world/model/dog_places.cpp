@@ -14,6 +14,8 @@ using MathExtensions::ToVector2;
 
 namespace {
 
+bool StandsBefore(Vector2Int at, Vector2Int cell) { return at.y < cell.y || (at.y == cell.y && at.x > cell.x); }
+
 constexpr float BackHeight = 70, HeadHeight = 110;  // of a dog, in the world
 constexpr float BubbleWidth = 160;
 
@@ -49,19 +51,28 @@ bool DogPlaces::IsHidden(const ZoneMap& map, Vector2Int cell) const {
   return IsBehindFurniture(map, cell, {corner.x, corner.y + BackHeight, _mapManager.GetWorldPosition(1, 1).x / 2, 1});
 }
 
-// On a seat it is enough that the head looks over what stands before it.
+// On a seat it is enough that the head looks over what stands before it, and over who sits there.
 bool DogPlaces::IsHidden(const ZoneMap& map, const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const {
+  const std::optional<Vector2> seat = PlaceOfSeat(piece, spot);
+  const auto isBefore = [&](const auto& dog) {
+    const auto other = map.GetFurnitureByInstanceID(dog->FurnitureInstanceID);
+    if (!other || !StandsBefore(other->SortPosition(), piece->SortPosition())) return false;
+    const std::optional<Vector2> place = PlaceOfSeat(other, dog->FurnitureSpot);
+    return place && Distance(*place, *seat) < HeadHeight;
+  };
+  return seat && (IsBehindFurniture(map, piece->SortPosition(), {seat->x, seat->y + HeadHeight, 1, 1}) ||
+                  std::ranges::any_of(_gameServerData.DogData.ActiveDogs, isBefore));
+}
+
+std::optional<Vector2> DogPlaces::PlaceOfSeat(const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const {
   const auto look = _furnitureLooks.Find(piece);
-  if (!look || spot < 0 || spot >= std::ssize(look->Seats)) return false;
-  const Vector2 seat = _mapManager.GetWorldPosition(ToVector2(piece->Position)) + look->Seats[spot];
-  return IsBehindFurniture(map, piece->SortPosition(), {seat.x, seat.y + HeadHeight, 1, 1});
+  if (!look || spot < 0 || spot >= std::ssize(look->Seats)) return std::nullopt;
+  return _mapManager.GetWorldPosition(ToVector2(piece->Position)) + look->Seats[spot];
 }
 
 bool DogPlaces::IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const {
   return std::ranges::any_of(map.Furniture, [&](const auto& piece) {
-    const Vector2Int at = piece->SortPosition();
-    const bool isBefore = at.y < cell.y || (at.y == cell.y && at.x > cell.x);
-    if (!isBefore || !piece->Definition || piece->Definition->IsRug()) return false;
+    if (!StandsBefore(piece->SortPosition(), cell) || !piece->Definition || piece->Definition->IsRug()) return false;
     if (piece->RestingPosition) return false;  // carried past a sleeping dog, it wakes nobody
     const auto look = _furnitureLooks.Find(piece);
     if (!look) return false;

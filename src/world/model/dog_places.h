@@ -62,6 +62,7 @@ class DogPlaces : public Tracked {
                             FreeSeatSearch search);
 
  private:
+  std::optional<Vector2> PlaceOfSeat(const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const;
   bool IsHidden(const ZoneMap& map, Vector2Int cell) const;
   bool IsHidden(const ZoneMap& map, const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const;
   bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const;

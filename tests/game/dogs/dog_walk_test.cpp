@@ -223,6 +223,27 @@ TEST_F(DogWalks, ADogComesOutFromBehindFurniture) {
   EXPECT_THAT(Warnings(), IsEmpty());
 }
 
+TEST_F(DogWalks, NobodySitsBehindAnotherDog) {
+  const auto& pieces = Get<MapManager>().CachedZoneMap()->Furniture;
+  while (pieces.Count() > 0) Get<MapManager>().RemoveFurnitureByInstanceID({}, pieces[0]->InstanceID);
+  std::shared_ptr<FurnitureLocation> back, front;
+  Get<MapManager>().AddFurnitureAtLocation({}, "Bed_Suitcase3x2", {36, 8}, [&](const auto& bed) { back = bed; });
+  Get<MapManager>().AddFurnitureAtLocation({}, "Bed_Blanket3x2", {37, 6}, [&](const auto& bed) { front = bed; });
+  Play("seconds 0.2");
+  const auto liesDown = [&](std::string_view id, const std::shared_ptr<FurnitureLocation>& bed) {
+    ControllerOf(id).WalkToFurniture(bed, 0);
+    return PlayUntil([&] { return IsShownOn(id, bed->InstanceID, 0); }, 60);
+  };
+  ASSERT_TRUE(liesDown("DOG003", back));
+  Play("seconds 3");
+  EXPECT_TRUE(IsShownOn("DOG003", back->InstanceID, 0));
+  ASSERT_TRUE(liesDown(Leo, front));
+  Play("seconds 3");
+  EXPECT_TRUE(IsShownOn(Leo, front->InstanceID, 0));
+  EXPECT_FALSE(Dog("DOG003").IsOnFurniture());
+  Get<DogPlaces>().GetFreeFurnitureSpot([](const auto& bed, int32_t) { EXPECT_FALSE(bed); }, {});
+}
+
 // Their odds go by frames, so a coarser step would leave them lying: the walks are urged instead.
 TEST_F(DogWalks, FourteenDogsShareTheHouseForTenMinutes) {
   const auto& dogs = Get<DogListController>().CurrentDogs;
