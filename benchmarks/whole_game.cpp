@@ -121,8 +121,11 @@ double Open(PlayedGame& game, const Opening& opening) {
   const std::size_t before = Scenes::All().size();
   for (std::size_t i = 0; i + 1 < lines.size(); ++i) game.Do(lines[i]);
   const double longest = std::max(game.LongestFrameOf(lines.back()), game.LongestFrameOf("seconds 1"));
-  if (!opening.IsAwaited && Scenes::All().size() <= before)
-    throw InvalidOperationError(opening.Lines.back() + " hasn't opened a window");
+  if (!opening.IsAwaited && Scenes::All().size() <= before) {
+    std::string open;
+    for (const Scene* scene : Scenes::All()) open += scene->Name() + " ";
+    throw InvalidOperationError(opening.Lines.back() + " hasn't opened a window over" + open);
+  }
   return longest;
 }
 
