@@ -60,7 +60,7 @@ void InstallDogBehaviours(Container& scene) {
   scene.BindFactory<IBasicInteractionHandlerFactory, BasicInteractionHander>();
   scene.BindFactory<DogWalkBehaviour::Factory, DogWalkBehaviour>();
   scene.BindFactory<DogPettingBehaviour::Factory, DogPettingBehaviour>();
-  scene.BindFactory<DogAnticipationBehaviour::Factory, DogAnticipationBehaviour>();
+  scene.BindFactory<DogAnticipationBehaviourBase::Factory, DogAnticipationBehaviour>();
   scene.BindFactory<DogGreetingBehaviour::Factory, DogGreetingBehaviour>();
   scene.BindFactory<DogGreetVideoCatBehaviour::Factory, DogGreetVideoCatBehaviour>();
 }

@@ -72,7 +72,7 @@ void InstallLiveStreamBehaviours(Container& studio) {
   studio.BindFactory<IRootBehaviour::Factory, IdleBehaviour_LS>();
   studio.BindFactory<IBasicInteractionHandlerFactory, InteractionHandler_LS>();
   studio.BindFactory<DogPettingBehaviour::Factory, DogPettingBehaviour_LS>();
-  studio.BindFactory<DogAnticipationBehaviour_LS::Factory, DogAnticipationBehaviour_LS>();
+  studio.BindFactory<DogAnticipationBehaviourBase::Factory, DogAnticipationBehaviour_LS>();
   studio.BindFactory<DogWalkBehaviour::Factory, DogWalkBehaviour>();
   studio.BindFactory<DogGreetingBehaviour::Factory, DogGreetingBehaviour>();
 }

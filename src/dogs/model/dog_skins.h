@@ -8,6 +8,9 @@ namespace DogSkins {
 
 inline constexpr std::string_view Bare = "01";
 
-void PutOn(std::vector<std::string>& worn, std::string skinID);  // in place of the last one of its kind
+// The last one of a kind ("Neck", "Hat" or "Body"), or nothing.
+std::string Worn(const std::vector<std::string>& worn, std::string_view kind);
+void Change(std::vector<std::string>& worn, std::string_view kind, std::string skinID);  // for another, or for nothing
+void PutOn(std::vector<std::string>& worn, std::string skinID);
 
 }  // namespace DogSkins

@@ -17,7 +17,6 @@ class InteractionEventManager;
 class LiveStreamManager;
 class LiveStreamPowerLevelManager;
 class TimeManager;
-struct DogItem;
 struct LiveStreamTuningConstants;
 
 // Runs a stream once its manager has started it: brings up the requests, holds whatever a dog is given against

@@ -1,9 +1,6 @@
 #pragma once
-#include <functional>
-#include <map>
 #include <memory>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "dogs/model/fav_unlock_stages.h"

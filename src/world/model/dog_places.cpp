@@ -20,8 +20,9 @@ constexpr float BackHeight = 70, HeadHeight = 110;  // of a dog, in the world
 constexpr float BubbleWidth = 160;
 
 // A crate needs these cells, and a dog on those is before it or behind it.
-CellRange CellsOfCrate(Vector2Int cell) { return {cell, {cell.x + 3, cell.y + 1}}; }
-CellRange CellsAroundCrate(Vector2Int cell) { return {{cell.x - 1, cell.y}, {cell.x + 3, cell.y + 4}}; }
+constexpr Vector2Int CrateSize{4, 2};
+CellRange CellsOfCrate(Vector2Int at) { return {at, {at.x + CrateSize.x - 1, at.y + CrateSize.y - 1}}; }
+CellRange CellsAroundCrate(Vector2Int at) { return {{at.x - 1, at.y}, {at.x + 3, at.y + 4}}; }
 
 }  // namespace
 
@@ -84,49 +85,60 @@ bool DogPlaces::IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rec
 
 // --- among the others
 
+DogPlaces::Company DogPlaces::CompanyAt(std::string_view zoneID, Vector2Int cell,
+                                        Maybe<const DogModel> ignoredDog) const {
+  const auto isBeside = [&, place = _mapManager.GetWorldPosition(cell.x, cell.y)](Vector2 other) {
+    return Distance(_mapManager.GetWorldPosition(other), place) < BubbleWidth;
+  };
+  const auto companyOf = [&](const DogModel& dog) {
+    const Vector2Int at = dog.CurrentGridPosition();
+    if (dog.UnlockState == DogUnlockStates::InCrate && CellsAroundCrate(at).Contains(cell)) return Company::Crate;
+    if (at == cell || dog.DestinationPosition == ToVector2(cell)) return Company::Here;
+    return isBeside(dog.CurrentPosition()) || isBeside(dog.DestinationPosition) ? Company::Beside : Company::None;
+  };
+  Company closest = Company::None;
+  for (const auto& dog : _gameServerData.DogData.ActiveDogs)
+    if (dog.get() != ignoredDog.Get() && dog->CurrentZoneActual() == zoneID)
+      closest = std::max(closest, companyOf(*dog));
+  return closest;
+}
+
 bool DogPlaces::IsInAnothersPlace(const DogModel& dog) const {
+  const std::string& zoneID = dog.CurrentZoneActual();
+  const Vector2Int cell = dog.CurrentGridPosition();
   if (dog.IsOnFurniture()) return false;
-  if (IsAtCrate(dog.CurrentZoneActual(), dog.CurrentGridPosition())) return true;
+  if (CompanyAt(zoneID, cell, &dog) == Company::Crate) return true;
   for (const auto& other : _gameServerData.DogData.ActiveDogs) {
     if (other.get() == &dog) break;
     const bool rests =
         other->UnlockState == DogUnlockStates::InWorld && !other->IsOnFurniture() && other->Velocity() == Vector2();
-    if (rests && other->CurrentZoneActual() == dog.CurrentZoneActual() &&
-        other->CurrentGridPosition() == dog.CurrentGridPosition())
-      return true;
+    if (rests && other->CurrentZoneActual() == zoneID && other->CurrentGridPosition() == cell) return true;
   }
   return false;
 }
 
-bool DogPlaces::IsAtCrate(std::string_view zoneID, Vector2Int cell, Maybe<const DogModel> ignoredDog) const {
-  return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
-    return dog->UnlockState == DogUnlockStates::InCrate && dog.get() != ignoredDog.Get() &&
-           dog->CurrentZoneActual() == zoneID && CellsAroundCrate(dog->CurrentGridPosition()).Contains(cell);
-  });
-}
-
 void DogPlaces::PlaceCrate(DogModel& dog) const {
   std::vector<Vector2Int> cells = _mapManager.GetFreeCells(BlockingLevel::Furniture);
-  std::erase_if(cells,
-                [&](Vector2Int cell) { return IsHiddenCell(cell) || IsAtCrate(dog.CurrentZoneActual(), cell, &dog); });
-  const auto isOpen = [&cells](Vector2Int corner) {
-    const CellRange crate = CellsOfCrate(corner);
-    const auto open = std::ranges::count_if(cells, [&](Vector2Int cell) { return crate.Contains(cell); });
-    return open == (crate.BlockEnd.x - corner.x + 1) * (crate.BlockEnd.y - corner.y + 1);
-  };
+  std::erase_if(cells, [&](Vector2Int at) {
+    return IsHiddenCell(at) || CompanyAt(dog.CurrentZoneActual(), at, &dog) == Company::Crate;
+  });
   std::vector<Vector2Int> corners = cells;
-  std::erase_if(corners, [&](Vector2Int at) { return at.y != CrateCell.y || !isOpen(at); });
+  std::erase_if(corners, [&](Vector2Int corner) {
+    const auto isNeeded = [crate = CellsOfCrate(corner)](Vector2Int at) { return crate.Contains(at); };
+    return corner.y != CrateCell.y || std::ranges::count_if(cells, isNeeded) < CrateSize.x * CrateSize.y;
+  });
   const auto aside = [](Vector2Int at) { return std::abs(at.x - CrateCell.x); };
   dog.SetCurrentGridPosition(corners.empty() ? CrateCell : *std::ranges::min_element(corners, {}, aside));
 }
 
 std::optional<Vector2Int> DogPlaces::FindRoomFor(const DogModel& dog) const {
+  const ZoneMap& map = *_mapManager.CachedZoneMap();
   std::vector<Vector2Int> cells = _mapManager.GetFreeCells(BlockingLevel::Furniture);
-  std::erase_if(cells, [&](Vector2Int cell) { return HasDog(*_mapManager.CachedZoneMap(), cell, &dog); });
+  std::erase_if(cells, [&](Vector2Int at) { return CompanyAt(map.ZoneID, at, &dog) >= Company::Here; });
   if (cells.empty()) return std::nullopt;
-  return *std::ranges::min_element(cells, {}, [&](Vector2Int cell) {
-    return std::tuple(IsHiddenCell(cell), IsBesideDog(*_mapManager.CachedZoneMap(), cell, &dog),
-                      Distance(dog.CurrentPosition(), ToVector2(cell)));
+  return *std::ranges::min_element(cells, {}, [&](Vector2Int at) {
+    return std::tuple(IsHidden(map, at), CompanyAt(map.ZoneID, at, &dog),
+                      Distance(dog.CurrentPosition(), ToVector2(at)));
   });
 }
 
@@ -138,12 +150,11 @@ void DogPlaces::IsLocationFree(Vector2Int cell, Callback<bool> onAnswer, bool ig
 }
 
 bool DogPlaces::IsLocationFree(ZoneMap& map, Vector2Int cell, bool ignoreDogDestinations) const {
-  if (map.IsCellOccupied(cell, BlockingLevel::Furniture)) return false;
-  if (ignoreDogDestinations) return true;
-  const Vector2 place{static_cast<float>(cell.x), static_cast<float>(cell.y)};
-  for (const auto& dog : _gameServerData.DogData.ActiveDogs)
-    if (dog->DestinationPosition == place && dog->CurrentZoneActual() == map.ZoneID) return false;
-  return true;
+  const auto isComing = [&](const auto& dog) {
+    return dog->DestinationPosition == ToVector2(cell) && dog->CurrentZoneActual() == map.ZoneID;
+  };
+  return !map.IsCellOccupied(cell, BlockingLevel::Furniture) &&
+         (ignoreDogDestinations || std::ranges::none_of(_gameServerData.DogData.ActiveDogs, isComing));
 }
 
 // --- any free cell
@@ -172,37 +183,20 @@ Vector2Int DogPlaces::FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) c
     if (!std::ranges::all_of(cells, isBad)) std::erase_if(cells, isBad);
   };
   avoid([&](Vector2Int at) { return IsHidden(map, at); });
-  // Of two dogs on one cell only one could be fed.
-  avoid([&](Vector2Int at) { return HasDog(map, at); });
-  avoid([&](Vector2Int at) { return IsBesideDog(map, at); });
+  for (const Company company : {Company::Here, Company::Beside})
+    avoid([&](Vector2Int at) { return CompanyAt(map.ZoneID, at) >= company; });
   return ListExtensions::RandomItem(cells);
-}
-
-bool DogPlaces::HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog) const {
-  if (IsAtCrate(map.ZoneID, cell)) return true;
-  return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
-    return dog.get() != ignoredDog.Get() && dog->CurrentZoneActual() == map.ZoneID &&
-           (dog->CurrentGridPosition() == cell || dog->DestinationPosition == ToVector2(cell));
-  });
-}
-
-// Their bubbles would lie over each other.
-bool DogPlaces::IsBesideDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog) const {
-  const auto isNear = [&, place = _mapManager.GetWorldPosition(cell.x, cell.y)](Vector2 other) {
-    return Distance(_mapManager.GetWorldPosition(other), place) < BubbleWidth;
-  };
-  return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
-    return dog.get() != ignoredDog.Get() && dog->CurrentZoneActual() == map.ZoneID &&
-           (isNear(dog->CurrentPosition()) || isNear(dog->DestinationPosition));
-  });
 }
 
 // --- seats
 
-bool DogPlaces::IsFurnitureFree(int32_t instanceID, int32_t spot, std::string_view ignoredDogID) const {
-  for (const auto& dog : _gameServerData.DogData.ActiveDogs)
-    if (dog->FurnitureInstanceID == instanceID && dog->FurnitureSpot == spot && dog->ID != ignoredDogID) return false;
-  return true;
+bool DogPlaces::IsFurnitureFree(int32_t instanceID, int32_t spot, std::string_view ignoredDogID,
+                                bool ignoreDogDestinations) const {
+  return std::ranges::none_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
+    const bool sits = dog->FurnitureInstanceID == instanceID && dog->FurnitureSpot == spot;
+    const bool isComing = dog->DestinationFurnitureInstanceID == instanceID && dog->DestinationFurnitureSpot == spot;
+    return dog->ID != ignoredDogID && (sits || (isComing && !ignoreDogDestinations));
+  });
 }
 
 void DogPlaces::GetFreeFurnitureSpot(Callback<const std::shared_ptr<FurnitureLocation>&, int32_t> onFound,
@@ -218,15 +212,9 @@ std::vector<DogPlaces::Seat> DogPlaces::FindFreeSeats(const ZoneMap& map, const 
   for (const auto& piece : map.Furniture) {
     if (!piece->Definition || piece->Definition->MaxDogSize < search.MinDogSize) continue;
     for (int32_t spot = 0; spot < piece->Definition->DogSpots; ++spot)
-      if (!IsHidden(map, piece, spot)) seats.push_back({piece, spot});
-  }
-  const auto take = [&](int32_t instanceID, int32_t spot) {
-    std::erase_if(seats, [&](const Seat& seat) { return seat.Piece->InstanceID == instanceID && seat.Spot == spot; });
-  };
-  for (const auto& dog : _gameServerData.DogData.ActiveDogs) {
-    if (dog->ID == search.IgnoredDogID) continue;
-    take(dog->FurnitureInstanceID, dog->FurnitureSpot);
-    if (!search.IgnoreDogDestinations) take(dog->DestinationFurnitureInstanceID, dog->DestinationFurnitureSpot);
+      if (!IsHidden(map, piece, spot) &&
+          IsFurnitureFree(piece->InstanceID, spot, search.IgnoredDogID, search.IgnoreDogDestinations))
+        seats.push_back({piece, spot});
   }
   return seats;
 }

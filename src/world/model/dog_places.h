@@ -50,7 +50,8 @@ class DogPlaces : public Tracked {
   void GetFreeSpot(Callback<Vector2Int> onFound) { GetFreeSpot(std::move(onFound), {}); }
 
   // Seats. Dogs of all zones count as sitting on the piece with that instance ID.
-  bool IsFurnitureFree(int32_t instanceID, int32_t spot, std::string_view ignoredDogID) const;
+  bool IsFurnitureFree(int32_t instanceID, int32_t spot, std::string_view ignoredDogID,
+                       bool ignoreDogDestinations = true) const;
   struct FreeSeatSearch {
     std::string IgnoredDogID = {};
     float MinDogSize = 0;  // the piece's MaxDogSize must reach it
@@ -66,9 +67,10 @@ class DogPlaces : public Tracked {
   bool IsHidden(const ZoneMap& map, Vector2Int cell) const;
   bool IsHidden(const ZoneMap& map, const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const;
   bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const;
-  bool IsAtCrate(std::string_view zoneID, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;
-  bool HasDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;  // or awaits one
-  bool IsBesideDog(const ZoneMap& map, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;
+  // How close the other dogs come to a cell. Beside one their bubbles would lie over each other; of two on it only one
+  // could be fed.
+  enum class Company { None, Beside, Here, Crate };
+  Company CompanyAt(std::string_view zoneID, Vector2Int cell, Maybe<const DogModel> ignoredDog = nullptr) const;
   Vector2Int FindFreeSpot(ZoneMap& map, const FreeSpotSearch& search) const;
   struct Seat {
     std::shared_ptr<FurnitureLocation> Piece;

@@ -6,10 +6,6 @@
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
 #include "engine/core/log/log.h"
-#include "utility/collections/list_extensions.h"
-#include "utility/values/math_extensions.h"
-
-using MathExtensions::ToVector2;
 
 MapManager::MapManager(Container& container)
     : _gameServerData(container.Get<GameServerData>()),

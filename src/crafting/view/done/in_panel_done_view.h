@@ -17,9 +17,7 @@ struct DogItem;
 //   co_await Seconds(panel.SetIconAndPlayAnimYarnRewards(icon, 0));
 class InPanelDoneView : public Component {
  public:
-  struct Factory : std::function<Handle<InPanelDoneView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<InPanelDoneView>()>;
   static constexpr int32_t Treats = 0, Furniture = 1;
 
   void SetTitle(std::string_view title);  // shown as it is, by the clips of stories

@@ -1,7 +1,5 @@
 #include "crafting/view/kitchen/kitchen_recipe_view.h"
 
-#include <algorithm>
-
 #include "app/audio/i_audio_interface.h"
 #include "app/state/game_server_data.h"
 #include "crafting/model/kitchen_recipe_manager.h"

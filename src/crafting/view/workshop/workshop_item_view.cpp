@@ -3,7 +3,6 @@
 #include "content/texts/shown_number.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "engine/scene/drawing/label.h"
-#include "tutorial/view/targets/guidance_target.h"
 #include "ui/elements/localised_text.h"
 #include "ui/slots/item_slot.h"
 

@@ -4,7 +4,7 @@
 
 #include "app/state/game_local_data.h"
 #include "app/state/game_server_data.h"
-#include "dogs/controller/behaviours/dog_anticipation_behaviour.h"
+#include "dogs/controller/behaviours/dog_anticipation_behaviour_base.h"
 #include "dogs/controller/behaviours/dog_greet_video_cat_behaviour.h"
 #include "dogs/controller/behaviours/dog_petting_behaviour.h"
 #include "dogs/controller/life/dog_controller.h"
@@ -30,7 +30,7 @@ BasicInteractionHander::BasicInteractionHander(Container& container, Handle<IDog
       _dogFocusController(container.Get<DogFocusController>()),
       _gameLocalData(container.Get<GameLocalData>()),
       _draggedItemManager(container.Get<DraggedItemManager>()),
-      _videoCatController(&container.Get<IVideoAdCat>()),
+      _videoCatController(container.Find<IVideoAdCat>().Get()),
       _parentBehav(std::move(parentBehav)),
       _dogController(dogController),
       _dogModel(dogController.Dog()),
@@ -40,20 +40,9 @@ void BasicInteractionHander::Activate() {
   _dogView->OnDogClick.Add<&BasicInteractionHander::HandleDogTappedNoLoop>(*this);
   _dogView->OnDragEvent.Add<&BasicInteractionHander::HandleDogPetting>(*this);
   _draggedItemManager.OnItemDragged.Add<&BasicInteractionHander::HandleDragging>(*this);
+  if (!_videoCatController) return;
   _videoCatController->OnVideoAdCatEnterSanctuary.Add<&BasicInteractionHander::HandleCatEntered>(*this);
   _videoCatController->OnVideoAdCatLeaveSanctuary.Add<&BasicInteractionHander::HandleCatLeft>(*this);
-}
-
-void BasicInteractionHander::Cleanup() {
-  OnInterruptRequested.Clear();
-  _draggedItemManager.OnItemDragged.Remove<&BasicInteractionHander::HandleDragging>(*this);
-  if (_dogView) {
-    _dogView->OnDogClick.Remove<&BasicInteractionHander::HandleDogTappedNoLoop>(*this);
-    _dogView->OnDragEvent.Remove<&BasicInteractionHander::HandleDogPetting>(*this);
-  }
-  if (!_videoCatController) return;
-  _videoCatController->OnVideoAdCatEnterSanctuary.Remove<&BasicInteractionHander::HandleCatEntered>(*this);
-  _videoCatController->OnVideoAdCatLeaveSanctuary.Remove<&BasicInteractionHander::HandleCatLeft>(*this);
 }
 
 // Taps
@@ -120,7 +109,7 @@ void BasicInteractionHander::HandleDogPetting(IDogView&, const Touch& touch) {
 
 void BasicInteractionHander::HandleDragging(const InventoryItem&, const DogItem&, Vector2 position, Handle<DogModel>) {
   if (_dogModel.InteractionDisabled() || Distance(_dogView->GetInteractPos(), position) >= AnticipationRadius) return;
-  const auto anticipation = _container.Get<DogAnticipationBehaviour::Factory>()();
+  const auto anticipation = _container.Get<DogAnticipationBehaviourBase::Factory>()();
   anticipation->SetReturnTo(Parent());
   OnInterruptRequested(anticipation);
 }

@@ -26,7 +26,7 @@ class BasicInteractionHander : public IBasicInteractionHandler {
   BasicInteractionHander(Container& container, Handle<IDogBehaviour> parentBehav, DogController& dogController);
 
   void Activate() override;
-  void Cleanup() override;
+  void Cleanup() override { EndLife(); }
   void Update() override;
 
  protected:

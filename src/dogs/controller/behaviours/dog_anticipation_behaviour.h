@@ -16,10 +16,6 @@ struct IAudioInterface;
 // full, or has a toy, declines.
 class DogAnticipationBehaviour : public DogAnticipationBehaviourBase {
  public:
-  struct Factory : std::function<std::shared_ptr<DogAnticipationBehaviour>()> {
-    using function::function;
-  };
-
   explicit DogAnticipationBehaviour(Container& container);
 
  protected:

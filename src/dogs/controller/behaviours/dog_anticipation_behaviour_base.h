@@ -15,6 +15,8 @@ struct IDogViewInteract;
 // did when the item goes elsewhere. What happens when it is let go over this dog is up to the scene's own class.
 class DogAnticipationBehaviourBase : public IDogBehaviour {
  public:
+  using Factory = std::function<std::shared_ptr<DogAnticipationBehaviourBase>()>;
+
   static constexpr float AnticipationRadius = 350;  // wider than where it begins, or it would flutter at the edge
   static constexpr float HypeRadius = 150;
 

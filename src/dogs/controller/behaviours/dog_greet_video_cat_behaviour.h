@@ -4,9 +4,7 @@
 // A dog says hello to the cat that walks by, and goes on with what it did.
 class DogGreetVideoCatBehaviour : public IDogBehaviour {
  public:
-  struct Factory : std::function<std::shared_ptr<DogGreetVideoCatBehaviour>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DogGreetVideoCatBehaviour>()>;
 
   void SetReturnTo(std::shared_ptr<IDogBehaviour> returnTo);
 

@@ -13,9 +13,7 @@ struct IDogViewInteract;
 //   controller.SetBehaviour(_greetFactory());
 class DogGreetingBehaviour : public IDogBehaviour {
  public:
-  struct Factory : std::function<std::shared_ptr<DogGreetingBehaviour>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DogGreetingBehaviour>()>;
 
   explicit DogGreetingBehaviour(Container& container);
 

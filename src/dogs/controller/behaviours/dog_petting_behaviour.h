@@ -21,9 +21,7 @@ struct Touch;
 // in short strokes with the finger lifted in between, and each time it is enough the dog has had one stroke.
 class DogPettingBehaviour : public IDogBehaviour {
  public:
-  struct Factory : std::function<std::shared_ptr<DogPettingBehaviour>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DogPettingBehaviour>()>;
 
   explicit DogPettingBehaviour(Container& container);
 

@@ -24,9 +24,7 @@ class ZoneMap;
 //   OnBehaviourComplete(walk);
 class DogWalkBehaviour : public IDogBehaviour {
  public:
-  struct Factory : std::function<std::shared_ptr<DogWalkBehaviour>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DogWalkBehaviour>()>;
 
   explicit DogWalkBehaviour(Container& container);
 

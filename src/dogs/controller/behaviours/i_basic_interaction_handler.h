@@ -16,12 +16,10 @@ class IBasicInteractionHandler : public Tracked {
   Event<std::shared_ptr<IDogBehaviour>> OnInterruptRequested;
 
   virtual void Activate() = 0;
-  virtual void Cleanup() = 0;  // drops its own listeners too
+  virtual void Cleanup() = 0;  // the end of it: it neither hears nor says anything more
   virtual void Update() = 0;
 };
 
 // From the behaviour to which the dog returns after an interruption, if any, and the dog.
-struct IBasicInteractionHandlerFactory
-    : std::function<std::shared_ptr<IBasicInteractionHandler>(Handle<IDogBehaviour>, DogController&)> {
-  using function::function;
-};
+using IBasicInteractionHandlerFactory =
+    std::function<std::shared_ptr<IBasicInteractionHandler>(Handle<IDogBehaviour>, DogController&)>;

@@ -30,7 +30,5 @@ class IDogBehaviour : public Tracked, public std::enable_shared_from_this<IDogBe
 // What the dogs of a scene do when they are left alone.
 class IRootBehaviour : public IDogBehaviour {
  public:
-  struct Factory : std::function<std::shared_ptr<IRootBehaviour>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<IRootBehaviour>()>;
 };

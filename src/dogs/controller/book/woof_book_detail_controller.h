@@ -14,9 +14,7 @@ struct IWoofBookDetailView;
 // One dog's pages in the dog book, its profile and its friendship path. It pays the gifts of that path.
 class WoofBookDetailController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<WoofBookDetailController>(DogModel&)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<WoofBookDetailController>(DogModel&)>;
 
   WoofBookDetailController(Container& container, DogModel& dogModel);
 

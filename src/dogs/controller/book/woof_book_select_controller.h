@@ -19,9 +19,7 @@ struct IWoofBookSelectView;
 // at the end an empty place for each of the others.
 class WoofBookSelectController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<WoofBookSelectController>(const DogsList&)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<WoofBookSelectController>(const DogsList&)>;
   static constexpr std::string_view GuidanceID = "WINDOW_WOOFBOOK_SELECT";
 
   WoofBookSelectController(Container& container, const DogsList& dogModels);

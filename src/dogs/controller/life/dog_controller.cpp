@@ -45,8 +45,6 @@ DogController::DogController(Container& container, std::shared_ptr<DogModel> dog
       _furnitureController(container.Get<MapFurnitureController>()),
       _dogFocusController(container.Get<DogFocusController>()),
       _cameraDragger(container.Get<ICameraDragger>()),
-      _startableManager(container.Get<StartableManager>()),
-      _idleFactory(container.Get<IRootBehaviour::Factory>()),
       _inputController(container.Find<InputController>()),
       _dogYarnChooser(container.Get<DogYarnChooser>()),
       _yarnPlayer(container.Find<YarnPlayer>()),
@@ -162,7 +160,7 @@ void DogController::UpdateController() {
 // The story leaves the scene, so the rewards that came with the dog are seen first.
 bool DogController::IsTimeToArrive() const {
   if (_dogModel->UnlockState != DogUnlockStates::Unlocked || !_dogModel->CompletedQuestYarns.empty()) return false;
-  return _startableManager.IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle();
+  return _container.Get<StartableManager>().IsGameStarted() && _container.Get<RewardDisplayController>().IsIdle();
 }
 
 // Its turn may come long after it was asked for. Whoever can't use it asks again.
@@ -173,7 +171,7 @@ void DogController::Arrive() {
 // Behaviours
 
 void DogController::SetBehaviour(std::shared_ptr<IDogBehaviour> newBehaviour) {
-  StartBehaviour(newBehaviour ? std::move(newBehaviour) : _idleFactory(), {});
+  StartBehaviour(newBehaviour ? std::move(newBehaviour) : _container.Get<IRootBehaviour::Factory>()(), {});
 }
 
 // It may end inside Activate, so all who want to know listen before.

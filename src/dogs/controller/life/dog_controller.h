@@ -2,7 +2,6 @@
 #include <functional>
 #include <memory>
 #include <string>
-#include <string_view>
 
 #include "app/controllers/controller_base.h"
 #include "dogs/controller/behaviours/i_dog_behaviour.h"
@@ -14,7 +13,6 @@
 class AssetBundleManager;
 class DogAnimationController;
 class DogFocusController;
-class DogInfoUIController;
 class DogModel;
 class DogPlaces;
 class DogYarnChooser;
@@ -24,7 +22,6 @@ class InteractionEventManager;
 class MainCurrencyController;
 class MapFurnitureController;
 class MapManager;
-class StartableManager;
 class YarnPlayer;
 struct DogYarn;
 struct ICameraDragger;
@@ -39,9 +36,7 @@ struct IDogViewWorld;
 //   controller.WalkToFurniture(sofa, 0, {*this, [this] { Praise(); }});
 class DogController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<DogController>(std::shared_ptr<DogModel>)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DogController>(std::shared_ptr<DogModel>)>;
 
   DogController(Container& container, std::shared_ptr<DogModel> dogModel);
 
@@ -117,8 +112,6 @@ class DogController : public ControllerBase {
   MapFurnitureController& _furnitureController;
   DogFocusController& _dogFocusController;
   ICameraDragger& _cameraDragger;
-  const StartableManager& _startableManager;
-  const IRootBehaviour::Factory& _idleFactory;
   Maybe<InputController> _inputController;
   DogYarnChooser& _dogYarnChooser;
   Maybe<YarnPlayer> _yarnPlayer;

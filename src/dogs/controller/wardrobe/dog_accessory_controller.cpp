@@ -4,6 +4,7 @@
 
 #include "app/state/game_server_data.h"
 #include "dogs/model/dog_model.h"
+#include "dogs/model/dog_skins.h"
 #include "dogs/view/interfaces/i_accessory_view.h"
 #include "dogs/view/interfaces/i_dog_view.h"
 #include "engine/core/values/random.h"
@@ -64,7 +65,7 @@ void DogAccessoryController::SetUpSkinLists() {
 
 // What the dog wears without having been given it counts as the first entry.
 void DogAccessoryController::Browse(const SkinList& typeList) {
-  const auto worn = std::ranges::find(typeList.Skins, WornSkin(typeList));
+  const auto worn = std::ranges::find(typeList.Skins, DogSkins::Worn(_dogModel->SkinNames, typeList.Prefix));
   _currentList = &typeList;
   _currentIndex = worn == typeList.Skins.end() ? 0 : static_cast<std::size_t>(worn - typeList.Skins.begin());
   ShowItemNumber();
@@ -92,17 +93,8 @@ void DogAccessoryController::ShowItemNumber() {
 void DogAccessoryController::HandleChangeSkinRequested(const SkinList& typeList, const std::string& skin) {
   std::vector<std::string>& worn = _dogModel->SkinNames;
   if (std::ranges::find(worn, skin) != worn.end()) return;
-  if (const auto old = std::ranges::find(worn, WornSkin(typeList)); old != worn.end()) worn.erase(old);
-  if (!skin.empty()) worn.push_back(skin);
+  DogSkins::Change(worn, typeList.Prefix, skin);
   UpdateSkin();
-}
-
-std::string DogAccessoryController::WornSkin(const SkinList& typeList) const {
-  const std::vector<std::string>& worn = _dogModel->SkinNames;
-  const auto last = std::find_if(worn.rbegin(), worn.rend(), [&](const std::string& skin) {
-    return skin.starts_with(typeList.Prefix) || (!typeList.Bare.empty() && skin.starts_with(typeList.Bare));
-  });
-  return last == worn.rend() ? "" : *last;
 }
 
 void DogAccessoryController::UpdateSkin() {

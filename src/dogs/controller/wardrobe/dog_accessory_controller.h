@@ -21,9 +21,7 @@ struct IDogView;
 //   InitialiseChildController(*wardrobe);  // and destroy it on its OnCloseRequested
 class DogAccessoryController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<DogAccessoryController>(std::shared_ptr<DogModel>, Handle<IDogView>)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DogAccessoryController>(std::shared_ptr<DogModel>, Handle<IDogView>)>;
 
   // What a dog wears one of at a time.
   struct SkinList {
@@ -54,7 +52,6 @@ class DogAccessoryController : public ControllerBase {
   void ShowItemNumber();
 
   void HandleChangeSkinRequested(const SkinList& typeList, const std::string& skin);
-  std::string WornSkin(const SkinList& typeList) const;
   void UpdateSkin();
 
   const std::shared_ptr<DogModel> _dogModel;

@@ -1,6 +1,5 @@
 #include "dogs/view/drawer/dog_inventory_ui_view.h"
 
-#include <algorithm>
 #include <optional>
 
 #include "app/audio/i_audio_interface.h"

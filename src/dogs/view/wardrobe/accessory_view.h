@@ -1,5 +1,4 @@
 #pragma once
-#include <string>
 
 #include "dogs/view/interfaces/i_accessory_view.h"
 #include "engine/scene/drawing/image.h"

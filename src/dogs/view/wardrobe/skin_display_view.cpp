@@ -3,12 +3,6 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "ui/buttons/i_button_view.h"
 
-SkinDisplayView& SkinDisplayView::Factory::Create(Object& parent, std::string skin) const {
-  SkinDisplayView& view = *_cell.Copy(parent).Get<SkinDisplayView>();
-  view.SetElements(std::move(skin));
-  return view;
-}
-
 void SkinDisplayView::Initialise(Container&) {
   _icon = Owner().Find("Icon")->Get<Image>();
   Owner().Get<IButtonView>()->OnButtonTap.Add(*this, [this](IButtonView&) { OnChangeSkinRequested(_skin); });

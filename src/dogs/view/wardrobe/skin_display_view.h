@@ -3,21 +3,14 @@
 
 #include "engine/core/run/event.h"
 #include "engine/scene/drawing/image.h"
-#include "engine/scene/files/references.h"
+#include "ui/widgets/stub_factory.h"
 
 // The picture of one thing to wear, as a button.
 //
 //   container.Get<SkinDisplayView::Factory>().Create(*_content, skin).OnChangeSkinRequested.Add(...);
 class SkinDisplayView : public Component {
  public:
-  class Factory {
-   public:
-    explicit Factory(Template cell) : _cell(std::move(cell)) {}
-    SkinDisplayView& Create(Object& parent, std::string skin) const;
-
-   private:
-    Template _cell;
-  };
+  using Factory = StubFactory<SkinDisplayView>;
 
   Event<const std::string&> OnChangeSkinRequested;
 

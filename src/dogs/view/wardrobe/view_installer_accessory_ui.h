@@ -5,10 +5,7 @@
 // Lets the wardrobe make pictures of skins.
 class ViewInstaller_AccessoryUI : public Installer {
  public:
-  void Install(Container& container) override {
-    container.BindMade<SkinDisplayView::Factory>(
-        [cell = SkinDisplayViewPrefab] { return std::make_shared<SkinDisplayView::Factory>(cell); });
-  }
+  void Install(Container& container) override { SkinDisplayView::Factory::Bind(container, SkinDisplayViewPrefab); }
 
  private:
   Template SkinDisplayViewPrefab;

@@ -10,9 +10,7 @@
 // One goal: what it asks, how far everybody has come, and its reward.
 class CommunityGoalView : public Component, public virtual ICommunityGoalView {
  public:
-  struct Factory : std::function<Handle<CommunityGoalView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<CommunityGoalView>()>;
 
   static std::string ShortNumber(int32_t value);  // 999, 1.3K, 2M
 

@@ -2,11 +2,6 @@
 
 #include "events/communitygoals/view/community_goal_view.h"
 
-void CommunityGoalsNoticeBoardWindowView::SetParent(Object& parent) {
-  Owner().SetParent(parent, Object::Keep::LocalPlace);
-  Owner().GetRect()->Stretch();
-}
-
 Handle<ICommunityGoalView> CommunityGoalsNoticeBoardWindowView::AddGoal(const CommunityGoalDefinition& goal) {
   const Handle<CommunityGoalView> view = GetContainer().Get<CommunityGoalView::Factory>()();
   view->Owner().SetParent(*GoalsListPanel, Object::Keep::LocalPlace);

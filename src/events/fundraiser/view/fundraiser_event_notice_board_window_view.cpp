@@ -8,11 +8,6 @@ void FundraiserEventNoticeBoardWindowView::OnCreate() {
   _infoButton->OnButtonTap.Add<&FundraiserEventNoticeBoardWindowView::ExplainReward>(*this);
 }
 
-void FundraiserEventNoticeBoardWindowView::SetParent(Object& parent) {
-  Owner().SetParent(parent, Object::Keep::LocalPlace);
-  Owner().GetRect()->Stretch();
-}
-
 void FundraiserEventNoticeBoardWindowView::SetUpView(std::string_view titleKey, std::string_view descriptionKey,
                                                      std::string_view infoKey, std::string_view buttonKey,
                                                      const SpriteRef& picture) {

@@ -4,19 +4,19 @@
 #include "engine/scene/widgets/progress_bar.h"
 #include "events/fundraiser/view/fundraiser_goal_view.h"
 #include "events/fundraiser/view/interfaces/i_fundraiser_event_notice_board_window_view.h"
+#include "events/noticeboard/view/notice_board_window_view.h"
 #include "ui/buttons/button_view.h"
 #include "ui/elements/localised_text.h"
 #include "ui/slots/item_slot.h"
 
-class FundraiserEventNoticeBoardWindowView : public Component, public virtual IFundraiserEventNoticeBoardWindowView {
+class FundraiserEventNoticeBoardWindowView : public NoticeBoardWindowView,
+                                             public virtual IFundraiserEventNoticeBoardWindowView {
  public:
-  void SetParent(Object& parent) override;
   void SetUpView(std::string_view titleKey, std::string_view descriptionKey, std::string_view infoKey,
                  std::string_view buttonKey, const SpriteRef& picture) override;
   void SetUpGoal(int32_t target, int32_t current, bool isComplete) override;
   void DisplayReward(const FundraiserGoalDefinition& goal, int32_t current) override;
   void SetCollected() override;
-  void DestroySelf() override { Owner().Destroy(); }
 
   void OnCreate() override;
 

@@ -48,12 +48,8 @@ void LoginBonusPanelView::SayWhatComesAfter(int32_t count) {
   _rule->SetKeyAndUpdate(count < std::ssize(_rewardDisplays) ? "LOGINBONUS_RULE" : "LOGINBONUS_ALL_HERE");
 }
 
-void LoginBonusPanelView::RunClaimRewardSequence(int32_t index) {
-  SayWhatComesAfter(index + 1);
-  Start(ClaimRewardSequence(index));
-}
-
 Task LoginBonusPanelView::ClaimRewardSequence(int32_t index) {
+  SayWhatComesAfter(index + 1);
   co_await NextFrame();
   SnapTo(index);
   const Handle<LoginBonusRewardDisplay> day = _rewardDisplays.at(index);

@@ -3,18 +3,17 @@
 
 #include "events/loginbonus/view/interfaces/i_login_bonus_panel_view.h"
 #include "events/loginbonus/view/login_bonus_reward_display.h"
+#include "events/noticeboard/view/notice_board_window_view.h"
 #include "ui/elements/localised_text.h"
 
 // The calendar: three days in a row, and the time until the event's end.
-class LoginBonusPanelView : public Component, public virtual ILoginBonusPanelView {
+class LoginBonusPanelView : public NoticeBoardWindowView, public virtual ILoginBonusPanelView {
  public:
   void PopulateRewardDisplays(const std::vector<RewardBundleItem>& rewards) override;
-  void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
   void SetEndTime(DateTime endTime) override;
   void SetRewardsClaimed(int32_t count) override;
   Vector3 GetRewardPosition(int32_t index) const override { return _rewardDisplays.at(index)->GetRewardPosition(); }
-  void RunClaimRewardSequence(int32_t index) override;
-  void DestroySelf() override { Owner().Destroy(); }
+  void RunClaimRewardSequence(int32_t index) override { Start(ClaimRewardSequence(index)); }
 
   void OnUpdate() override;
 

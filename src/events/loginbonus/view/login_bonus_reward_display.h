@@ -7,9 +7,7 @@
 // One day of the calendar.
 class LoginBonusRewardDisplay : public Component {
  public:
-  struct Factory : std::function<Handle<LoginBonusRewardDisplay>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<LoginBonusRewardDisplay>()>;
 
   void SetDayNumber(int32_t number) { OrderNumberText->SetText(std::to_string(number)); }
   void SetRewardInfo(const RewardBundleItem& item);

@@ -9,9 +9,7 @@
 // A reward with its price in points. Its file says how it looks when it can be claimed, when not, and afterwards.
 class ClaimableRewardStub : public Component, public IClickHandler {
  public:
-  struct Factory : std::function<Handle<ClaimableRewardStub>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ClaimableRewardStub>()>;
 
   Event<> OnClicked;
 

@@ -8,10 +8,6 @@ class LiveStreamExecutor;
 // tray, and earns no loyalty.
 class DogAnticipationBehaviour_LS : public DogAnticipationBehaviourBase {
  public:
-  struct Factory : std::function<std::shared_ptr<DogAnticipationBehaviour_LS>()> {
-    using function::function;
-  };
-
   explicit DogAnticipationBehaviour_LS(Container& container);
 
   void Cleanup() override;

@@ -11,9 +11,7 @@
 using enum DogItemTypes;
 
 LiveStreamLaunchController::LiveStreamLaunchController(Container& container)
-    : _container(container),
-      _sceneLoader(container.Get<ISceneLoader>()),
-      _interactionEvents(container.Get<InteractionEventManager>()) {}
+    : _container(container), _sceneLoader(container.Get<ISceneLoader>()) {}
 
 void LiveStreamLaunchController::SetParams(LiveStreamRef stream) {
   _instance = std::move(stream);
@@ -73,7 +71,7 @@ void LiveStreamLaunchController::HandleItemSelectRequested(const InventoryItem& 
   std::ranges::replace(slots, item, InventoryItem());
   if (!wasThere) slots[slot] = item;
   _picker->SetItemsSelected(slots);
-  _interactionEvents.ObserveInteraction(
+  _container.Get<InteractionEventManager>().ObserveInteraction(
       type == Toy ? InteractionIDs::LIVESTREAM_TOY_SELECTED : InteractionIDs::LIVESTREAM_TREAT_SELECTED, 1);
   if (!_view) return;  // whoever heard of it has closed the screen
   _view->DisplayItems(_toys, _treats);

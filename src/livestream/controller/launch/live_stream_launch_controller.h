@@ -5,7 +5,6 @@
 #include "content/rows/items/dog_item.h"
 #include "livestream/model/levels/live_stream_data_instance.h"
 
-class InteractionEventManager;
 class ISceneLoader;
 class LiveStreamLaunchItemSelectController;
 struct ILiveStreamLaunchUIView;
@@ -16,9 +15,7 @@ struct ILiveStreamLaunchUIView;
 //   launch->OnStartStreamRequested.Add(*this, [=] { Enter(launch->SelectedTreats(), launch->SelectedToys()); });
 class LiveStreamLaunchController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<LiveStreamLaunchController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<LiveStreamLaunchController>()>;
 
   explicit LiveStreamLaunchController(Container& container);
 
@@ -47,7 +44,6 @@ class LiveStreamLaunchController : public ControllerBase {
 
   Container& _container;
   ISceneLoader& _sceneLoader;
-  InteractionEventManager& _interactionEvents;
 
   LiveStreamRef _instance;
   std::vector<InventoryItem> _toys, _treats;

@@ -15,9 +15,7 @@ struct ILiveStreamLaunchItemSelectView;
 //   picker->RegisterView(_view->GetItemSelectView());
 class LiveStreamLaunchItemSelectController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<LiveStreamLaunchItemSelectController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<LiveStreamLaunchItemSelectController>()>;
 
   explicit LiveStreamLaunchItemSelectController(Container& container);
 

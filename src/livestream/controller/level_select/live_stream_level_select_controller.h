@@ -16,9 +16,7 @@ struct SpriteRef;
 //   _inputController.TriggerButton(ButtonIDs::LIVESTREAM);
 class LiveStreamLevelSelectController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<LiveStreamLevelSelectController>(int32_t level)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<LiveStreamLevelSelectController>(int32_t level)>;
 
   LiveStreamLevelSelectController(Container& container, int32_t level);
 

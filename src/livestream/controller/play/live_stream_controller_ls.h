@@ -13,9 +13,7 @@ struct ILiveStreamInGameView;
 // when the player tries once more. The scene's master starts it when the studio can be seen.
 class LiveStreamController_LS : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<LiveStreamController_LS>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<LiveStreamController_LS>()>;
 
   explicit LiveStreamController_LS(Container& container);
 

@@ -11,9 +11,7 @@ class ISceneLoader;
 // The tray of a stream: the sanctuary's drawer, with nothing but what the player has brought. It never runs out.
 class LiveStreamInventoryController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<LiveStreamInventoryController>(std::vector<InventoryItem> items)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<LiveStreamInventoryController>(std::vector<InventoryItem> items)>;
 
   LiveStreamInventoryController(Container& container, std::vector<InventoryItem> items);
 

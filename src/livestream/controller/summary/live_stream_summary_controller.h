@@ -13,10 +13,8 @@ struct ILiveStreamSummaryView;
 // What follows a stream. A video doubles its prizes, or gives a failed one another take; closing pays and leads home.
 class LiveStreamSummaryController : public ControllerBase {
  public:
-  struct Factory
-      : std::function<std::shared_ptr<LiveStreamSummaryController>(LiveStreamResult, std::vector<RewardedThread>)> {
-    using function::function;
-  };
+  using Factory =
+      std::function<std::shared_ptr<LiveStreamSummaryController>(LiveStreamResult, std::vector<RewardedThread>)>;
 
   LiveStreamSummaryController(Container& container, LiveStreamResult result, std::vector<RewardedThread> rewards);
 

@@ -17,9 +17,7 @@ struct IEventYarnSavedState;
 // story is recorded as told, when the controller ends.
 class DogYarnSpinnerController : public YarnSpinnerControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<DogYarnSpinnerController>(YarnDogListController&)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DogYarnSpinnerController>(YarnDogListController&)>;
   DogYarnSpinnerController(Container& container, YarnDogListController& dogList);
 
   CustomYarnData YarnData;  // set before it is set up

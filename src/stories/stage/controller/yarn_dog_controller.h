@@ -16,9 +16,7 @@ struct ISpineAnimationHolderView;
 // Arguments are the words of commands; until it has its view they do nothing.
 class YarnDogController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<YarnDogController>(std::shared_ptr<DogModel>)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<YarnDogController>(std::shared_ptr<DogModel>)>;
   YarnDogController(Container& container, std::shared_ptr<DogModel> dog);
 
   const std::shared_ptr<DogModel> Dog;

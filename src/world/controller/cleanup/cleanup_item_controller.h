@@ -18,9 +18,7 @@ struct CleanupManager;
 // time; then it pays, and may come again elsewhere.
 class CleanupItemController : public ControllerBase, public IInteractableController {
  public:
-  struct Factory : std::function<std::shared_ptr<CleanupItemController>(Maybe<const CleanupItem> row, std::string id)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<CleanupItemController>(Maybe<const CleanupItem> row, std::string id)>;
   CleanupItemController(Container& container, Maybe<const CleanupItem> row, std::string id);  // no row: it never shows
 
   std::string ID() const override { return _id; }

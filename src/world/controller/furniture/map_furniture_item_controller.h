@@ -15,10 +15,7 @@ class IRewardManager;
 // One placed piece of furniture: its view, its taps, and the reward that it offers now and then if its row says so.
 class MapFurnitureItemController : public ControllerBase, public IInteractableController {
  public:
-  struct Factory
-      : std::function<std::shared_ptr<MapFurnitureItemController>(std::shared_ptr<FurnitureLocation> piece)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<MapFurnitureItemController>(std::shared_ptr<FurnitureLocation> piece)>;
   MapFurnitureItemController(Container& container, std::shared_ptr<FurnitureLocation> piece);  // with its row
 
   std::string ZoneID;

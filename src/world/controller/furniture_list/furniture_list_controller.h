@@ -16,9 +16,7 @@ class ISceneLoader;
 // is pulled out or tapped is up to its owner.
 class FurnitureListController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<FurnitureListController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<FurnitureListController>()>;
   explicit FurnitureListController(Container& container);
 
   Event<> OnLoadingComplete;  // whenever it has been filled or refreshed

@@ -13,9 +13,7 @@ struct IZoneActionSpotViewFactory;
 // A wall or a floor that the player can paper.
 class WallpaperController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<WallpaperController>(const ZoneActionSpot& spot)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<WallpaperController>(const ZoneActionSpot& spot)>;
   WallpaperController(Container& container, const ZoneActionSpot& spot);
 
   Event<> OnLoadingComplete;

@@ -9,9 +9,7 @@ class DonationCollectionController;
 // its child. It reports every tap; doors and light switches it works itself.
 class ZoneActionSpotController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<ZoneActionSpotController>(const ZoneActionSpot& spot)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<ZoneActionSpotController>(const ZoneActionSpot& spot)>;
   ZoneActionSpotController(Container& container, const ZoneActionSpot& spot) : Spot(spot), _container(container) {}
 
   const ZoneActionSpot& Spot;

@@ -2,12 +2,6 @@
 
 #include "ui/buttons/i_button_view.h"
 
-FurnitureListCategoryView& FurnitureListCategoryView::Factory::Create(Object& parent, std::string buttonType) const {
-  FurnitureListCategoryView& view = *_button.Copy(parent).Get<FurnitureListCategoryView>();
-  view.SetElements(std::move(buttonType));
-  return view;
-}
-
 void FurnitureListCategoryView::Initialise(Container&) {
   _typeText = Owner().Find("Text")->Get<Label>();
   _activeImage = Owner().Find("Image")->Get<Image>();

@@ -3,6 +3,7 @@
 
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
+#include "ui/widgets/stub_factory.h"
 
 // A button that asks for one category of furniture by its name, for lists that have no tabs.
 //
@@ -10,14 +11,7 @@
 // Nothing in the game uses it yet.
 class FurnitureListCategoryView : public Component {
  public:
-  class Factory {
-   public:
-    explicit Factory(Template button) : _button(std::move(button)) {}
-    FurnitureListCategoryView& Create(Object& parent, std::string buttonType) const;
-
-   private:
-    Template _button;
-  };
+  using Factory = StubFactory<FurnitureListCategoryView>;
 
   Event<const std::string&> OnSortTypeRequested;
 

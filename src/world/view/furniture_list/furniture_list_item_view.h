@@ -20,9 +20,7 @@ class FurnitureListItemView : public Component,
                               public IClickHandler,
                               public IDragHandler {
  public:
-  struct Factory : std::function<Handle<FurnitureListItemView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<FurnitureListItemView>()>;
 
   Event<const std::string&, Vector2> OnItemSelected;  // with the place of the screen where the finger came down
   Event<const std::string&> OnItemTouchStart, OnItemTapped;

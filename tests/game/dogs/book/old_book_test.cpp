@@ -62,8 +62,12 @@ TEST_F(OldDogBook, TheSpareCellsWorkOutOfTheirTemplates) {
   Play("seconds 2");
   EXPECT_NEAR(heart.Owner().Find("FullHeart")->LocalScale().x, 1.1, 0.301);
   EXPECT_FALSE(heart.Owner().Find("DarkHeart")->IsActive());
-  EXPECT_FALSE(
-      window.Get<WoofBookItemView::Factory>().Create(page, {}, false).Owner().Find("Image")->Get<Image>()->IsEnabled());
+  EXPECT_FALSE(window.Get<WoofBookItemView::Factory>()
+                   .Create(page, SpriteRef(), false)
+                   .Owner()
+                   .Find("Image")
+                   ->Get<Image>()
+                   ->IsEnabled());
   Template(Get<SceneFiles>(), "friendshipRow").Copy(page);
 
   DogStoryElement element(Mack, 1, 2);

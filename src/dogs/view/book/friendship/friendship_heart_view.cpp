@@ -7,12 +7,6 @@ constexpr float FirstSize = 3, Largest = 1.4f, Smallest = 0.8f, StepPerFrame = 0
 
 }  // namespace
 
-FriendshipHeartView& FriendshipHeartView::Factory::Create(Object& parent, bool filled) const {
-  FriendshipHeartView& heart = *Prefab.Copy(parent).Get<FriendshipHeartView>();
-  heart.SetElements(filled);
-  return heart;
-}
-
 void FriendshipHeartView::SetElements(bool filled) {
   _fullHeart->Owner().SetActive(filled);
   _darkHeart->Owner().SetActive(!filled);

@@ -1,15 +1,13 @@
 #pragma once
 #include "engine/scene/drawing/image.h"
+#include "ui/widgets/stub_factory.h"
 
 // A small heart, full or dark, that can beat.
 //
 //   container.Get<FriendshipHeartView::Factory>().Create(row, true).Animate();
 class FriendshipHeartView : public Component {
  public:
-  struct Factory {
-    Template Prefab;
-    FriendshipHeartView& Create(Object& parent, bool filled) const;
-  };
+  using Factory = StubFactory<FriendshipHeartView>;
 
   void SetElements(bool filled);
   void Animate() { _animatingHeart = true; }  // before its start

@@ -15,16 +15,10 @@ constexpr float WalkStart = 1.5f, WalkTime = 3, WaddleDegrees = 20, WaddlesPerSe
 
 }  // namespace
 
-WoofBookDetailPanelFriendship& WoofBookDetailPanelFriendship::Factory::Create(Object& parent, DogModel& dog) const {
-  WoofBookDetailPanelFriendship& page = *Prefab.Copy(parent).Get<WoofBookDetailPanelFriendship>();
-  page._dogModel = &dog;
-  page.LoadPictures();
-  return page;
-}
-
-void WoofBookDetailPanelFriendship::LoadPictures() const {
+void WoofBookDetailPanelFriendship::SetElements(DogModel& dog) {
+  _dogModel = &dog;
   auto& bundles = GetContainer().Get<AssetBundleManager>();
-  const DogDescription& row = *_dogModel->Description;
+  const DogDescription& row = *dog.Description;
   LoadPicture(bundles, row.ID, row.WoofbookIcon, _faceIcon);
   LoadPicture(bundles, row.ID, row.WoofbookIcon, _faceIconEnd);
   LoadPicture(bundles, row.ID, row.WoofbookDog, _dogIcon);

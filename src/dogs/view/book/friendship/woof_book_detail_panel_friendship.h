@@ -4,6 +4,7 @@
 #include "dogs/view/book/friendship/woof_book_friendship_story_view.h"
 #include "dogs/view/interfaces/i_woof_book_detail_view.h"
 #include "ui/elements/localised_text.h"
+#include "ui/widgets/stub_factory.h"
 
 struct DogYarn;
 
@@ -12,17 +13,14 @@ struct DogYarn;
 // story.
 class WoofBookDetailPanelFriendship : public Component, public virtual IWoofBookDetailPanelFriendship {
  public:
-  struct Factory {
-    Template Prefab;
-    WoofBookDetailPanelFriendship& Create(Object& parent, DogModel& dog) const;
-  };
+  using Factory = StubFactory<WoofBookDetailPanelFriendship>;
 
+  void SetElements(DogModel& dog);
   void DestroySelf() override { Owner().Destroy(); }
 
   void OnStart() override;
 
  private:
-  void LoadPictures() const;
   void SetUpStoryViews();
   void SpawnViews(int32_t totalCount);
   void FillHearts();

@@ -13,12 +13,6 @@ constexpr float PathFillPerSecond = 0.75f;
 
 }  // namespace
 
-WoofBookFriendshipStoryView& WoofBookFriendshipStoryView::Factory::Create(Object& parent, int32_t heartNumber) const {
-  WoofBookFriendshipStoryView& heart = *Prefab.Copy(parent).Get<WoofBookFriendshipStoryView>();
-  heart.SetElements(heartNumber);
-  return heart;
-}
-
 void WoofBookFriendshipStoryView::Initialise(Container&) {
   _rewardAnimation = _rewardImage->Owner().Get<CollectIconWiggleView>();
   _buttonView = Owner().Get<ButtonView>();

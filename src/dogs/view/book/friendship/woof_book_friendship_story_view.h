@@ -6,15 +6,13 @@
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "ui/buttons/button_view.h"
+#include "ui/widgets/stub_factory.h"
 
 // One heart of a friendship path, with its gift and the paw prints that lead on to the next. They lead right in the
 // first row, down around its end, left in the second, and so on.
 class WoofBookFriendshipStoryView : public Component {
  public:
-  struct Factory {
-    Template Prefab;
-    WoofBookFriendshipStoryView& Create(Object& parent, int32_t heartNumber) const;
-  };
+  using Factory = StubFactory<WoofBookFriendshipStoryView>;
   static constexpr int32_t HeartsInRow = 4;
 
   Event<int32_t> OnRewardRequested;  // the chapter's level

@@ -5,16 +5,14 @@
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/widgets/progress_bar.h"
 #include "ui/elements/localised_text.h"
+#include "ui/widgets/stub_factory.h"
 
 class DogModel;
 
 // The place of a dog that is still to come: empty, or with its shadow and how far the dog who knows it has got.
 class DogLockedSummaryView : public Component {
  public:
-  struct Factory {
-    Template Prefab;
-    DogLockedSummaryView& Create(Object& parent) const { return *Prefab.Copy(parent).Get<DogLockedSummaryView>(); }
-  };
+  using Factory = StubFactory<DogLockedSummaryView>;
 
   void SetXpToUnlock(const DogModel& dog, const std::string& dogToUnlock, int32_t chapterUnlcokedAt);
 

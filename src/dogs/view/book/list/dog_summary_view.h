@@ -7,14 +7,12 @@
 #include "ui/buttons/button_view.h"
 #include "ui/elements/localised_text.h"
 #include "ui/widgets/badge_view.h"
+#include "ui/widgets/stub_factory.h"
 
 // A dog's card in the dog book's list: its photo, its heart, and the ways to its pages.
 class DogSummaryView : public Component, public virtual IView, public IGuidableObject {
  public:
-  struct Factory {
-    Template Prefab;
-    DogSummaryView& Create(Object& parent) const { return *Prefab.Copy(parent).Get<DogSummaryView>(); }
-  };
+  using Factory = StubFactory<DogSummaryView>;
 
   Event<DogModel&> OnFriendshipRequested, OnWardrobeRequested, OnDetailRequested;
 

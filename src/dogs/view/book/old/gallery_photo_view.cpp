@@ -3,12 +3,6 @@
 #include "engine/core/log/log.h"
 #include "ui/animated/ui_unlock_fader.h"
 
-GalleryPhotoView& GalleryPhotoView::Factory::Create(Object& parent, SpriteRef sprite) const {
-  GalleryPhotoView& photo = *Prefab.Copy(parent).Get<GalleryPhotoView>();
-  if (sprite) photo._image->SetPicture(std::move(sprite));
-  return photo;
-}
-
 void GalleryPhotoView::Initialise(Container&) {
   _unlockButton->OnButtonTap.Add(*this, [this](IButtonView&) { HandleUnlockTap(); });
 }

@@ -2,16 +2,17 @@
 #include "dogs/view/interfaces/i_woof_book_view.h"
 #include "engine/scene/drawing/image.h"
 #include "ui/buttons/button_view.h"
+#include "ui/widgets/stub_factory.h"
 
 // A photo in the older dog book's gallery: locked, waiting for the tap that lets it appear, or there.
 // Nothing in the game uses it yet.
 class GalleryPhotoView : public Component, public virtual IGalleryPhotoView {
  public:
-  struct Factory {
-    Template Prefab;
-    GalleryPhotoView& Create(Object& parent, SpriteRef sprite) const;
-  };
+  using Factory = StubFactory<GalleryPhotoView>;
 
+  void SetElements(SpriteRef sprite) {
+    if (sprite) _image->SetPicture(std::move(sprite));
+  }
   void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
   void SetIndex(int32_t index) override { Owner().SetSiblingIndex(index); }
   Task ShowUnlockAnimation(bool performUnlock) override;

@@ -1,17 +1,11 @@
 #pragma once
 #include "engine/scene/drawing/image.h"
+#include "ui/widgets/stub_factory.h"
 
 // A small cell of the dog book with an icon, or empty.
 class WoofBookItemView : public Component {
  public:
-  struct Factory {
-    Template Prefab;
-    WoofBookItemView& Create(Object& parent, SpriteRef icon, bool imageActive) const {
-      WoofBookItemView& cell = *Prefab.Copy(parent).Get<WoofBookItemView>();
-      cell.SetElements(std::move(icon), imageActive);
-      return cell;
-    }
-  };
+  using Factory = StubFactory<WoofBookItemView>;
 
   void SetElements(SpriteRef icon, bool imageActive) {
     _image->SetEnabled(imageActive);

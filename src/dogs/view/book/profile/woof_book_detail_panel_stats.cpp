@@ -14,16 +14,12 @@
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 
-WoofBookDetailPanelStats& WoofBookDetailPanelStats::Factory::Create(Object& parent, DogModel& dog) const {
-  WoofBookDetailPanelStats& page = *Prefab.Copy(parent).Get<WoofBookDetailPanelStats>();
-  page._dogModel = &dog;
-  return page;
-}
-
 void WoofBookDetailPanelStats::Initialise(Container& container) {
   _assetBundleManager = &container.Get<AssetBundleManager>();
   _wardrobeButton->OnButtonTap.Add(*this, [this](IButtonView&) { HandleWardrobeButtonTap(); });
 }
+
+void WoofBookDetailPanelStats::SetElements(DogModel& dog) { _dogModel = &dog; }
 
 void WoofBookDetailPanelStats::OnStart() {
   if (_dogModel) RenderDog(*_dogModel);

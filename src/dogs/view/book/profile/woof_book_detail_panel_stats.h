@@ -6,6 +6,7 @@
 #include "dogs/view/book/profile/woof_book_fact_view.h"
 #include "dogs/view/book/profile/woof_book_favorite_display.h"
 #include "ui/widgets/badge_view.h"
+#include "ui/widgets/stub_factory.h"
 
 class AssetBundleManager;
 class DogModel;
@@ -14,12 +15,11 @@ class DogModel;
 // they are earned, and the story of its life before it came.
 class WoofBookDetailPanelStats : public Component {
  public:
-  struct Factory {
-    Template Prefab;
-    WoofBookDetailPanelStats& Create(Object& parent, DogModel& dog) const;
-  };
+  using Factory = StubFactory<WoofBookDetailPanelStats>;
 
   Event<> OnWardrobeButtonPressed;
+
+  void SetElements(DogModel& dog);
 
   void Initialise(Container& container) override;
   void OnStart() override;

@@ -4,13 +4,6 @@
 #include "dogs/model/dog_model.h"
 #include "dogs/view/book/book_pictures.h"
 
-WoofBookGalleryItemView& WoofBookGalleryItemView::Factory::Create(Object& parent, const DogModel& dog,
-                                                                  const DogStoryElement& element) const {
-  WoofBookGalleryItemView& cell = *Prefab.Copy(parent).Get<WoofBookGalleryItemView>();
-  cell.ShowElement(dog, element);
-  return cell;
-}
-
 void WoofBookGalleryItemView::Initialise(Container&) {
   _buttonView->OnButtonTap.Add(*this, [this](IButtonView&) { OnStoryTapped(_storyElement); });
 }

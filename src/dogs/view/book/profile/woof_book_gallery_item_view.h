@@ -3,6 +3,7 @@
 #include "engine/core/run/event.h"
 #include "engine/scene/drawing/image.h"
 #include "ui/buttons/button_view.h"
+#include "ui/widgets/stub_factory.h"
 
 class DogModel;
 
@@ -10,13 +11,11 @@ class DogModel;
 // Nothing in the game uses it yet.
 class WoofBookGalleryItemView : public Component {
  public:
-  struct Factory {
-    Template Prefab;
-    WoofBookGalleryItemView& Create(Object& parent, const DogModel& dog, const DogStoryElement& element) const;
-  };
+  using Factory = StubFactory<WoofBookGalleryItemView>;
 
   Event<const DogStoryElement&> OnStoryTapped;
 
+  void SetElements(const DogModel& dog, const DogStoryElement& element) { ShowElement(dog, element); }
   void ShowElement(const DogModel& dog, const DogStoryElement& element);
 
   void Initialise(Container& container) override;

@@ -4,6 +4,4 @@
 #include "crafting/view/interfaces/i_recipe_stub.h"
 
 // Makes the kitchen's card of a bun.
-struct CinnamonBunRecipeStubFactory : std::function<ICinnamonBunRecipeStub&(Object& parent)> {
-  using function::function;
-};
+using CinnamonBunRecipeStubFactory = std::function<ICinnamonBunRecipeStub&(Object& parent)>;

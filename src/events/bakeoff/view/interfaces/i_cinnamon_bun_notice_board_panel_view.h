@@ -4,9 +4,7 @@
 
 // The bake-off's window on the notice board.
 struct ICinnamonBunNoticeBoardPanelView : virtual INoticeBoardWindowView {
-  struct Factory : std::function<Handle<ICinnamonBunNoticeBoardPanelView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ICinnamonBunNoticeBoardPanelView>()>;
 
   Event<> OnGuidanceRequested, OnPassRequested;
   Event<int32_t, Vector3, Vector3> OnCollectRequested;  // a tier, and where its two rewards are shown

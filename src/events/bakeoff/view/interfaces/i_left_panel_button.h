@@ -4,9 +4,7 @@
 
 // The bake-off's button in the HUD's column, into which points fly.
 struct ILeftPanelButton : virtual IExtensibleHUDButtonElement {
-  struct Factory : std::function<Handle<ILeftPanelButton>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ILeftPanelButton>()>;
 
   virtual void PlayPointsParticles(float intensity, int32_t amount, Vector3 position) = 0;  // from there in the world
 };

@@ -31,9 +31,7 @@ class BakeOffRewardView : public Component {
 // One tier: its place on the track, and its rewards below.
 class BakeOffNodeView : public Component {
  public:
-  struct Factory : std::function<Handle<BakeOffNodeView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<BakeOffNodeView>()>;
 
   Event<int32_t, Vector3, Vector3> OnCollectRequested;  // its tier, and where its two rewards are
 

@@ -2,10 +2,11 @@
 #include "engine/scene/widgets/scroll_area.h"
 #include "events/bakeoff/view/interfaces/i_cinnamon_bun_notice_board_panel_view.h"
 #include "events/bakeoff/view/panel/bake_off_node_view.h"
+#include "events/noticeboard/view/notice_board_window_view.h"
 #include "ui/elements/localised_text.h"
 
 // The track with its runners, and the next delivery. While it is open it takes deliveries by itself.
-class CinnamonBunEventPanelView : public Component, public virtual ICinnamonBunNoticeBoardPanelView {
+class CinnamonBunEventPanelView : public NoticeBoardWindowView, public virtual ICinnamonBunNoticeBoardPanelView {
  public:
   void DisplayInfo(ICinnamonModelData& modelData) override;
   void SetDeliveryIcon(const RewardBundleItem& deliveryItem) override {
@@ -13,8 +14,6 @@ class CinnamonBunEventPanelView : public Component, public virtual ICinnamonBunN
   }
   void SetEndTime(DateTime endTime) override { _endTime = endTime; }
   void RefreshVisuals() override;
-  void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }
-  void DestroySelf() override { Owner().Destroy(); }
 
   void OnCreate() override;
   void OnUpdate() override;

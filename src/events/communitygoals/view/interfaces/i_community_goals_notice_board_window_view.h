@@ -3,9 +3,7 @@
 #include "events/noticeboard/view/interfaces/i_notice_board_view.h"
 
 struct ICommunityGoalsNoticeBoardWindowView : virtual INoticeBoardWindowView {
-  struct Factory : std::function<Handle<ICommunityGoalsNoticeBoardWindowView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ICommunityGoalsNoticeBoardWindowView>()>;
 
   virtual Handle<ICommunityGoalView> AddGoal(const CommunityGoalDefinition& goal) = 0;  // below the others
 };

@@ -8,9 +8,7 @@ struct SpriteRef;
 
 // The fundraiser's window, which shows one goal at a time.
 struct IFundraiserEventNoticeBoardWindowView : virtual INoticeBoardWindowView {
-  struct Factory : std::function<Handle<IFundraiserEventNoticeBoardWindowView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<IFundraiserEventNoticeBoardWindowView>()>;
 
   Event<> OnFundraiserLinkButtonTapped;
   Event<> OnAnimationFinished;  // of SetCollected

@@ -9,9 +9,7 @@
 // The cover of one cell, with its price. It shines while the player can pay that.
 class JigsawDisplayHiddenCellView : public Component {
  public:
-  struct Factory : std::function<Handle<JigsawDisplayHiddenCellView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<JigsawDisplayHiddenCellView>()>;
 
   Event<int32_t, Vector3> OnCellTapped;
 

@@ -68,11 +68,6 @@ std::string JigsawNoticeBoardWindowView::TimeUntil(DateTime moment) const {
 
 // --- what the controller says
 
-void JigsawNoticeBoardWindowView::SetParent(Object& parent) {
-  Owner().SetParent(parent, Object::Keep::LocalPlace);
-  Owner().GetRect()->Stretch();
-}
-
 void JigsawNoticeBoardWindowView::SetJigsaw(JigsawBoard board) {
   CurrencyImage->SetPicture(board.CurrencySprite);
   JigsawDisplayView->SetJigsaw(std::move(board));

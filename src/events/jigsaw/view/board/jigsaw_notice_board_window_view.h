@@ -1,13 +1,13 @@
 #pragma once
 #include "events/jigsaw/view/board/jigsaw_display_view.h"
 #include "events/jigsaw/view/interfaces/i_jigsaw_notice_board_window_view.h"
+#include "events/noticeboard/view/notice_board_window_view.h"
 #include "ui/slots/item_slot.h"
 #include "ui/widgets/badge_view.h"
 
 // The board, the coupons and the time, the next and the last reward, and the ways to the rest of the event.
-class JigsawNoticeBoardWindowView : public Component, public virtual IJigsawNoticeBoardWindowView {
+class JigsawNoticeBoardWindowView : public NoticeBoardWindowView, public virtual IJigsawNoticeBoardWindowView {
  public:
-  void SetParent(Object& parent) override;
   void SetJigsaw(JigsawBoard board) override;
   void UpdateAvailableCurrency(int32_t availableCurrency, Maybe<const RewardBundleItem> nextReward, bool animateCells,
                                int32_t remainingCells) override;
@@ -17,7 +17,6 @@ class JigsawNoticeBoardWindowView : public Component, public virtual IJigsawNoti
   void SetRaffleStartTime(DateTime startTime) override { _raffleStartTime = startTime; }
   void SetRaffleDisabled(bool disabled) override { _raffleDisabled = disabled; }
   void SetEventComplete(bool visible) override;
-  void DestroySelf() override { Owner().Destroy(); }
 
   void OnCreate() override;
   void OnStart() override;

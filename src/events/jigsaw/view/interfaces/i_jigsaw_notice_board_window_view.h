@@ -6,9 +6,7 @@
 
 // The jigsaw's page on the notice board.
 struct IJigsawNoticeBoardWindowView : virtual INoticeBoardWindowView {
-  struct Factory : std::function<Handle<IJigsawNoticeBoardWindowView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<IJigsawNoticeBoardWindowView>()>;
 
   Event<int32_t, Vector3> OnJigsawCellTapped;
   Event<> GotoRaffleDisplay, GotoEarnCouponsDisplay, OnShareButtonTapped, OnPlayStoryButtonTapped;

@@ -6,9 +6,7 @@
 // One prize on the raffle's shelf.
 class RaffleItemView : public Component {
  public:
-  struct Factory : std::function<Handle<RaffleItemView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<RaffleItemView>()>;
 
   void SetItem(const RewardBundleItem& item) { _itemView->SetItemInformation(item); }
   void SetSoldout() { _onSoldout(); }

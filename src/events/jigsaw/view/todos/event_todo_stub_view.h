@@ -7,9 +7,7 @@
 // One slot of the to-do window: its to-do, which a tap anywhere claims, or the wait for the next.
 class EventTodoStubView : public Component, public IClickHandler {
  public:
-  struct Factory : std::function<Handle<EventTodoStubView>(ITodoSlotDisplayData& data, Object& parent)> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<EventTodoStubView>(ITodoSlotDisplayData& data, Object& parent)>;
 
   Event<ITodoSlotDisplayData&> OnClaimPressed;
 

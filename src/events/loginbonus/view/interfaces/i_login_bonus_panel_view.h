@@ -8,9 +8,7 @@
 
 // The calendar of the login bonus. Days count from 0.
 struct ILoginBonusPanelView : virtual INoticeBoardWindowView {
-  struct Factory : std::function<Handle<ILoginBonusPanelView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ILoginBonusPanelView>()>;
 
   Event<int32_t> OnRequestCollectReward;  // once in a claim's sequence, when the reward is to be given
   Event<> OnRewardSequenceFinished;

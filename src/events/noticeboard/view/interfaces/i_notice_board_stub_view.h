@@ -8,9 +8,7 @@ class Object;
 
 // An event's tab on the notice board.
 struct INoticeBoardStubView : virtual IView {
-  struct Factory : std::function<Handle<INoticeBoardStubView>()> {  // each event's scene binds its own
-    using function::function;
-  };
+  using Factory = std::function<Handle<INoticeBoardStubView>()>;  // each event's scene binds its own
 
   Event<> OnStubTapped;
 

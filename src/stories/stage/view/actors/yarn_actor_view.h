@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/values/easing.h"
 #include "engine/scene/objects/object.h"
 #include "stories/stage/view/interfaces/i_actor_views.h"
 

@@ -7,9 +7,7 @@
 // A person on the stage: a body with a face on top. Only the body turns round, since faces fit both ways.
 class YarnNPCView : public YarnActorView, public virtual IYarnNPCView {
  public:
-  struct Factory : std::function<Handle<YarnNPCView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<YarnNPCView>()>;
 
   void SetPose(const YarnNPC& yarnNPC, Callback<> onLoadedCallback) override;  // calls back after its removal, too
   void OrderNPC(int32_t order) override;

@@ -8,9 +8,7 @@
 // skin until it is given another.
 class YarnSpineView : public YarnActorView, public virtual IYarnSpineView {
  public:
-  struct Factory : std::function<Handle<YarnSpineView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<YarnSpineView>()>;
 
   void Load(const std::string& bundleID, const std::string& spineName, Callback<> onLoaded);
 

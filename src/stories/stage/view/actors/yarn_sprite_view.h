@@ -9,9 +9,7 @@ class AssetBundleManager;
 // A picture on the stage, in its child "Sprite". Whatever it was drawn for, its pixels are as large as the stage's.
 class YarnSpriteView : public YarnActorView, public virtual IYarnSpriteView {
  public:
-  struct Factory : std::function<Handle<YarnSpriteView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<YarnSpriteView>()>;
 
   void Load(const std::string& bundleID, const std::string& spriteName, float alpha, Callback<> onLoaded);
 

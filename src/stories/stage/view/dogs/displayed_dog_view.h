@@ -11,9 +11,7 @@ struct DogDescription;
 // picture in its child "Portrait".
 class DisplayedDogView : public Component, public virtual IDisplayedDogView {
  public:
-  struct Factory : std::function<Handle<DisplayedDogView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<DisplayedDogView>()>;
 
   void SetDog(const std::string& dogID, Callback<> onComplete) override;  // calls back without a row, too
   std::string GetDogID() const override;

@@ -10,9 +10,7 @@
 //   <godRay position="0 1"/>
 class GodRayView : public Component, public virtual IGodRayView {
  public:
-  struct Factory : std::function<Handle<GodRayView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<GodRayView>()>;
 
   Task PerformGodRay() override;  // ends when they are half closed
   void SetParent(Object& parent) override { Owner().SetParent(parent, Object::Keep::LocalPlace); }

@@ -1,6 +1,5 @@
 #include "world/view/spots/collect/collect_animation_view.h"
 
-#include "engine/core/data/enums.h"
 #include "engine/core/values/random.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/drawing/camera.h"
