@@ -27,8 +27,14 @@ void EmailEntryView::BuildText(const QuestCharacter& sender) {
       _entry->IsTaskConnected() ? GetContainer().Get<TaskManager>().GetTaskInstance(_entry->TaskID) : nullptr;
   if (_entry->IsTaskConnected() && !task) return;
   GetContainer().Get<TaskTextFormatter>().FormatText(
-      GetContainer().Get<QuestTextBuilder>().LocaliseQuestText(_entry->TextIDs, sender), &sender, task.get(),
+      GetContainer().Get<QuestTextBuilder>().LocaliseQuestText(TextIDs(sender), sender), &sender, task.get(),
       {*this, [this](std::string text) { UpdateDialogueBoxText(text); }}, true);
+}
+
+// Requests that were made up are answered by what they asked for, all others in words of their own.
+std::vector<std::string> EmailEntryView::TextIDs(const QuestCharacter& sender) const {
+  if (!_entry->FromPlayer || sender.IsBespoke()) return _entry->TextIDs;
+  return {sender.FavTaskType() + "_REPLY"};
 }
 
 void EmailEntryView::SetAsReply() {

@@ -1,5 +1,7 @@
 #pragma once
 #include <memory>
+#include <string>
+#include <vector>
 
 #include "engine/scene/drawing/label.h"
 #include "profile/view/faces/avatar_display_view.h"
@@ -28,6 +30,7 @@ class EmailEntryView : public Component, public virtual IEmailEntryView {
 
  private:
   void BuildText(const QuestCharacter& sender);
+  std::vector<std::string> TextIDs(const QuestCharacter& sender) const;
   void Show(bool isTyping);
 
   Handle<Image> _bubble;

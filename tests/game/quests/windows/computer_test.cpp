@@ -112,6 +112,18 @@ TEST_F(Computer, CareSlidesItsNoticesInAndRepliesPayAcrossARestart) {
   EXPECT_EQ(Play("text TopSection/Name"), sender);
   EXPECT_THAT(TextsIn(Shown("Conversation")), Each(Not(ContainsRegex("Key not found|\\[|_"))));
   EXPECT_THAT(Actions(), ElementsAre(StartsWith("Still to do")));
+
+  Tap("TopSection/CloseButton");
+  std::set<std::string> answers;
+  for (const std::string& id : {InSlot(0), InSlot(2)}) {
+    DoTask(id);
+    Tap(Row(id));
+    Tap("ReplyButton");
+    answers.insert(Bubbles().back());
+    Tap("DeleteButton");
+  }
+  EXPECT_THAT(answers, SizeIs(2)) << "each task has its own";
+  EXPECT_THAT(answers, Each(Not(HasSubstr("Key not found"))));
 }
 
 TEST_F(Computer, AShortLetterIsReadWhileANoticeStands) {
