@@ -20,6 +20,7 @@ void DogInfoUIController::RegisterInInputController() { _inputController.SetDogI
 
 void DogInfoUIController::SetupController() {
   _cameraDragger.OnCameraDragged.Add<&DogInfoUIController::HideInfo>(*this);
+  _cameraDragger.OnCameraSentAway.Add<&DogInfoUIController::HideInfo>(*this);
 }
 
 // The camera stays free: a locked one wouldn't tell of the drag that closes the card.

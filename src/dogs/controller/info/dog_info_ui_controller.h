@@ -11,8 +11,8 @@ class ISceneLoader;
 struct ICameraDragger;
 struct IDogInfoView;
 
-// The card of the dog that the player last turned to. It goes when the camera is dragged or a window opens; while it
-// is on its way in or out, wishes are ignored.
+// The card of the dog that the player last turned to. It goes when the camera goes elsewhere or a window opens; while
+// it is on its way in or out, wishes are ignored.
 //
 //   _dogInfoUIController.ShowInfo(dog);
 class DogInfoUIController : public ControllerBase, public IHudDogInfo {

@@ -71,6 +71,7 @@ void CameraDragger::MoveToPoint(Vector2 position, float speed, Callback<> onMove
   const Vector2 from = MainCamera->Owner().Position();
   const float duration = std::abs(position.x - from.x) / (speed == 0 ? MoveSpeedPerUnit : speed);
   _journey = {from, position, MainCamera->Size, MainCamera->Size, duration, std::move(onMoveComplete)};
+  if (speed == 0) OnCameraSentAway();
 }
 
 void CameraDragger::Travel() {

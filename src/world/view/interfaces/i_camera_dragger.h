@@ -9,6 +9,7 @@ struct ICameraDragger {
 
   Event<Vector2, float, float> OnViewScroll;  // its place, its size, and the share of the way to the zone's edge
   Event<> OnCameraDragged;
+  Event<> OnCameraSentAway;  // a slow move only follows whom the player turned to
 
   virtual Vector2 ScreenToWorldPosition(Vector2 screenPosition) const = 0;
   virtual Vector2 WorldToScreenPosition(Vector2 worldPosition) const = 0;

@@ -52,6 +52,10 @@ TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
   Play("drag " + Panel + "/Name 700,1000", "seconds 0.3");  // it may lie where the player would drag
   EXPECT_FALSE(IsShown());
   Show(Mack);
+  Get<ICameraDragger>().MoveToPoint({3000, 800});  // as by a button at the screen's edge
+  Play("seconds 0.5");
+  EXPECT_FALSE(IsShown());
+  Show(Mack);
   Play("tap DecorateButton", "seconds 0.5");
   EXPECT_FALSE(IsShown());
 }
