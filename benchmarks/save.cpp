@@ -8,6 +8,7 @@
 #include "app/state/persistence_manager.h"
 #include "backend/backend.h"
 #include "benchmarks/bench.h"
+#include "benchmarks/played_game.h"
 #include "engine/core/log/log.h"
 #include "engine/core/run/pending_work.h"
 #include "engine/outside/files.h"
@@ -47,7 +48,7 @@ double RunAnswers() {
 
 MEASURE(save) {
   const LogRecorder quiet;
-  const std::string folder = std::filesystem::temp_directory_path() / "sanctuary-bench-save";
+  const std::string folder = NewFolder();
   Files::SetDataFolder(folder + "/game");
   const Backend backend({.DataFolder = folder + "/server", .ContentFolder = folder});
   ApplicationSettings settings;
