@@ -65,6 +65,12 @@ Reply Offline(std::optional<int32_t> error = std::nullopt, Reply reply = {}) {
   return reply;
 }
 
+// Or what is kept of an earlier one of the server's.
+template <class Reply>
+Reply OfflineFrom(std::optional<Reply> kept) {
+  return kept ? Offline(Constants::OFFLINE_OK, std::move(*kept)) : Offline<Reply>(Constants::OFFLINE_ERROR);
+}
+
 std::string_view PathOf(CacheKind record) {
   switch (record) {
     case CacheKind::SPEND_HC:
@@ -125,15 +131,10 @@ RequestHandler PlatformServer::ProtectedRequest(std::string_view path) {
 }
 
 template <class Reply>
-Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback) {
-  return Answering<Reply>(std::move(callback), [](const Reply&, const HttpReply&) {});
-}
-
-template <class Reply, class Take>
-Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback, Take take) {
+Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback, std::type_identity_t<Take<Reply>> take) {
   const auto answer = [this, callback = std::move(callback), take](const HttpReply& http) {
     Reply reply = ToReply<Reply>(http);
-    take(reply, http);
+    if (take) take(reply, http);
     if (_queue.IsHeld() && OutcomeOf(http) == ReplayQueue::Outcome::Arrived) {
       _queue.Release();
       if (_isOnline) _queue.Replay();
@@ -146,11 +147,7 @@ Callback<HttpReply> PlatformServer::Answering(Callback<Reply> callback, Take tak
 // Settings, login and session
 
 void PlatformServer::GetSettings(Callback<JsonData> callback) {
-  if (!UseOnlineMode()) {
-    auto kept = _files.ReadReply<JsonData>(CacheKind::SETTINGS);
-    if (!kept) return callback(Offline<JsonData>(Constants::OFFLINE_ERROR));
-    return callback(Offline(Constants::OFFLINE_OK, std::move(*kept)));
-  }
+  if (!UseOnlineMode()) return callback(OfflineFrom(_files.ReadReply<JsonData>(CacheKind::SETTINGS)));
   const auto keep = [this](const JsonData& reply, const HttpReply&) {
     if (!reply.HasErrors()) _files.Write(CacheKind::SETTINGS, reply.jsonString);
   };
@@ -160,11 +157,7 @@ void PlatformServer::GetSettings(Callback<JsonData> callback) {
 void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Callback<LoginData> callback) {
   _deviceId = std::move(deviceId);
   _kept.Stay();
-  if (!UseOnlineMode()) {
-    auto kept = _files.ReadReply<LoginData>(CacheKind::LOGIN_DATA);
-    if (!kept) return callback(Offline<LoginData>(Constants::OFFLINE_ERROR));
-    return callback(Offline(Constants::OFFLINE_OK, std::move(*kept)));
-  }
+  if (!UseOnlineMode()) return callback(OfflineFrom(_files.ReadReply<LoginData>(CacheKind::LOGIN_DATA)));
   const auto keep = [this](LoginData& reply, const HttpReply&) {
     if (reply.HasErrors()) return;
     reply.IsSuccessStatusCode = !reply.userAccount.user_id.empty();  // or it isn't the server's JSON
@@ -204,11 +197,7 @@ void PlatformServer::GetSession(Callback<SessionData> callback) {
 // The player's game
 
 void PlatformServer::GetUser(Callback<UserData> callback) {
-  if (!UseOnlineMode()) {
-    const Maybe<UserData> copy = _kept.Open();
-    return copy ? callback(Offline(Constants::OFFLINE_OK, *copy))
-                : callback(Offline<UserData>(Constants::OFFLINE_ERROR));
-  }
+  if (!UseOnlineMode()) return callback(OfflineFrom(_kept.Open()));
   const auto chooseNewer = [this](UserData& reply, const HttpReply& http) { _kept.ChooseNewer(reply, http.Body); };
   RequestHandler request = ProtectedRequest(UrlEndpoints::GETUSER);
   if (_kept.Copy()) request.SetHeader("save-history", _kept.History());
@@ -218,10 +207,14 @@ void PlatformServer::GetUser(Callback<UserData> callback) {
 void PlatformServer::SaveUser(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
                               const std::optional<User>& user) {
   if (userGame.id == 0) throw PlayerIDInvalidException("userGame id is 0");
-  if (UseOnlineMode())
-    SaveUserToServer(userGame, std::move(gameJson), std::move(callback), user);
-  else if (!gameJson.empty())
-    SaveUserLocally(userGame, std::move(gameJson), std::move(callback), user);
+  if (UseOnlineMode()) return SaveUserToServer(userGame, std::move(gameJson), std::move(callback), user);
+  if (gameJson.empty()) return;
+  _kept.KeepOffline({userGame, std::move(gameJson), user}, [callback](const UserData& saved, bool isWritten) {
+    if (isWritten) return callback(Offline(Constants::OFFLINE_OK, saved));
+    UserData failed;
+    failed.errors = {Constants::OFFLINE_ERROR};
+    callback(std::move(failed));
+  });
 }
 
 void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
@@ -243,16 +236,6 @@ void PlatformServer::SaveUserToServer(UserGame& userGame, std::string gameJson, 
     if (hasGame && !reply.HasErrors()) _kept.HandleArrival(reply);
   };
   request.PostJson(ServerJson(userGame, gameJson, user), Answering(std::move(callback), checkBody));
-}
-
-void PlatformServer::SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
-                                     const std::optional<User>& user) {
-  _kept.KeepOffline({userGame, std::move(gameJson), user}, [callback](const UserData& saved, bool isWritten) {
-    if (isWritten) return callback(Offline(Constants::OFFLINE_OK, saved));
-    UserData failed;
-    failed.errors = {Constants::OFFLINE_ERROR};
-    callback(std::move(failed));
-  });
 }
 
 void PlatformServer::EraseAccountData(Callback<JsonData> callback) {

@@ -100,13 +100,13 @@ class PlatformServer : public Tracked, public IPlatformServer {
   void GoOnline();
 
  private:
+  template <class Reply>
+  using Take = std::function<void(Reply&, const HttpReply&)>;
   RequestHandler Request(std::string_view path);           // without identity
   RequestHandler ProtectedRequest(std::string_view path);  // with the device and the token
   RequestHandler DeviceRequest(std::string_view path, const std::string& deviceId);
-  template <class Reply>
-  Callback<HttpReply> Answering(Callback<Reply> callback);
-  template <class Reply, class Take>
-  Callback<HttpReply> Answering(Callback<Reply> callback, Take take);  // which sees the reply before the caller
+  template <class Reply>  // `take` sees the reply before the caller
+  Callback<HttpReply> Answering(Callback<Reply> callback, std::type_identity_t<Take<Reply>> take = nullptr);
 
   bool UseOnlineMode();
   bool LongEnough() const;
@@ -118,8 +118,6 @@ class PlatformServer : public Tracked, public IPlatformServer {
   void KeepLogin(const UserAccountStruct& account);
   void SaveUserToServer(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
                         const std::optional<User>& user);
-  void SaveUserLocally(UserGame& userGame, std::string gameJson, Callback<UserData> callback,
-                       const std::optional<User>& user);
 
   void PostMarkAsRead(int32_t id, Callback<HttpReply> handler);
   template <class Record>

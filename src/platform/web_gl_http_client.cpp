@@ -1,7 +1,6 @@
 #include "platform/web_gl_http_client.h"
 
 #include "engine/core/data/text.h"
-#include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
 
 namespace {

@@ -7,7 +7,6 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "content/downloads/dlc_manager.h"
-#include "engine/core/data/text.h"
 #include "engine/outside/clipboard.h"
 #include "services/model/support/helpshift_manager.h"
 #include "ui/i_popup_controller.h"

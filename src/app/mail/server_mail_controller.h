@@ -10,7 +10,6 @@
 #include "ui/i_popup_controller.h"
 #include "ui/popups/popup_visit.h"
 
-class GameServerData;
 class IRewardManager;
 class ISceneLoader;
 class PersistenceManager;

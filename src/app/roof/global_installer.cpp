@@ -37,7 +37,6 @@
 #include "engine/core/data/json.h"
 #include "engine/core/run/container.h"
 #include "engine/motion/motion_components.h"
-#include "engine/outside/key_chain.h"
 #include "engine/outside/phone/local/local_analytics_service.h"
 #include "engine/scene/files/scene_components.h"
 #include "engine/scene/files/theme.h"

@@ -4,12 +4,10 @@
 #include "app/controllers/controller_base.h"
 #include "app/startup/full_screen_loading_ui_controller.h"
 
-class AnalyticsManager;
 class AudioController;
 class ConstantsManager;
 class DatabaseManager;
 class ErrorController;
-class GameLoadController;
 class GameLoadManager;
 class GameLocalData;
 class GameServerData;

@@ -4,7 +4,6 @@
 #include "app/mail/server_mail_controller.h"
 #include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
-#include "app/state/persistence_manager.h"
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "dogs/controller/life/dog_list_controller.h"
@@ -37,13 +36,6 @@ void MasterGameController_LS::Initialise(Container&) {
   MakeServices<PlayerAccountManager, HelpshiftManager, ServerMailController, PushNotificationManager>();
 }
 
-void MasterGameController_LS::SetupController() {
-  MasterGameController::SetupController();
-  _loadingUI.ShowUI(true, true);
-  _loadingUI.SetFeedbackText("LOGIN_LOAD_GAME_DATA");
-  LoadGame({*this, [this] { _container.Get<UnlockManager>().Setup({*this, [this] { SetupServices(); }}); }});
-}
-
 void MasterGameController_LS::SetupServices() {
   _container.Get<LevelUpManager>().PerformSetup();
   _container.Get<ITutorialManager>().UnlockMilestones();
@@ -71,21 +63,11 @@ void MasterGameController_LS::RunFinalStartupTasks() {
   InitialiseChildController(_container.Get<BackButtonController>());
   InitialiseChildController(*_container.Get<LiveStreamController_LS::Factory>()());
   _container.Get<ITutorialManager>().StartNextQueuedTutorial();
-  _persistenceManager.StartSaveLoop();
-  _audioController.PlayAmbience();
-  _container.Get<StartableManager>().TriggerGameStart();
-  _container.Get<PushNotificationManager>().Setup();
-  _container.Get<HelpshiftManager>().InitialiseHelpshift();
-  _container.Get<HelpshiftManager>().LoginPlayer(_container.Get<PlayerAccountManager>().AccountID());
+  StartZone();
   LogAnalytic("StartupComplete");
   _container.Get<LTEventManager>().OnGameLoadComplete();
 }
 
 void MasterGameController_LS::SetupViews() {
   if (!_gameServerData.ProfileData.PlayerName.empty()) _audioController.PlayMusic();
-}
-
-void MasterGameController_LS::CleanupController() {
-  _container.Get<LevelUpManager>().PerformCleanup();
-  MasterGameController::CleanupController();
 }

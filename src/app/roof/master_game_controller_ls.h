@@ -10,13 +10,11 @@ class MasterGameController_LS : public MasterGameController_Zone {
   void Initialise(Container& container);
 
  protected:
-  void SetupController() override;
   void SetupViews() override;
-  void CleanupController() override;
+  void SetupServices() override;
   void ShowZone() override;
 
  private:
-  void SetupServices();
   void SetupItemServices();
   void RunFinalStartupTasks();
 };

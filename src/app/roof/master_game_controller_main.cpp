@@ -4,7 +4,6 @@
 #include "app/mail/server_mail_controller.h"
 #include "app/startup/startable_manager.h"
 #include "app/state/game_server_data.h"
-#include "app/state/persistence_manager.h"
 #include "content/downloads/server_dlc_settings_manager.h"
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/model/grocery_manager.h"
@@ -73,13 +72,6 @@ void MasterGameController_Main::Initialise(Container&) {
   MakeServices<DemoResetController, DebugGraphyController>();
 }
 
-void MasterGameController_Main::SetupController() {
-  MasterGameController::SetupController();
-  _loadingUI.ShowUI(true, true);
-  _loadingUI.SetFeedbackText("LOGIN_LOAD_GAME_DATA");
-  LoadGame({*this, [this] { _container.Get<UnlockManager>().Setup({*this, [this] { SetupServices(); }}); }});
-}
-
 void MasterGameController_Main::SetupServices() {
   _container.Get<LevelUpManager>().PerformSetup();
   _container.Get<IQuestManager>().OnGameLoaded();
@@ -127,13 +119,8 @@ void MasterGameController_Main::RunFinalStartupTasks() {
   InitialiseChildController(_container.Get<LuckyDigController>());
   InitialiseChildController(_container.Get<VideoAdOfferController>());
   InitialiseChildController(_container.Get<DebugGraphyController>());
-  _persistenceManager.StartSaveLoop();
-  _audioController.PlayAmbience();
-  _container.Get<StartableManager>().TriggerGameStart();
-  _container.Get<PushNotificationManager>().Setup();
+  StartZone();
   auto& accounts = _container.Get<PlayerAccountManager>();
-  _container.Get<HelpshiftManager>().InitialiseHelpshift();
-  _container.Get<HelpshiftManager>().LoginPlayer(accounts.AccountID());
   _container.Get<ZendeskManager>().InitialiseZendeskMenuActions(std::as_const(accounts).UserGameData(),
                                                                 accounts.AccountInformation, 0, 0);
   _container.Get<MilestoneChecklistManager>().Setup();
@@ -170,9 +157,8 @@ void MasterGameController_Main::SetupViews() {
 }
 
 void MasterGameController_Main::CleanupController() {
-  _container.Get<LevelUpManager>().PerformCleanup();
   _container.Get<ShopManager>().Cleanup();
   _container.Get<GroceryManager>().Cleanup();
   _container.Get<MilestoneChecklistManager>().Cleanup();
-  MasterGameController::CleanupController();
+  MasterGameController_Zone::CleanupController();
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 
 #include "app/roof/master_game_controller.h"
 
@@ -9,6 +8,8 @@ class MasterGameController_Zone : public MasterGameController {
   using MasterGameController::MasterGameController;
 
  protected:
+  void SetupController() override;
+  void CleanupController() override;
   void CleanupViews() override;
   std::string_view SceneID() const override { return "GameScene"; }
 
@@ -27,8 +28,10 @@ class MasterGameController_Zone : public MasterGameController {
     goOn();
   }
 
-  void LoadZone();              // then its grid, then its dogs
-  virtual void ShowZone() = 0;  // all of them are there
+  virtual void SetupServices() = 0;  // the game is loaded
+  void LoadZone();                   // then its grid, then its dogs
+  virtual void ShowZone() = 0;       // all of them are there
+  void StartZone();                  // the player plays
 
  private:
   void LoadNavigation();

@@ -84,20 +84,16 @@ void GameLoadController::HandleBeginRetrieveNextDLC(const std::string& fileName,
 
 // --- dialogs
 
-void GameLoadController::ShowResetDialog(std::string title, std::string message) {
+void GameLoadController::ShowTrouble(std::string title, std::string message, std::string button, Callback<> goOn) {
   _popupController.ShowDialog({.Title = std::move(title),
                                .Message = std::move(message),
                                .Img = PopupImg::Sad,
-                               .Buttons = {{"RESET", Then(&GameLoadController::ReloadGame)}},
+                               .Buttons = {{std::move(button), std::move(goOn)}},
                                .ShowCloseButton = false});
 }
 
-void GameLoadController::ShowLoss(std::string message, Callback<> goOn) {
-  _popupController.ShowDialog({.Title = "GAME_LOST_TITLE",
-                               .Message = std::move(message),
-                               .Img = PopupImg::Sad,
-                               .Buttons = {{"OKAY", std::move(goOn)}},
-                               .ShowCloseButton = false});
+void GameLoadController::ShowResetDialog(std::string title, std::string message) {
+  ShowTrouble(std::move(title), std::move(message), "RESET", Then(&GameLoadController::ReloadGame));
 }
 
 void GameLoadController::ShowFailure(std::string title, std::string message) {
@@ -114,11 +110,7 @@ void GameLoadController::ShowNoRoom(const Callback<>& saveAgain) {
     _isNoRoomShown = false;
     saveAgain();
   };
-  _popupController.ShowDialog({.Title = "NO_ROOM_TITLE",
-                               .Message = "NO_ROOM_DESC",
-                               .Img = PopupImg::Sad,
-                               .Buttons = {{"OKAY", {*this, retry}}},
-                               .ShowCloseButton = false});
+  ShowTrouble("NO_ROOM_TITLE", "NO_ROOM_DESC", "OKAY", {*this, retry});
 }
 
 void GameLoadController::OpenStore() const { Device::Current().OpenAddress(_platformSettingsManager.StoreURL()); }
@@ -225,8 +217,10 @@ void GameLoadController::ShowAvailableAccounts(const std::vector<RecoveredUserDa
 // Whoever has asked for their dogs may find them by another way in.
 void GameLoadController::HandleNobodyFound() {
   if (!_loginUIView || !Device::Current().IsConnected()) return StartNewGame();
-  HideLoginUI(
-      {*this, [this] { ShowLoss("LOGIN_NOBODY_FOUND_DESC", Then(&GameLoadController::ShowChooseStartupButtons)); }});
+  HideLoginUI({*this, [this] {
+                 ShowTrouble("GAME_LOST_TITLE", "LOGIN_NOBODY_FOUND_DESC", "OKAY",
+                             Then(&GameLoadController::ShowChooseStartupButtons));
+               }});
 }
 
 void GameLoadController::RecoverSelectedAccount(uint32_t accountID) {
@@ -283,8 +277,9 @@ void GameLoadController::ListenToErrors() {
   _gameLoadManager.OnGetPlatformSettingsError.Add<&GameLoadController::HandleGetPlatformSettingsError>(*this);
   _gameLoadManager.OnGameDataError.Add<&GameLoadController::HandleGameDataError>(*this);
   _persistenceManager.OnErrorDuringSave.Add<&GameLoadController::HandleErrorDuringSave>(*this);
-  _persistenceManager.OnGameLost.Add(*this,
-                                     [this](const Callback<>& beginAnew) { ShowLoss("GAME_LOST_DESC", beginAnew); });
+  _persistenceManager.OnGameLost.Add(*this, [this](const Callback<>& beginAnew) {
+    ShowTrouble("GAME_LOST_TITLE", "GAME_LOST_DESC", "OKAY", beginAnew);
+  });
 }
 
 void GameLoadController::ShowContentError() { ShowFailure("LOGIN_DLC_ERROR_TITLE", "LOGIN_DLC_ERROR_DESC"); }
@@ -333,11 +328,7 @@ void GameLoadController::HandleErrorDuringSave(const PersistenceErrorEventArgs& 
     _persistenceManager.ForceOffline();
     SaveAgain(error);
   } else if (_saveRetries++ == RETRIES_BEFORE_RESET) {
-    _popupController.ShowDialog({.Title = "NETWORK_ERROR_TITLE",
-                                 .Message = "NETWORK_ERROR_SAVING_DESC",
-                                 .Img = PopupImg::Sad,
-                                 .Buttons = {{"OKAY", Then(&GameLoadController::ReloadGame)}},
-                                 .ShowCloseButton = false});
+    ShowTrouble("NETWORK_ERROR_TITLE", "NETWORK_ERROR_SAVING_DESC", "OKAY", Then(&GameLoadController::ReloadGame));
   }
 }
 

@@ -41,8 +41,8 @@ class GameLoadController : public ControllerBase {
   void ListenToErrors();
 
   // Dialogs.
+  void ShowTrouble(std::string title, std::string message, std::string button, Callback<> goOn);
   void ShowResetDialog(std::string title, std::string message);
-  void ShowLoss(std::string message, Callback<> goOn);
   void ShowFailure(std::string title, std::string message);  // unless a full disk is the reason
   void ShowNoRoom(const Callback<>& saveAgain);
   void ShowUpdateRequired();

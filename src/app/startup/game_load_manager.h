@@ -1,5 +1,4 @@
 #pragma once
-#include <string>
 #include <vector>
 
 #include "app/state/persistence_manager.h"
@@ -10,7 +9,6 @@
 #include "platform/settings/platform_settings_data_hollowmere.h"
 
 class AnalyticsManager;
-class AssetBundleManager;
 class ConnectivityChecker;
 class DataUpgradeManager;
 class DLCManager;

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "engine/core/log/log_file.h"
+#include "engine/core/log/log.h"
 #include "engine/outside/files.h"
 
 void FileWriter::Write(std::string path, std::string text, std::function<void(bool isWritten)> done) {

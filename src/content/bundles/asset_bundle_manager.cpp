@@ -2,7 +2,6 @@
 
 #include "content/bundles/bundle_manifest.h"
 #include "content/bundles/plain_name.h"
-#include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/core/data/type_name.h"
 #include "engine/core/log/log.h"

@@ -4,7 +4,6 @@
 #include <functional>
 #include <optional>
 #include <string>
-#include <vector>
 
 #include "content/downloads/dlc_data_manager.h"
 #include "content/downloads/dlc_settings.h"

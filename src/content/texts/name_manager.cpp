@@ -3,8 +3,6 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
-#include "engine/core/values/random.h"
-#include "utility/collections/list_extensions.h"
 #include "utility/serializable/json_helper.h"
 #include "utility/values/random_extensions.h"
 

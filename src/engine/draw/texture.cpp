@@ -4,7 +4,6 @@
 
 #include <array>
 #include <utility>
-#include <vector>
 
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"

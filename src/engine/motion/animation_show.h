@@ -6,7 +6,6 @@
 #include "engine/scene/files/references.h"
 
 class AssetSource;
-class SkeletonView;
 struct Figure;
 
 // For looking at a figure: plays all that it can do on the SkeletonView beside it, one after the other,

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/data/text.h"
-#include "engine/core/log/errors.h"
 #include "engine/core/run/frame.h"
 #include "engine/scene/objects/object.h"
 

@@ -3,7 +3,6 @@
 #include <exception>
 
 #include "engine/core/log/log.h"
-#include "engine/core/log/log_file.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 

@@ -10,7 +10,6 @@
 
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
-#include "engine/core/log/log_file.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 

@@ -11,7 +11,7 @@
 #include <filesystem>
 #include <utility>
 
-#include "engine/core/log/log_file.h"
+#include "engine/core/log/log.h"
 
 namespace {
 

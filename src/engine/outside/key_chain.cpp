@@ -2,7 +2,6 @@
 
 #include "engine/core/data/json.h"
 #include "engine/core/log/log.h"
-#include "engine/core/log/log_file.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"

@@ -1,6 +1,5 @@
 #include "engine/outside/system_language.h"
 
-#include <string>
 #include <unordered_map>
 
 SystemLanguage LanguageOfLocale(std::string_view locale) {

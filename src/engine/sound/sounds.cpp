@@ -6,7 +6,6 @@
 
 #include "engine/core/data/json.h"
 #include "engine/core/log/errors.h"
-#include "engine/core/log/log_file.h"
 #include "engine/core/run/clock.h"
 #include "engine/core/run/frame.h"
 #include "engine/core/values/random.h"

@@ -1,7 +1,6 @@
 #include "engine/story/story_program.h"
 
 #include <algorithm>
-#include <vector>
 
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
 #include "engine/story/story_operators.h"

@@ -3,8 +3,6 @@
 #include <chrono>
 #include <filesystem>
 
-#include "engine/core/log/log.h"
-#include "engine/core/log/log_file.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"

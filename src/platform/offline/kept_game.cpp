@@ -1,6 +1,5 @@
 #include "platform/offline/kept_game.h"
 
-#include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
@@ -51,9 +50,9 @@ bool KeptGame::PassTo(const std::string& userID, bool isLastErased) {
   return wasAnothers;
 }
 
-Maybe<UserData> KeptGame::Open() {
+std::optional<UserData> KeptGame::Open() {
   if (Copy()) BeginBranch();
-  return Copy();
+  return _copy;
 }
 
 void KeptGame::ChooseNewer(UserData& reply, const std::string& json) {

@@ -24,7 +24,7 @@ class KeptGame {
   void Stay() { _isLeaving = false; }  // somebody has logged in again
 
   // Both begin a branch.
-  Maybe<UserData> Open();                                      // without the server
+  std::optional<UserData> Open();                              // without the server
   void ChooseNewer(UserData& reply, const std::string& json);  // of the server's, in this text, and the copy
 
   // Both keep the game and count up its record.

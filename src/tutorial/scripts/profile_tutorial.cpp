@@ -50,7 +50,7 @@ void TutorialFactory::BuildProfileTutorial() {
       .AddSkipIfFunc([&saved] { return saved.Avatar.Count() > 0; })
       .AddObserveInteractionFunc(inWindow(UPDATE_PROFILE_IMAGE));
 
-  WaitForMenus(profile, "Close Profile", [this] { _guide.Point({ClosePost}); });
+  WaitForMenus(profile, "Close Profile", {ClosePost});
 }
 
 bool TutorialFactory::IsProfileOpen() const { return _container.Get<ISceneLoader>().IsUILoaded(UIScene::ProfileUI); }

@@ -56,14 +56,10 @@ TutorialNode& TutorialFactory::Tutorial(std::string id) {
   return *tutorial;
 }
 
-void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName) const {
-  using enum GuidanceTargetName;
-  WaitForMenus(tutorial, std::move(stepName), [this] { _guide.Point({}); });
-}
-
-void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName, TutorialStep::Action showWay) const {
+void TutorialFactory::WaitForMenus(TutorialNode& tutorial, std::string stepName,
+                                   const std::vector<Pointer>& ways) const {
   tutorial.AddWaitForMenusClosedStep(std::move(stepName), &_container.Get<InteractionEventManager>(),
-                                     _container.Find<InputController>(), std::move(showWay));
+                                     _container.Find<InputController>(), [=, this] { _guide.Point(ways); });
 }
 
 void TutorialFactory::UnlockButton(ButtonIDs button) const {

@@ -34,8 +34,7 @@ class TutorialFactory : public Tracked {
  private:
   // --- tutorial_factory.cpp: the scripts' words
   TutorialNode& Tutorial(std::string id);
-  void WaitForMenus(TutorialNode& tutorial, std::string stepName) const;
-  void WaitForMenus(TutorialNode& tutorial, std::string stepName, TutorialStep::Action showWay) const;
+  void WaitForMenus(TutorialNode& tutorial, std::string stepName, const std::vector<Pointer>& ways = {}) const;
   void UnlockButton(ButtonIDs button) const;
   void UnlockMilestone(const std::string& milestone) const;
   void Report(std::string_view interactionID) const;

@@ -2,7 +2,6 @@
 #include <functional>
 #include <map>
 #include <memory>
-#include <vector>
 
 #include "ui/hud/button_ids.h"
 #include "ui/hud/hud_dogs.h"

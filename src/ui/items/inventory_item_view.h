@@ -17,9 +17,7 @@ class InventoryItemView : public ButtonView,
                           public IDragHandler {
  public:
   enum class Size { Small, Large, NoBack };
-  struct FactorySized : std::function<Handle<InventoryItemView>(Size, const InventoryItem&, Object& parent)> {
-    using function::function;
-  };
+  using FactorySized = std::function<Handle<InventoryItemView>(Size, const InventoryItem&, Object& parent)>;
 
   Event<IButtonView&, Touch&> OnButtonDown, OnButtonDrag, OnEndButtonDrag;
 

@@ -12,9 +12,7 @@ class ItemSlot;
 //   container.Get<ItemViewHold::Factory>()(stack, *_prizes);
 class ItemViewHold : public Component, public IPressHandler {
  public:
-  struct Factory : std::function<Handle<ItemViewHold>(const InventoryItem&, Object& parent)> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ItemViewHold>(const InventoryItem&, Object& parent)>;
 
   void SetItem(const InventoryItem& inventoryItem);
   void SetParent(Object& parent) { Owner().SetParent(parent, Object::Keep::LocalPlace); }

@@ -78,8 +78,7 @@ void PopupController::Queue(std::function<void()> open) {
 }
 
 void PopupController::RunPopupDialogQueue() {
-  if (_isQueueBusy || _isDialogWindowTaken) return;
-  if (_popupQueue.empty()) return;
+  if (_isQueueBusy || _isDialogWindowTaken || _popupQueue.empty()) return;
   _isQueueBusy = true;
   const auto open = std::move(_popupQueue.front());
   _popupQueue.pop_front();
@@ -94,9 +93,8 @@ void PopupController::EndQueued(const Callback<>& onClosed) {
   RunPopupDialogQueue();
 }
 
-void PopupController::UpdateController() { CloseUnheard(); }
-
-void PopupController::CloseUnheard() {
+// What nobody waits for any more.
+void PopupController::UpdateController() {
   if (_dialogView && !std::ranges::all_of(_dialogAnswers, &Callback<>::operator bool)) _dialogView->OnCloseRequested();
   for (const auto& [window, purchase] : _purchases)
     if (purchase && !purchase->HasBuyer()) purchase->Withdraw();

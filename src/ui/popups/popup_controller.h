@@ -72,7 +72,6 @@ class PopupController : public ControllerBase, public IPopupController {
   void RunPopupDialogQueue();
   void AskForReview();
   void EndQueued(const Callback<>& onClosed);
-  void CloseUnheard();
 
   void Offer(std::shared_ptr<Purchase> purchase, Callback<> onCloseTap = {});
   void CloseAsker(UIScene scene, const Handle<IView>& view);

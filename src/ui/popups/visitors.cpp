@@ -23,16 +23,18 @@ void Visitors::Initialise(Container& container) {
 void Visitors::Tick() {
   ShortenRest();
   LetNextIn();
+  _wereKeptWaiting = IsKeptWaiting(Turn::Last);
 }
 
 void Visitors::KeepWaitingWhile(const Tracked& owner, std::function<bool()> isBusy, Turn from) {
   _reasons.push_back({&owner, std::move(isBusy), from});
 }
 
+// Where one lesson has just ended the next may begin at once.
 void Visitors::Add(Callback<> open, Turn turn) {
   const auto place = std::ranges::upper_bound(_visitors, turn, {}, &Visitor::When);
   _visitors.insert(place, {std::move(open), turn});
-  LetNextIn();
+  if (!_wereKeptWaiting) LetNextIn();
 }
 
 // The next comes in a later frame: by then it is known whether this one had anything to show.

@@ -55,5 +55,5 @@ class Visitors : public Tracked {
   std::vector<Reason> _reasons;
   std::deque<Visitor> _visitors;
   double _looksAroundUntil = 0, _restsUntil = 0;  // the player
-  bool _isAnybodyHere = false;
+  bool _isAnybodyHere = false, _wereKeptWaiting = false;
 };

@@ -23,9 +23,7 @@ struct DogItem;
 // is missing, when the slot was given something else meanwhile, and when it has gone.
 class ItemSlot : public Component, public IPressHandler {
  public:
-  struct Factory : std::function<Handle<ItemSlot>(Object& parent)> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ItemSlot>(Object& parent)>;
 
   Event<> OnItemClicked;  // at the end of every press on it, also of a hold or a drag
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "ui/widgets/placed_view.h"
 
 // The red sign for something that the player can do now, as code makes it:
@@ -6,9 +8,7 @@
 //   container.Get<IBadgeViewFactory>().CreateBadgeView()->SetParent(button.GetTransform());
 class BadgeView : public PlacedView, public virtual IBadgeView {
  public:
-  struct Factory : std::function<Handle<BadgeView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<BadgeView>()>;
 
   void ToggleVisible(bool isVisible) override { Owner().SetActive(isVisible); }
 };

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "engine/core/run/event.h"
 #include "engine/scene/touch/touch.h"
 
@@ -8,9 +10,7 @@ class TouchBox;
 // An unseen area that tells when a finger has rested on it for a second: once for each press.
 class TapAndHoldView : public Component, public IPressHandler {
  public:
-  struct Factory : std::function<Handle<TapAndHoldView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<TapAndHoldView>()>;
 
   Event<> TapAndHeld;
 

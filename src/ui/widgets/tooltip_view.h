@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "engine/motion/tween.h"
 #include "ui/widgets/placed_view.h"
 
@@ -12,9 +14,7 @@ class Label;
 //   tooltip->ShowTooltip(text, 2);
 class TooltipView : public PlacedView, public virtual ITooltipView {
  public:
-  struct Factory : std::function<Handle<TooltipView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<TooltipView>()>;
 
   void ShowTooltip(std::string_view text, float fadeOutDelay) override;
   Task Animate(float fadeOutDelay) override;

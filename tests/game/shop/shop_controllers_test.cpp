@@ -328,6 +328,21 @@ TEST_F(ShopControllersTest, WhoeverHasNothingToShowDoesNotCountAsAVisit) {
   EXPECT_THAT(came, ElementsAre("gift"));
 }
 
+TEST_F(ShopControllersTest, NobodySlipsInBetweenTwoLessons) {
+  bool hasCome = false, isTaught = true;
+  PopupVisit dog;
+  Get<Visitors>().KeepWaitingWhile(*this, [&] { return isTaught; });
+  Settle();
+  isTaught = false;
+  dog.Begin(Get<Visitors>(), {*this, [&] { hasCome = true; }}, Visitors::Turn::Awaited);
+  isTaught = true;
+  Settle();
+  EXPECT_FALSE(hasCome);
+  isTaught = false;
+  Settle();
+  EXPECT_TRUE(hasCome);
+}
+
 TEST_F(ShopControllersTest, WhoeverFailsLetsTheNextOneIn) {
   Play("expect stumbled");
   bool hasCome = false;

@@ -5,25 +5,11 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/tables/constants_manager.h"
 #include "debug/controller/menu/debug_menu_buttons.h"
-#include "ui/scenes/i_scene_loader.h"
 
-void DebugMenuController::SetupViews() {
-  _container.Get<ISceneLoader>().LoadUIAsync<IDebugMenuView>(
-      UIScene::DebugMenuUI, "DebugMenuCanvas", {*this, [this](Handle<IDebugMenuView> view) { HandleViewLoaded(view); }},
-      true);
-}
-
-void DebugMenuController::HandleViewLoaded(Handle<IDebugMenuView> view) {
-  if (!(_debugView = view)) return;
-  view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
-  _container.Get<DebugMenuButtons>().RegisterButtons(*view);
+void DebugMenuController::Fill(IDebugMenuView& view) {
+  _container.Get<DebugMenuButtons>().RegisterButtons(view);
   const std::string version = Format("App:{0} DLC:{1}", {_container.Get<ApplicationSettings>().Version,
                                                          _container.Get<ConstantsManager>().DLCVersion});
-  view->ShowVersionText(version, _container.Get<AssetBundleManager>().ManifestURL(),
-                        _container.Get<PersistenceManager>().UserID());
-  OnLoadingComplete();
-}
-
-void DebugMenuController::CleanupViews() {
-  _container.Get<ISceneLoader>().UnloadUIAsync(UIScene::DebugMenuUI, std::exchange(_debugView, nullptr));
+  view.ShowVersionText(version, _container.Get<AssetBundleManager>().ManifestURL(),
+                       _container.Get<PersistenceManager>().UserID());
 }

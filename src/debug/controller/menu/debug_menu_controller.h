@@ -1,26 +1,20 @@
 #pragma once
-#include "app/controllers/controller_base.h"
+#include <functional>
+
 #include "debug/view/interfaces/i_debug_menu_view.h"
+#include "ui/window_controller.h"
 
 // The debug menu, for as long as it is open. What its buttons do goes on without it, in DebugMenuButtons.
 //
 //   _inputController.TriggerButton(ButtonIDs::DEBUG);
-class DebugMenuController : public ControllerBase {
+class DebugMenuController : public WindowController<IDebugMenuView> {
  public:
-  struct Factory : std::function<std::shared_ptr<DebugMenuController>()> {
-    using function::function;
-  };
-  explicit DebugMenuController(Container& container) : _container(container) {}
-
-  Event<> OnLoadingComplete;
-
- protected:
-  void SetupViews() override;
-  void CleanupViews() override;
+  using Factory = std::function<std::shared_ptr<DebugMenuController>()>;
+  explicit DebugMenuController(Container& container)
+      : WindowController(container, UIScene::DebugMenuUI, "DebugMenuCanvas"), _container(container) {}
 
  private:
-  void HandleViewLoaded(Handle<IDebugMenuView> view);
+  void Fill(IDebugMenuView& view) override;
 
   Container& _container;
-  Handle<IDebugMenuView> _debugView;
 };

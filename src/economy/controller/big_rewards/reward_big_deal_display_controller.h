@@ -17,9 +17,7 @@ class InteractionEventManager;
 //   if (!_big->Running) _big->DisplayRewards(payload);
 class RewardBigDealDisplayController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<RewardBigDealDisplayController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<RewardBigDealDisplayController>()>;
 
   explicit RewardBigDealDisplayController(Container& container);
 

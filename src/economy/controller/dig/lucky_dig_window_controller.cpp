@@ -6,28 +6,19 @@
 #include "economy/model/currencies/hard_currency_manager.h"
 #include "engine/core/log/log.h"
 #include "ui/i_popup_controller.h"
-#include "ui/scenes/i_scene_loader.h"
 
 LuckyDigWindowController::LuckyDigWindowController(Container& container)
-    : _container(container),
-      _sceneLoader(container.Get<ISceneLoader>()),
+    : WindowController(container, UIScene::LuckyDigUI, "LuckyDigUI"),
+      _container(container),
       _luckyDig(container.Get<LuckyDigController>()),
       _hardCurrencyManager(container.Get<HardCurrencyManager>()) {}
 
-void LuckyDigWindowController::SetupViews() {
-  _sceneLoader.LoadUIAsync<ILuckyDigWindowView>(UIScene::LuckyDigUI, "LuckyDigUI",
-                                                {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
-}
-
-void LuckyDigWindowController::OnViewLoaded(const Handle<ILuckyDigWindowView>& view) {
-  if (!view) return OnCloseRequested();
-  _view = view;
-  view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
-  view->OnFreeDigButtonTapped.Add<&LuckyDigWindowController::HandleFreeDig>(*this);
-  view->OnPaidDigButtonTapped.Add<&LuckyDigWindowController::HandlePaidDig>(*this);
-  view->OnDigAnimationStarted.Add(*this, [this] { _animationInProgress = true; });
-  view->OnShouldGiveDigReward.Add<&LuckyDigWindowController::HandleShouldGiveReward>(*this);
-  view->OnDigSequenceFinished.Add<&LuckyDigWindowController::HandleSequenceFinished>(*this);
+void LuckyDigWindowController::Fill(ILuckyDigWindowView& view) {
+  view.OnFreeDigButtonTapped.Add<&LuckyDigWindowController::HandleFreeDig>(*this);
+  view.OnPaidDigButtonTapped.Add<&LuckyDigWindowController::HandlePaidDig>(*this);
+  view.OnDigAnimationStarted.Add(*this, [this] { _animationInProgress = true; });
+  view.OnShouldGiveDigReward.Add<&LuckyDigWindowController::HandleShouldGiveReward>(*this);
+  view.OnDigSequenceFinished.Add<&LuckyDigWindowController::HandleSequenceFinished>(*this);
   RefreshUI();
 }
 
@@ -90,6 +81,6 @@ void LuckyDigWindowController::HandleSequenceFinished() {
 }
 
 void LuckyDigWindowController::CleanupViews() {
-  _sceneLoader.UnloadUIAsync(UIScene::LuckyDigUI, std::exchange(_view, nullptr));
+  WindowController::CleanupViews();
   if (!_luckyDig.IsDestroyed()) _luckyDig.UpdateEntranceDisplayForStatus();
 }

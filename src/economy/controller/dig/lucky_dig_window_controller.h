@@ -1,20 +1,18 @@
 #pragma once
+#include <functional>
 #include <vector>
 
-#include "app/controllers/controller_base.h"
 #include "economy/view/interfaces/i_lucky_dig_views.h"
 #include "engine/core/run/callback.h"
+#include "ui/window_controller.h"
 
 class HardCurrencyManager;
-class ISceneLoader;
 class LuckyDigController;
 
 // The dig's window while it is open. Gems are taken only when the dog uncovers the reward.
-class LuckyDigWindowController : public ControllerBase {
+class LuckyDigWindowController : public WindowController<ILuckyDigWindowView> {
  public:
-  struct Factory : std::function<std::shared_ptr<LuckyDigWindowController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<LuckyDigWindowController>()>;
   explicit LuckyDigWindowController(Container& container);
 
   bool AnimationInProgress() const { return _animationInProgress; }  // until the dog is back
@@ -23,13 +21,12 @@ class LuckyDigWindowController : public ControllerBase {
   Vector3 GetCurrentDigSpotPosition() const { return _view->GetCurrentDigSpotPosition(); }
 
  protected:
-  void SetupViews() override;
   void CleanupViews() override;
 
  private:
   enum class DigCost : int32_t { Free, HC };
 
-  void OnViewLoaded(const Handle<ILuckyDigWindowView>& view);
+  void Fill(ILuckyDigWindowView& view) override;
   void ShowMounds();
   void HandleFreeDig();
   void HandlePaidDig();
@@ -39,10 +36,8 @@ class LuckyDigWindowController : public ControllerBase {
   void HandleSequenceFinished();
 
   Container& _container;
-  ISceneLoader& _sceneLoader;
   LuckyDigController& _luckyDig;
   HardCurrencyManager& _hardCurrencyManager;
-  Handle<ILuckyDigWindowView> _view;
   int32_t _currentDigIndex = -1;
   DigCost _currentCost = DigCost::Free;
   bool _animationInProgress = false;

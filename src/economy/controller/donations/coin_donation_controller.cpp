@@ -8,32 +8,23 @@
 #include "services/model/videos/video_ad_player.h"
 #include "ui/hud/input_controller.h"
 #include "ui/i_popup_controller.h"
-#include "ui/scenes/i_scene_loader.h"
 
 CoinDonationController::CoinDonationController(Container& container, DonationWindow window)
-    : _container(container),
-      _sceneLoader(container.Get<ISceneLoader>()),
+    : WindowController(container, UIScene::CoinDonationUI, "CoinDonationUI"),
+      _container(container),
       _popupController(container.Get<IPopupController>()),
       _donationData(container.Get<GameServerData>().DonationData),
       _currencies(container.Get<GameServerData>().Currencies),
       _constants(container.Get<ConstantsManager>().Donations),
       _windowIndex(window) {}
 
-void CoinDonationController::SetupViews() {
-  _sceneLoader.LoadUIAsync<ICoinDonationView>(UIScene::CoinDonationUI, "CoinDonationUI",
-                                              {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
-}
-
-void CoinDonationController::OnViewLoaded(const Handle<ICoinDonationView>& view) {
-  if (!view) return OnCloseRequested();
-  _view = view;
+void CoinDonationController::Fill(ICoinDonationView& view) {
   SetWindow(_windowIndex);
-  view->OnCollectRequested.Add(*this, [this] { OnCollectRequested(); });
-  view->OnAdX2Requested.Add<&CoinDonationController::HandleAdX2Request>(*this);
-  view->OnHCX3Requested.Add<&CoinDonationController::HandleHCX3Request>(*this);
-  view->OnGoShopRequested.Add<&CoinDonationController::HandleGoShopRequest>(*this);
-  view->OnCloseRequested.Add<&CoinDonationController::Close>(*this);
-  view->ActiveMultiplyButtons(IfMultiplePossible(), IfMultiplePossible());
+  view.OnCollectRequested.Add(*this, [this] { OnCollectRequested(); });
+  view.OnAdX2Requested.Add<&CoinDonationController::HandleAdX2Request>(*this);
+  view.OnHCX3Requested.Add<&CoinDonationController::HandleHCX3Request>(*this);
+  view.OnGoShopRequested.Add<&CoinDonationController::HandleGoShopRequest>(*this);
+  view.ActiveMultiplyButtons(IfMultiplePossible(), IfMultiplePossible());
   UpdatePanelInfo();
 }
 
@@ -112,8 +103,4 @@ void CoinDonationController::Close() {
   const auto self = shared_from_this();
   if (std::exchange(_isMultiplied, false)) OnCollectRequested();
   if (!IsDestroyed()) OnCloseRequested();
-}
-
-void CoinDonationController::CleanupViews() {
-  _sceneLoader.UnloadUIAsync(UIScene::CoinDonationUI, std::exchange(_view, nullptr));
 }

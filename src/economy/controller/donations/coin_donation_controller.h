@@ -1,22 +1,20 @@
 #pragma once
+#include <functional>
 #include <string>
 
-#include "app/controllers/controller_base.h"
 #include "economy/view/interfaces/i_coin_donation_view.h"
+#include "ui/window_controller.h"
 
 class DonationData;
 class GameCurrencies;
 class IPopupController;
-class ISceneLoader;
 struct DonationConstants;
 
 // The donation panel: what is in the pool and how fast it fills. The player may double it for a video or triple it
 // for gems, once. Whoever opened it pays the pool.
-class CoinDonationController : public ControllerBase {
+class CoinDonationController : public WindowController<ICoinDonationView> {
  public:
-  struct Factory : std::function<std::shared_ptr<CoinDonationController>(DonationWindow window)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<CoinDonationController>(DonationWindow window)>;
   CoinDonationController(Container& container, DonationWindow window);
 
   Event<> OnCollectRequested;  // also when it is closed with a multiplied pool
@@ -24,12 +22,8 @@ class CoinDonationController : public ControllerBase {
   void SetWindow(DonationWindow window) { _view->SetWindow(window); }
   void LateUpdateController() override { UpdatePanelInfo(); }
 
- protected:
-  void SetupViews() override;
-  void CleanupViews() override;
-
  private:
-  void OnViewLoaded(const Handle<ICoinDonationView>& view);
+  void Fill(ICoinDonationView& view) override;
   void UpdatePanelInfo();
   void ShowRate();
   bool IfMultiplePossible() const;
@@ -39,15 +33,13 @@ class CoinDonationController : public ControllerBase {
   void Multiply(int32_t times);
   void HandleGoShopRequest() { GoToShop("SC"); }
   void GoToShop(std::string tab);
-  void Close();
+  void Close() override;
 
   Container& _container;
-  ISceneLoader& _sceneLoader;
   IPopupController& _popupController;
   DonationData& _donationData;
   const GameCurrencies& _currencies;
   const DonationConstants& _constants;
   const DonationWindow _windowIndex;
-  Handle<ICoinDonationView> _view;
   bool _isMultiplied = false, _isSlowUpdating = false;
 };

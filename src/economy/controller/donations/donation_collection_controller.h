@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "app/controllers/controller_base.h"
 #include "world/view/interfaces/i_zone_action_spot_collect_views.h"
 
@@ -15,9 +17,7 @@ struct IScoreView;
 //   donations->SetView(view);
 class DonationCollectionController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<DonationCollectionController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DonationCollectionController>()>;
   explicit DonationCollectionController(Container& container);
 
   void SetView(Handle<IZoneActionSpotDonationCollectView> view);

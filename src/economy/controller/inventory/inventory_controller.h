@@ -11,9 +11,7 @@ class GameServerData;
 // Lists the stacks that the player owns, all or those of one type.
 class InventoryController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<InventoryController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<InventoryController>()>;
 
   explicit InventoryController(Container& container);
 

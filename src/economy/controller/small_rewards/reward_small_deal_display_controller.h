@@ -17,9 +17,7 @@ class ISceneLoader;
 //   _small->DisplayRewards(payload);
 class RewardSmallDealDisplayController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<RewardSmallDealDisplayController>(Handle<IMainCurrenciesView>)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<RewardSmallDealDisplayController>(Handle<IMainCurrenciesView>)>;
 
   RewardSmallDealDisplayController(Container& container, Handle<IMainCurrenciesView> currenciesView);
 

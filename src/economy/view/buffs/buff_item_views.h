@@ -17,9 +17,7 @@ class BuffItemView : public Component {
  public:
   using Buff = std::shared_ptr<const BuffInstance>;
   template <class View>
-  struct FactoryOf : std::function<Handle<View>(Buff buff, Object& parent)> {
-    using std::function<Handle<View>(Buff, Object&)>::function;
-  };
+  using FactoryOf = std::function<Handle<View>(Buff buff, Object& parent)>;
 
   void Setup(Buff buff);
 

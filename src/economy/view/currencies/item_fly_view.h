@@ -15,9 +15,7 @@ class IconLocator;
 //   _fly->Play();
 class ItemFlyView : public Component, public virtual IItemFlyView {
  public:
-  struct Factory : std::function<Handle<ItemFlyView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ItemFlyView>()>;
 
   bool DoDestroySelf = true;  // five seconds after it has appeared
 

@@ -15,9 +15,7 @@ class TimeManager;
 class DailyPackageView : public Component, public virtual IView {
  public:
   using Parcel = std::shared_ptr<const DonationPackageData>;
-  struct Factory : std::function<Handle<DailyPackageView>(Parcel parcel, Object& parent)> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<DailyPackageView>(Parcel parcel, Object& parent)>;
 
   Event<const DonationPackageData&> OnCollectRequested;
 

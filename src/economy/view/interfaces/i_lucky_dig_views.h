@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <functional>
 
+#include "engine/core/run/container.h"
 #include "engine/core/values/values.h"
 #include "ui/i_view.h"
 
@@ -11,9 +12,7 @@ enum class LuckyDigEntranceStatus : int32_t { Hidden, VideoFlag, CurrencyFlag, D
 
 // The molehill in the sanctuary, whose flag says what the next dig costs.
 struct ILuckyDigEntranceView : virtual IView {
-  struct Factory : std::function<Handle<ILuckyDigEntranceView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<ILuckyDigEntranceView>()>;
 
   Event<> OnButtonTap;
 

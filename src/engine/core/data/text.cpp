@@ -8,8 +8,6 @@
 #include <charconv>
 #include <cmath>
 
-#include "engine/core/log/errors.h"
-
 namespace {
 
 template <class Number>

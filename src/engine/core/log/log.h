@@ -20,6 +20,7 @@ namespace Log {
 
 void Plain(std::string_view text);
 void Warning(std::string_view text);
+void Advise(std::string_view text, LogLevel level = LogLevel::Warning);  // what a player can do something about
 void Error(std::string_view text);
 void Exception(const std::exception_ptr& error);
 void Exception(std::string_view text);  // where nothing was thrown

@@ -66,9 +66,8 @@ class Container : public Tracked {
     };
   }
 
-  // A factory is a type of its own, nested in what it makes, so that a scene can put another class
-  // in its place:
-  //   struct Factory : std::function<std::shared_ptr<DogController>(DogModel&)> { using function::function; };
+  // A factory is nested in what it makes. No other has its type, so a scene can put another class in its place:
+  //   using Factory = std::function<std::shared_ptr<DogController>(DogModel&)>;
   //   container.BindFactory<DogController::Factory, LiveStreamDogController>();
   template <class Factory, class T>
   void BindFactory() {

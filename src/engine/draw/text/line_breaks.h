@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 #include <string>
-#include <string_view>
 #include <vector>
 
 // Whether a line may begin with a letter. Inside a Japanese phrase only when the whole phrase is too wide.

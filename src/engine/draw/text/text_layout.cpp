@@ -1,7 +1,6 @@
 #include "engine/draw/text/text_layout.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 #include "engine/core/log/errors.h"

@@ -4,7 +4,6 @@
 #include <map>
 #include <pugixml.hpp>
 #include <unordered_map>
-#include <unordered_set>
 
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"

@@ -1,6 +1,5 @@
 #include "engine/scene/objects/object_life.h"
 
-#include "engine/core/log/log.h"
 #include "engine/core/run/frame.h"
 #include "engine/scene/objects/scene.h"
 

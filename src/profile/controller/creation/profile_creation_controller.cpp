@@ -5,33 +5,26 @@
 #include "content/texts/i_localisation_manager.h"
 #include "content/texts/name_manager.h"
 #include "profile/model/player_names.h"
-#include "profile/view/interfaces/i_profile_creation_view.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
-#include "ui/scenes/i_scene_loader.h"
 
 ProfileCreationController::ProfileCreationController(Container& container)
-    : _sceneLoader(container.Get<ISceneLoader>()),
+    : WindowController(container, UIScene::ProfileCreationUI, "ProfileCreationUI"),
       _gameServerData(container.Get<GameServerData>()),
       _questManager(container.Get<InteractionEventManager>()),
       _nameManager(container.Get<NameManager>()),
       _localisationManager(container.Get<ILocalisationManager>()),
-      _audioInterface(container.Get<IAudioInterface>()) {}
-
-void ProfileCreationController::SetupViews() {
-  _sceneLoader.LoadUIAsync<IProfileCreationView>(UIScene::ProfileCreationUI, "ProfileCreationUI",
-                                                 {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
+      _audioInterface(container.Get<IAudioInterface>()) {
+  OnCloseRequested.Add(*this, [this] {  // the first tutorial waits for that
+    _questManager.ObserveInteraction(InteractionIDs::UPDATE_PROFILE_NAME, 1);
+  });
 }
 
-void ProfileCreationController::OnViewLoaded(const Handle<IProfileCreationView>& view) {
-  if (!view) return Close();  // the first tutorial waits for that
-  _profileCreationView = view;
-  view->OnCloseRequested.Add<&ProfileCreationController::Close>(*this);
-  view->OnRandomiseNameRequested.Add<&ProfileCreationController::RollName>(*this);
-  view->OnRandomiseMottoRequested.Add<&ProfileCreationController::RollMotto>(*this);
+void ProfileCreationController::Fill(IProfileCreationView& view) {
+  view.OnRandomiseNameRequested.Add<&ProfileCreationController::RollName>(*this);
+  view.OnRandomiseMottoRequested.Add<&ProfileCreationController::RollMotto>(*this);
   RollName();
   RollMotto();
-  OnLoadingComplete();
 }
 
 void ProfileCreationController::RollName() {
@@ -50,7 +43,7 @@ void ProfileCreationController::SetName(const std::string& title, const std::str
   const auto text = [this](const std::string& entry) { return PlayerNames::TextOf(entry, _localisationManager); };
   _gameServerData.ProfileData.PlayerName =
       PlayerNames::Compose(text(title), text(firstName), text(surname), _localisationManager.Language());
-  _profileCreationView->UpdateUI();
+  _view->UpdateUI();
 }
 
 void ProfileCreationController::RollMotto() {
@@ -60,14 +53,5 @@ void ProfileCreationController::RollMotto() {
 
 void ProfileCreationController::SetMotto(const std::string& motto) {
   _gameServerData.ProfileData.PlayerMotto = PlayerNames::TextOf(motto, _localisationManager);
-  _profileCreationView->UpdateUI();
-}
-
-void ProfileCreationController::Close() {
-  _questManager.ObserveInteraction(InteractionIDs::UPDATE_PROFILE_NAME, 1);
-  OnCloseRequested();
-}
-
-void ProfileCreationController::CleanupViews() {
-  _sceneLoader.UnloadUIAsync(UIScene::ProfileCreationUI, std::exchange(_profileCreationView, nullptr));
+  _view->UpdateUI();
 }

@@ -1,29 +1,19 @@
 #include "profile/controller/editor/avatar_master_controller.h"
 
 #include "app/state/game_server_data.h"
-#include "profile/view/interfaces/i_avatar_master_view.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
-#include "ui/scenes/i_scene_loader.h"
 
 AvatarMasterController::AvatarMasterController(Container& container)
-    : _sceneLoader(container.Get<ISceneLoader>()),
+    : WindowController(container, UIScene::AvatarUI, "AvatarUI"),
       _selectionControllerFactory(container.Get<AvatarSelectionController::Factory>()),
       _gameServerData(container.Get<GameServerData>()),
       _guidanceController(container.Get<GuidanceController>()) {}
 
-void AvatarMasterController::SetupViews() {
-  _sceneLoader.LoadUIAsync<IAvatarMasterView>(UIScene::AvatarUI, "AvatarUI",
-                                              {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
-}
-
-void AvatarMasterController::OnViewLoaded(const Handle<IAvatarMasterView>& view) {
-  if (!view) return OnCloseRequested();
-  _avatarMasterView = view;
-  view->OnCloseRequested.Add<&AvatarMasterController::CloseIfAllowed>(*this);
-  view->SetCloseButtonVisible(HasSavedAvatar());
-  view->OnAcceptRequested.Add<&AvatarMasterController::Accept>(*this);
-  view->OnGuidanceRequested.Add(*this, [this] { _guidanceController.ShowGuidance("WINDOW_AVATAR"); });
-  _avatarDisplayView = view->GetDisplayView();
+void AvatarMasterController::Fill(IAvatarMasterView& view) {
+  view.SetCloseButtonVisible(HasSavedAvatar());
+  view.OnAcceptRequested.Add<&AvatarMasterController::Accept>(*this);
+  view.OnGuidanceRequested.Add(*this, [this] { _guidanceController.ShowGuidance("WINDOW_AVATAR"); });
+  _avatarDisplayView = view.GetDisplayView();
   SetupSelection();
 }
 
@@ -32,7 +22,7 @@ void AvatarMasterController::SetupSelection() {
   InitialiseChildController(*_selectionController);
   _selectionController->OnAvatarChanged.Add(
       *this, [this](const auto& avatar, const auto& colors) { _avatarDisplayView->CreateAvatar(avatar, colors); });
-  _selectionController->RegisterView(_avatarMasterView->GetSelectionView());
+  _selectionController->RegisterView(_view->GetSelectionView());
 }
 
 bool AvatarMasterController::HasSavedAvatar() const { return _gameServerData.ProfileData.Avatar.ContainsKey("Head"); }
@@ -44,10 +34,6 @@ void AvatarMasterController::Accept() {
   OnCloseRequested();
 }
 
-void AvatarMasterController::CloseIfAllowed() {
+void AvatarMasterController::Close() {
   if (HasSavedAvatar()) OnCloseRequested();
-}
-
-void AvatarMasterController::CleanupViews() {
-  _sceneLoader.UnloadUIAsync(UIScene::AvatarUI, std::exchange(_avatarMasterView, nullptr));
 }

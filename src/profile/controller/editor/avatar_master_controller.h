@@ -1,37 +1,31 @@
 #pragma once
+#include <functional>
+
 #include "profile/controller/editor/avatar_selection_controller.h"
+#include "profile/view/interfaces/i_avatar_master_view.h"
+#include "ui/window_controller.h"
 
 class GuidanceController;
-class ISceneLoader;
 struct IAvatarDisplayView;
-struct IAvatarMasterView;
 
 // The avatar editor's window. Who has no avatar yet leaves it only with one.
-class AvatarMasterController : public ControllerBase {
+class AvatarMasterController : public WindowController<IAvatarMasterView> {
  public:
-  struct Factory : std::function<std::shared_ptr<AvatarMasterController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<AvatarMasterController>()>;
 
   explicit AvatarMasterController(Container& container);
 
- protected:
-  void SetupViews() override;
-  void CleanupViews() override;
-
  private:
-  void OnViewLoaded(const Handle<IAvatarMasterView>& view);
+  void Fill(IAvatarMasterView& view) override;
+  void Close() override;
   void SetupSelection();
   bool HasSavedAvatar() const;
   void Accept();
-  void CloseIfAllowed();
 
-  ISceneLoader& _sceneLoader;
   AvatarSelectionController::Factory& _selectionControllerFactory;
   GameServerData& _gameServerData;
   GuidanceController& _guidanceController;
 
-  Handle<IAvatarMasterView> _avatarMasterView;
   Handle<IAvatarDisplayView> _avatarDisplayView;
   std::shared_ptr<AvatarSelectionController> _selectionController;
 };

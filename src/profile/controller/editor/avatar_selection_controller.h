@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <map>
 #include <optional>
 
@@ -12,9 +13,7 @@ struct IAvatarSelectionView;
 // The editing of the player's face. It works on a copy: the profile changes only with SaveAvatar.
 class AvatarSelectionController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<AvatarSelectionController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<AvatarSelectionController>()>;
 
   explicit AvatarSelectionController(Container& container);
 

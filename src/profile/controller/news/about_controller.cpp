@@ -10,7 +10,6 @@
 #include "profile/controller/news/news_download_controller.h"
 #include "profile/model/news/maker_site.h"
 #include "ui/i_popup_controller.h"
-#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -42,7 +41,7 @@ RewardDisplayParams ShownAt(Vector3 position) { return {.ShouldOverridePosition 
 }  // namespace
 
 AboutController::AboutController(Container& container)
-    : _sceneLoader(container.Get<ISceneLoader>()),
+    : WindowController(container, UIScene::AboutUI, "AboutUI"),
       _seen(container.Get<GameServerData>().NewsData),
       _rewardManager(container.Get<IRewardManager>()),
       _applicationSettings(container.Get<ApplicationSettings>()),
@@ -50,28 +49,19 @@ AboutController::AboutController(Container& container)
       _localisationManager(container.Get<ILocalisationManager>()),
       _popupController(container.Get<IPopupController>()) {}
 
-void AboutController::SetupViews() {
-  _sceneLoader.LoadUIAsync<IAboutView>(UIScene::AboutUI, "AboutUI",
-                                       {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
-}
-
-void AboutController::OnViewLoaded(const Handle<IAboutView>& view) {
-  if (!view) return;  // the HUD closes a window whose view is missing
-  _view = view;
-  view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
-  view->OnIncentivisedLinkVisited.Add<&AboutController::HandleIncentivisedLinkVisited>(*this);
-  view->OnIncentivisedNewsVisited.Add<&AboutController::HandleIncentivisedNewsVisited>(*this);
-  view->OnNewsShown.Add<&AboutController::HandleNewsShown>(*this);
-  view->OnPopupShown.Add<&AboutController::HandlePopupShown>(*this);
-  view->SetupSocialDataLookup(SocialLinkData::Table(MakerSite::BaseUrl(_applicationSettings) +
-                                                    MakerSite::LanguagePath(_localisationManager.LanguageCode())));
+void AboutController::Fill(IAboutView& view) {
+  view.OnIncentivisedLinkVisited.Add<&AboutController::HandleIncentivisedLinkVisited>(*this);
+  view.OnIncentivisedNewsVisited.Add<&AboutController::HandleIncentivisedNewsVisited>(*this);
+  view.OnNewsShown.Add<&AboutController::HandleNewsShown>(*this);
+  view.OnPopupShown.Add<&AboutController::HandlePopupShown>(*this);
+  view.SetupSocialDataLookup(SocialLinkData::Table(MakerSite::BaseUrl(_applicationSettings) +
+                                                   MakerSite::LanguagePath(_localisationManager.LanguageCode())));
   LoadNewsFromServer();
   _news.OnNewsItemsArrived.Add<&AboutController::LoadNewsFromServer>(*this);  // a slow server answers once
   if (_openToNews)
-    view->ActivateNewsTab();
+    view.ActivateNewsTab();
   else
-    view->ActivateAboutTab();
-  OnLoadingComplete();
+    view.ActivateAboutTab();
 }
 
 void AboutController::LoadNewsFromServer() {
@@ -111,5 +101,3 @@ void AboutController::HandleIncentivisedNewsVisited(const std::string& newsID,
   if (!BookOnce(_seen.NewsIncentiveGivenStates, newsID)) return;
   for (const RewardBundleItem& reward : rewards) _rewardManager.GiveReward(reward, ShownAt(position));
 }
-
-void AboutController::CleanupViews() { _sceneLoader.UnloadUIAsync(UIScene::AboutUI, std::exchange(_view, nullptr)); }

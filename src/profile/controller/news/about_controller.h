@@ -1,32 +1,25 @@
 #pragma once
-#include "app/controllers/controller_base.h"
 #include "profile/view/interfaces/i_about_view.h"
 #include "ui/hud/contextual_open_params.h"
+#include "ui/window_controller.h"
 
 class ILocalisationManager;
 class IPopupController;
 class IRewardManager;
-class ISceneLoader;
 class NewsDownloadController;
 struct ApplicationSettings;
 struct SeenNewsData;
 
 // The window of the maker's links and the game's news, which the HUD opens and closes. It pays what either promises,
 // once in a saved game.
-class AboutController : public ControllerBase {
+class AboutController : public WindowController<IAboutView> {
  public:
   explicit AboutController(Container& container);
 
-  Event<> OnLoadingComplete;
-
   void SetContextualOpenParams(const ContextualOpenParams& openParams) { _openToNews = openParams.SubMenu == "NEWS"; }
 
- protected:
-  void SetupViews() override;
-  void CleanupViews() override;
-
  private:
-  void OnViewLoaded(const Handle<IAboutView>& view);
+  void Fill(IAboutView& view) override;
   void LoadNewsFromServer();
   void HandleNewsShown();
   void HandlePopupShown(const std::string& title, const std::string& message, const Callback<>& onCloseTap);
@@ -34,7 +27,6 @@ class AboutController : public ControllerBase {
   void HandleIncentivisedNewsVisited(const std::string& newsID, const std::vector<RewardBundleItem>& rewards,
                                      Vector3 position);
 
-  ISceneLoader& _sceneLoader;
   SeenNewsData& _seen;
   IRewardManager& _rewardManager;
   const ApplicationSettings& _applicationSettings;
@@ -42,7 +34,6 @@ class AboutController : public ControllerBase {
   ILocalisationManager& _localisationManager;
   IPopupController& _popupController;
 
-  Handle<IAboutView> _view;
   bool _openToNews = false;
   int32_t _latestNewsID = 0;
 };

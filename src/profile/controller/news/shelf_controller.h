@@ -1,27 +1,18 @@
 #pragma once
-#include "app/controllers/controller_base.h"
+#include "profile/view/interfaces/i_shelf_view.h"
+#include "ui/window_controller.h"
 
 class IPopupController;
-class ISceneLoader;
 class NewsDownloadController;
-struct IShelfView;
 
 // The shelf, which the HUD opens and closes: the maker's site, at its news while there is any.
-class ShelfController : public ControllerBase {
+class ShelfController : public WindowController<IShelfView> {
  public:
   explicit ShelfController(Container& container);
 
-  Event<> OnLoadingComplete;
-
- protected:
-  void SetupViews() override;
-  void CleanupViews() override;
-
  private:
-  void OnViewLoaded(const Handle<IShelfView>& view);
+  void Fill(IShelfView& view) override;
 
-  ISceneLoader& _sceneLoader;
   NewsDownloadController& _news;
   IPopupController& _popupController;
-  Handle<IShelfView> _view;
 };

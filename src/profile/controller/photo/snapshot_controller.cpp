@@ -6,27 +6,17 @@
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/widgets/button.h"
-#include "profile/view/interfaces/i_snapshot_mode_view.h"
-#include "ui/scenes/i_scene_loader.h"
 #include "world/controller/zone/zone_controller.h"
 
 SnapshotController::SnapshotController(Container& container)
-    : _zoneController(container.Get<ZoneController>()), _sceneLoader(container.Get<ISceneLoader>()) {}
+    : WindowController(container, UIScene::SnapshotModeUI, "SnapshotModeUI"),
+      _zoneController(container.Get<ZoneController>()) {}
 
-void SnapshotController::SetupViews() {
-  _sceneLoader.LoadUIAsync<ISnapshotModeView>(UIScene::SnapshotModeUI, "SnapshotModeUI",
-                                              {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
-}
-
-void SnapshotController::OnViewLoaded(const Handle<ISnapshotModeView>& view) {
-  if (!view) return;  // the HUD closes a window whose view is missing
+void SnapshotController::Fill(ISnapshotModeView& view) {
   _mainCamera = Camera::Main();
-  _view = view;
-  view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
-  view->OnFrameSnapshotButtonTapped.Add(*this, [this] { CaptureFramedImage(_framePosition, _frameSize); });
-  view->OnSanctuarySnapshotButtonTapped.Add<&SnapshotController::CaptureFullSanctuaryImage>(*this);
-  view->OnSetSnapshotFrameData.Add<&SnapshotController::HandleSetSnapshotFrameData>(*this);
-  OnLoadingComplete();
+  view.OnFrameSnapshotButtonTapped.Add(*this, [this] { CaptureFramedImage(_framePosition, _frameSize); });
+  view.OnSanctuarySnapshotButtonTapped.Add<&SnapshotController::CaptureFullSanctuaryImage>(*this);
+  view.OnSetSnapshotFrameData.Add<&SnapshotController::HandleSetSnapshotFrameData>(*this);
 }
 
 void SnapshotController::HandleSetSnapshotFrameData(Vector2 framePosition, Vector2 frameSize) {
@@ -57,10 +47,6 @@ void SnapshotController::CaptureImage(const PhotoPlan& plan) {
   _view->ShowBG();
   _view->HideLogo();
   _view->ShowResultDialog(Sprite::Of(std::make_shared<KeptTexture>(std::move(photo)), 1, {0, 0}), _imgType);
-}
-
-void SnapshotController::CleanupViews() {
-  _sceneLoader.UnloadUIAsync(UIScene::SnapshotModeUI, std::exchange(_view, nullptr));
 }
 
 // --- for developers

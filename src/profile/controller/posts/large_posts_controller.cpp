@@ -5,13 +5,11 @@
 #include "content/texts/shown_number.h"
 #include "economy/model/i_reward_manager.h"
 #include "profile/model/posts.h"
-#include "profile/view/interfaces/i_large_posts_view.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
-#include "ui/scenes/i_scene_loader.h"
 
 LargePostsController::LargePostsController(Container& container, const StoryElement& story)
-    : _sceneLoader(container.Get<ISceneLoader>()),
+    : WindowController(container, UIScene::LargePostsUI, "LargePostsUI"),
       _questManager(container.Get<InteractionEventManager>()),
       _gameServerData(container.Get<GameServerData>()),
       _rewardController(container.Get<IRewardManager>()),
@@ -20,21 +18,13 @@ LargePostsController::LargePostsController(Container& container, const StoryElem
   currentIndex = static_cast<int32_t>(std::ranges::find(stories, story.ID, &StoryElement::ID) - stories.begin());
 }
 
-void LargePostsController::SetupViews() {
-  _sceneLoader.LoadUIAsync<ILargePostsView>(UIScene::LargePostsUI, "LargePostsUI",
-                                            {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
-}
-
-void LargePostsController::OnViewLoaded(const Handle<ILargePostsView>& view) {
-  if (!view) return OnCloseRequested();
-  _largePostsView = view;
-  view->OnCloseRequested.Add<&LargePostsController::Close>(*this);
-  view->OnNextRequested.Add<&LargePostsController::Move>(*this);
-  view->OnWritePostRequested.Add<&LargePostsController::WritePost>(*this);
-  view->SetShareCallback({*this, [this] { _largePostsView->HideShareButton(); }},
-                         {*this, [this] { _largePostsView->DisplayFailedToShare(""); }});
+void LargePostsController::Fill(ILargePostsView& view) {
+  view.OnNextRequested.Add<&LargePostsController::Move>(*this);
+  view.OnWritePostRequested.Add<&LargePostsController::WritePost>(*this);
+  view.SetShareCallback({*this, [this] { _view->HideShareButton(); }},
+                        {*this, [this] { _view->DisplayFailedToShare(""); }});
   ShowPost();
-  view->AniShowPost(_tmpPostPos);
+  view.AniShowPost(_tmpPostPos);
 }
 
 int32_t LargePostsController::PostCount() const {
@@ -46,9 +36,9 @@ StoryElement& LargePostsController::Story() const {
 }
 
 void LargePostsController::ShowPost() {
-  _largePostsView->ShowNext(currentIndex < PostCount() - 1);
-  _largePostsView->ShowPrevious(currentIndex > 0);
-  _largePostsView->ShowPost(Story());
+  _view->ShowNext(currentIndex < PostCount() - 1);
+  _view->ShowPrevious(currentIndex > 0);
+  _view->ShowPost(Story());
 }
 
 void LargePostsController::Move(bool next) {
@@ -74,15 +64,10 @@ void LargePostsController::AnnounceFollowers() {
 
 void LargePostsController::Close() {
   OnRefreshPost(Story());
-  _largePostsView->AniClosePost({*this, [this] { Unload(); }});
+  _view->AniClosePost({*this, [this] { Unload(); }});
 }
 
 void LargePostsController::Unload() {
-  _sceneLoader.UnloadUIAsync(UIScene::LargePostsUI, std::exchange(_largePostsView, nullptr),
+  _sceneLoader.UnloadUIAsync(UIScene::LargePostsUI, std::exchange(_view, nullptr),
                              {*this, [this] { OnCloseRequested(); }});
-}
-
-// The profile may be closed under the viewer.
-void LargePostsController::CleanupViews() {
-  _sceneLoader.UnloadUIAsync(UIScene::LargePostsUI, std::exchange(_largePostsView, nullptr));
 }

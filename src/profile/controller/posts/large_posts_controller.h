@@ -1,23 +1,20 @@
 #pragma once
-#include <string>
+#include <functional>
 
-#include "app/controllers/controller_base.h"
 #include "engine/core/values/values.h"
+#include "profile/view/interfaces/i_large_posts_view.h"
+#include "ui/window_controller.h"
 
 class GameServerData;
 class ILocalisationManager;
 class IRewardManager;
-class ISceneLoader;
 class InteractionEventManager;
-struct ILargePostsView;
 struct StoryElement;
 
 // The post viewer: walks through all posts in the order of their stories. Writing one brings followers.
-class LargePostsController : public ControllerBase {
+class LargePostsController : public WindowController<ILargePostsView> {
  public:
-  struct Factory : std::function<std::shared_ptr<LargePostsController>(const StoryElement&)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<LargePostsController>(const StoryElement&)>;
 
   LargePostsController(Container& container, const StoryElement& story);
 
@@ -25,28 +22,22 @@ class LargePostsController : public ControllerBase {
 
   void AniShowPost(Vector3 from) { _tmpPostPos = from; }  // before the window is there
 
- protected:
-  void SetupViews() override;
-  void CleanupViews() override;
-
  private:
-  void OnViewLoaded(const Handle<ILargePostsView>& view);
+  void Fill(ILargePostsView& view) override;
   int32_t PostCount() const;
   StoryElement& Story() const;
   void ShowPost();
   void Move(bool next);
   void WritePost();
   void AnnounceFollowers();
-  void Close();
+  void Close() override;
   void Unload();
 
-  ISceneLoader& _sceneLoader;
   InteractionEventManager& _questManager;
   GameServerData& _gameServerData;
   IRewardManager& _rewardController;
   ILocalisationManager& _localisationManager;
 
-  Handle<ILargePostsView> _largePostsView;
   int32_t currentIndex = 0;
   Vector3 _tmpPostPos;
 };

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "profile/controller/posts/large_posts_controller.h"
 
 struct IProfilePostsView;
@@ -6,9 +8,7 @@ struct IProfilePostsView;
 // The list of posts, the newest first; a tap opens one in the viewer.
 class ProfilePostsController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<ProfilePostsController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<ProfilePostsController>()>;
 
   explicit ProfilePostsController(Container& container);
 

@@ -1,27 +1,20 @@
 #pragma once
-#include "app/controllers/controller_base.h"
+#include <functional>
+
+#include "profile/view/interfaces/i_delete_data_ui_view.h"
+#include "ui/window_controller.h"
 
 class AccountEraser;
-class ISceneLoader;
-struct IDeleteDataUIView;
 
 // Asks twice, then has the account erased. It stays until the game restarts, or the failure has been read.
-class DeleteDataUIController : public ControllerBase {
+class DeleteDataUIController : public WindowController<IDeleteDataUIView> {
  public:
-  struct Factory : std::function<std::shared_ptr<DeleteDataUIController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<DeleteDataUIController>()>;
 
   explicit DeleteDataUIController(Container& container);
 
- protected:
-  void SetupViews() override;
-  void CleanupViews() override;
-
  private:
-  void OnViewLoaded(const Handle<IDeleteDataUIView>& view);
+  void Fill(IDeleteDataUIView& view) override;
 
-  ISceneLoader& _sceneLoader;
   AccountEraser& _eraser;
-  Handle<IDeleteDataUIView> _view;
 };

@@ -1,32 +1,25 @@
 #pragma once
-#include "app/controllers/controller_base.h"
+#include <functional>
+
+#include "profile/view/interfaces/i_manage_privacy_ui_view.h"
+#include "ui/window_controller.h"
 
 class AnalyticsManager;
-class ISceneLoader;
 class PlayerAccountManager;
 class RewardedVideoManager;
-struct IManagePrivacyUIView;
 
 // Asks whether data may be shared for advertising and analytics, and tells all whom it concerns.
-class ManagePrivacyUIController : public ControllerBase {
+class ManagePrivacyUIController : public WindowController<IManagePrivacyUIView> {
  public:
-  struct Factory : std::function<std::shared_ptr<ManagePrivacyUIController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<ManagePrivacyUIController>()>;
 
   explicit ManagePrivacyUIController(Container& container);
 
- protected:
-  void SetupViews() override;
-  void CleanupViews() override;
-
  private:
-  void OnViewLoaded(const Handle<IManagePrivacyUIView>& view);
+  void Fill(IManagePrivacyUIView& view) override;
   void Choose(bool allow);
 
-  ISceneLoader& _sceneLoader;
   PlayerAccountManager& _playerAccountManager;
   RewardedVideoManager& _rewardedVideoManager;
   AnalyticsManager& _analyticsManager;
-  Handle<IManagePrivacyUIView> _view;
 };

@@ -11,15 +11,13 @@
 #include "platform/accounts/login_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "platform/platform_server.h"
-#include "profile/view/interfaces/i_settings_window_view.h"
 #include "services/model/achievements/achievement_manager.h"
 #include "services/model/notifications/i_push_notification_scheduler.h"
 #include "ui/i_popup_controller.h"
-#include "ui/scenes/i_scene_loader.h"
 
 SettingsWindowController::SettingsWindowController(Container& container)
-    : _container(container),
-      _sceneLoader(container.Get<ISceneLoader>()),
+    : WindowController(container, UIScene::SettingsUI, "SettingsUI"),
+      _container(container),
       _gameLocalData(container.Get<GameLocalData>()),
       _playerAccountManager(container.Get<PlayerAccountManager>()),
       _popupController(container.Get<IPopupController>()),
@@ -29,24 +27,10 @@ void SettingsWindowController::SetupController() {
   _playerAccountManager.OnErrorDuringAddAccount.Add<&SettingsWindowController::HandleOnErrorDuringAddAccount>(*this);
 }
 
-void SettingsWindowController::SetupViews() {
-  _sceneLoader.LoadUIAsync<ISettingsWindowView>(UIScene::SettingsUI, "SettingsUI",
-                                                {*this, [this](const auto& view) { OnViewLoaded(view); }}, true);
-}
-
-void SettingsWindowController::OnViewLoaded(const Handle<ISettingsWindowView>& view) {
-  if (!view) return;  // the HUD closes a window whose view is missing
-  _view = view;
-  Listen(*view);
-  UpdateViewDetails();
-  OnLoadingComplete();
-}
-
-void SettingsWindowController::Listen(ISettingsWindowView& view) {
+void SettingsWindowController::Fill(ISettingsWindowView& view) {
   const auto leadsTo = [this](Event<>& request, const std::string& address) {
     request.Add(*this, [address] { Device::Current().OpenAddress(address); });
   };
-  view.OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
   view.OnLogoutRequested.Add(*this, [this] { _container.Get<GameLoadManager>().Logout(); });
   view.OnShowAchievementsRequested.Add(*this,
                                        [this] { _container.Get<AchievementManager>().ViewAchievementsDashboard(); });
@@ -63,6 +47,7 @@ void SettingsWindowController::Listen(ISettingsWindowView& view) {
   view.OnDeleteDataRequested.Add(*this, [this] { OpenChild(_deleteDataUIController); });
   view.OnLanguageChanged.Add<&SettingsWindowController::ChangeLanguage>(*this);
   view.OnManagePrivacyConsent.Add(*this, [this] { OpenChild(_managePrivacyUIController); });
+  UpdateViewDetails();
 }
 
 void SettingsWindowController::UpdateViewDetails() {
@@ -122,7 +107,3 @@ void SettingsWindowController::OpenChild(std::shared_ptr<Controller>& child) {
 }
 
 void SettingsWindowController::CleanupController() { _gameLocalData.SaveState(false); }
-
-void SettingsWindowController::CleanupViews() {
-  _sceneLoader.UnloadUIAsync(UIScene::SettingsUI, std::exchange(_view, nullptr));
-}

@@ -2,30 +2,26 @@
 #include "engine/outside/system_language.h"
 #include "profile/controller/settings/delete_data_ui_controller.h"
 #include "profile/controller/settings/manage_privacy_ui_controller.h"
+#include "profile/view/interfaces/i_settings_window_view.h"
+#include "ui/window_controller.h"
 
 class GameLocalData;
 class IPopupController;
 struct ApplicationSettings;
 struct EmptyData;
-struct ISettingsWindowView;
 
 // The settings window, which the HUD opens and closes: the account, the language and all that leads elsewhere. Its
 // view writes the device's settings itself; they are saved when the window closes.
-class SettingsWindowController : public ControllerBase {
+class SettingsWindowController : public WindowController<ISettingsWindowView> {
  public:
   explicit SettingsWindowController(Container& container);
 
-  Event<> OnLoadingComplete;
-
  protected:
   void SetupController() override;
-  void SetupViews() override;
   void CleanupController() override;
-  void CleanupViews() override;
 
  private:
-  void OnViewLoaded(const Handle<ISettingsWindowView>& view);
-  void Listen(ISettingsWindowView& view);
+  void Fill(ISettingsWindowView& view) override;
   void UpdateViewDetails();
   void ChangeLanguage(SystemLanguage language);
   void EnableNotifications(bool isEnabled);
@@ -37,13 +33,11 @@ class SettingsWindowController : public ControllerBase {
   void OpenChild(std::shared_ptr<Controller>& child);
 
   Container& _container;
-  ISceneLoader& _sceneLoader;
   GameLocalData& _gameLocalData;
   PlayerAccountManager& _playerAccountManager;
   IPopupController& _popupController;
   const ApplicationSettings& _applicationSettings;
 
-  Handle<ISettingsWindowView> _view;
   std::shared_ptr<DeleteDataUIController> _deleteDataUIController;
   std::shared_ptr<ManagePrivacyUIController> _managePrivacyUIController;
 };

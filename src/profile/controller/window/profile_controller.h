@@ -1,33 +1,28 @@
 #pragma once
 #include "profile/controller/posts/profile_posts_controller.h"
 #include "profile/controller/window/profile_info_controller.h"
+#include "profile/view/interfaces/i_profile_view.h"
+#include "ui/window_controller.h"
 
 class GuidanceController;
-class ISceneLoader;
-struct IProfileView;
 
 // The profile window, which the HUD opens and closes.
-class ProfileController : public ControllerBase {
+class ProfileController : public WindowController<IProfileView> {
  public:
   explicit ProfileController(Container& container);
 
-  Event<> OnLoadingComplete;  // both panels are there
-
  protected:
   void SetupController() override;
-  void SetupViews() override;
   void CleanupViews() override;
 
  private:
-  void OnViewLoaded(const Handle<IProfileView>& view);
+  void Fill(IProfileView& view) override;
   void SetupPosts();
 
-  ISceneLoader& _sceneLoader;
   ProfileInfoController::Factory& _profileInfoFactory;
   ProfilePostsController::Factory& _profilePostsFactory;
   GuidanceController& _guidanceController;
 
-  Handle<IProfileView> _profileView;
   std::shared_ptr<ProfileInfoController> _profileInfoController;
   std::shared_ptr<ProfilePostsController> _profilePostsController;
 };

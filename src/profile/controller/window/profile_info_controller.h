@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <optional>
 #include <string>
 
@@ -15,9 +16,7 @@ struct IProfileInfoView;
 // The player's card in the profile window: rolls and accepts name and motto, and opens the avatar editor.
 class ProfileInfoController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<ProfileInfoController>()> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<ProfileInfoController>()>;
 
   explicit ProfileInfoController(Container& container);
 

@@ -1,32 +1,25 @@
 #pragma once
-#include "app/controllers/controller_base.h"
 #include "quests/view/interfaces/i_milestone_checklist_display_view.h"
+#include "ui/window_controller.h"
 
 class GameServerData;
 class IRewardManager;
-class ISceneLoader;
 class MilestoneChecklistManager;
 struct ITutorialManager;
 
 // The checklist's window, for as long as it is open: pays the goals that the player collects.
 //
 //   _inputController.TriggerButton(ButtonIDs::MILESTONECHECKLIST);
-class MilestoneChecklistDisplayController : public ControllerBase {
+class MilestoneChecklistDisplayController : public WindowController<IMilestoneChecklistDisplayView> {
  public:
   explicit MilestoneChecklistDisplayController(Container& container);
 
-  Event<> OnLoadingComplete;
-
  private:
-  void SetupViews() override;
-  void OnViewLoaded(Handle<IMilestoneChecklistDisplayView> view);
+  void Fill(IMilestoneChecklistDisplayView& view) override;
   void HandleOnCollectRequested(MilestoneChecklistNode& node);
-  void CleanupViews() override;
 
-  ISceneLoader& _sceneLoader;
   MilestoneChecklistManager& _milestoneChecklistManager;
   GameServerData& _gameServerData;
   IRewardManager& _rewardManager;
   ITutorialManager& _tutorialManager;
-  Handle<IMilestoneChecklistDisplayView> _view;
 };

@@ -13,10 +13,9 @@
 #include "services/model/videos/rewarded_video_manager.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "ui/popups/popup_controller.h"
-#include "ui/scenes/i_scene_loader.h"
 
 ComputerController::ComputerController(Container& container)
-    : _sceneLoader(container.Get<ISceneLoader>()),
+    : WindowController(container, UIScene::ComputerUI, "ComputerCanvas"),
       _gameServerData(container.Get<GameServerData>()),
       _emailManager(container.Get<EmailChainManager>()),
       _questManager(container.Get<IQuestManager>()),
@@ -34,33 +33,24 @@ void ComputerController::SetupController() {
   _emailManager.OnEmailAdded.Add(*this, [this] { _alertUnread = true; });
 }
 
-void ComputerController::SetupViews() {
-  _sceneLoader.LoadUIAsync<IComputerView>(UIScene::ComputerUI, "ComputerCanvas",
-                                          {*this, [this](Handle<IComputerView> view) { OnViewLoaded(view); }}, true);
-}
-
-void ComputerController::OnViewLoaded(Handle<IComputerView> view) {
-  if (!view) return;
-  _computerView = view;
+void ComputerController::Fill(IComputerView& view) {
   _questManager.OnQuestAdded.Add<&ComputerController::AddRow>(*this);
   _questManager.OnQuestRemoved.Add<&ComputerController::RemoveRow>(*this);
-  view->OnCloseRequested.Add(*this, [this] { OnCloseRequested(); });
-  view->OnEmailTypeChanged.Add<&ComputerController::CheckForBadges>(*this);
-  view->OnToDoTapped.Add(*this, [this](const std::string& emailChainID) {
+  view.OnEmailTypeChanged.Add<&ComputerController::CheckForBadges>(*this);
+  view.OnToDoTapped.Add(*this, [this](const std::string& emailChainID) {
     if (const Handle<IEmailView> row = FindRow(emailChainID)) HandleEmailTapped(*row);
   });
   RefreshEmailViews();
   _alertUnread = false;
   FollowOpenParams(std::exchange(_openParams, {}));
-  view->OnGuidanceRequested.Add(*this, [this] { _guidanceController.ShowGuidance("WINDOW_MESSAGES"); });
-  OnLoadingComplete();
+  view.OnGuidanceRequested.Add(*this, [this] { _guidanceController.ShowGuidance("WINDOW_MESSAGES"); });
 }
 
 void ComputerController::FollowOpenParams(const ContextualOpenParams& openParams) {
   if (openParams.SubMenu == "COMPUTER_DAILY_QUESTS")
-    _computerView->OpenToDos();
+    _view->OpenToDos();
   else if (openParams.SubMenu == "COMPUTER_INBOX")
-    _computerView->OpenEmails();
+    _view->OpenEmails();
   else
     return;
   if (!openParams.ItemID.empty()) OpenEmailChain(openParams.ItemID);
@@ -68,14 +58,14 @@ void ComputerController::FollowOpenParams(const ContextualOpenParams& openParams
 
 // An open conversation goes with the window.
 void ComputerController::CleanupViews() {
-  if (_computerView) _computerView->ChainHolderMoveOut({});
-  _sceneLoader.UnloadUIAsync(UIScene::ComputerUI, std::exchange(_computerView, nullptr));
+  if (_view) _view->ChainHolderMoveOut({});
+  WindowController::CleanupViews();
 }
 
 // --- the list
 
 void ComputerController::RefreshEmailViews() {
-  if (!_computerView) return;
+  if (!_view) return;
   for (const Handle<IEmailView>& row : std::exchange(_emailViews, {})) row->DestroySelf();
   _listedRoutineIDs = _routineQuestManager.CurrentQuestIDs();
   if (_routineQuestManager.QuestsActive() && !_routineQuestManager.IsTimeForANewQuest()) AddPlaceholder();
@@ -84,20 +74,20 @@ void ComputerController::RefreshEmailViews() {
   for (const QuestType type : {QuestType::Routine, QuestType::Story, QuestType::Event})
     for (const auto& quest : quests)
       if (quest->Type == type) AddRow(quest);
-  _computerView->UpdateEmailViewPositions(_emailViews);
+  _view->UpdateEmailViewPositions(_emailViews);
   CheckForBadges();
   _emailManager.MarkAllChainsRead();
 }
 
 void ComputerController::AddPlaceholder() {
-  IEmailView& row = *_emailViews.emplace_back(_computerView->CreateEmailView(nullptr));
+  IEmailView& row = *_emailViews.emplace_back(_view->CreateEmailView(nullptr));
   row.SetPlaceholderTimer(_timeManager.GetTime() + _routineQuestManager.NextQuestTime());
   row.OnRefreshTapedHandler.Add<&ComputerController::HandlePlaceholderRefreshTapped>(*this);
   row.OnPlaceHolderExpiredHandler.Add<&ComputerController::HandlePlaceholderExpired>(*this);
 }
 
 void ComputerController::AddRow(const std::shared_ptr<QuestInstance>& quest) {
-  IEmailView& row = *_emailViews.emplace_back(_computerView->CreateEmailView(quest));
+  IEmailView& row = *_emailViews.emplace_back(_view->CreateEmailView(quest));
   row.OnEmailTappedHandler.Add<&ComputerController::HandleEmailTapped>(*this);
   row.OnRefreshTapedHandler.Add<&ComputerController::RefreshEmailHandler>(*this);
 }
@@ -107,7 +97,7 @@ void ComputerController::RemoveRow(const std::shared_ptr<QuestInstance>& quest) 
   if (!row) return;
   std::erase(_emailViews, row);
   row->DestroySelf();
-  _computerView->UpdateEmailViewPositions(_emailViews);  // its card among the tasks goes too
+  _view->UpdateEmailViewPositions(_emailViews);  // its card among the tasks goes too
 }
 
 Handle<IEmailView> ComputerController::FindRow(std::string_view emailChainID) const {
@@ -127,7 +117,7 @@ void ComputerController::HandlePlaceholderExpired() {
 
 bool ComputerController::AlertRequired() const { return _emailManager.CheckAllEmailsForAlert(); }
 
-void ComputerController::CheckForBadges() { _computerView->SetStoryBadge(AlertRequired() || _alertUnread); }
+void ComputerController::CheckForBadges() { _view->SetStoryBadge(AlertRequired() || _alertUnread); }
 
 // --- a conversation
 
@@ -141,8 +131,8 @@ void ComputerController::OpenEmailChain(std::string_view emailChainID) {
 }
 
 void ComputerController::OpenEmailChain(std::shared_ptr<QuestInstance> questInstance) {
-  if (_emailChainView || !_computerView) return;
-  _emailChainView = _computerView->CreateEmailChainView(questInstance);
+  if (_emailChainView || !_view) return;
+  _emailChainView = _view->CreateEmailChainView(questInstance);
   if (!_emailChainView) return;
   _emailChainView->OnDeleteRequested.Add<&ComputerController::EndQuest>(*this);
   _emailChainView->OnCloseRequested.Add<&ComputerController::CloseEmailChain>(*this);
@@ -165,7 +155,7 @@ void ComputerController::CloseEmailChain() {
     std::exchange(_emailChainView, nullptr)->DestroySelf();
     RefreshEmailViews();
   };
-  _computerView->ChainHolderMoveOut({*this, showList});
+  _view->ChainHolderMoveOut({*this, showList});
 }
 
 // --- other requests. What has been paid for is delivered also when the computer has closed meanwhile.

@@ -4,16 +4,15 @@
 #include <string_view>
 #include <vector>
 
-#include "app/controllers/controller_base.h"
 #include "quests/view/interfaces/i_computer_view.h"
 #include "ui/hud/contextual_open_params.h"
+#include "ui/window_controller.h"
 
 class EmailChainManager;
 class GameServerData;
 class GuidanceController;
 class InteractionEventManager;
 class IQuestManager;
-class ISceneLoader;
 class PopupController;
 class RewardedVideoManager;
 class RoutineQuestManager;
@@ -24,11 +23,9 @@ struct IAudioInterface;
 // been answered, and sells other requests.
 //
 //   _inputController.TriggerButton(ButtonIDs::COMPUTER, {.SubMenu = "COMPUTER_INBOX", .ItemID = quest.ChainID});
-class ComputerController : public ControllerBase {
+class ComputerController : public WindowController<IComputerView> {
  public:
   explicit ComputerController(Container& container);
-
-  Event<> OnLoadingComplete;
 
   void SetContextualOpenParams(ContextualOpenParams openParams) { _openParams = std::move(openParams); }
   bool AlertRequired() const;
@@ -43,8 +40,7 @@ class ComputerController : public ControllerBase {
 
  private:
   void SetupController() override;
-  void SetupViews() override;
-  void OnViewLoaded(Handle<IComputerView> view);
+  void Fill(IComputerView& view) override;
   void FollowOpenParams(const ContextualOpenParams& openParams);
   void CleanupViews() override;
 
@@ -62,7 +58,6 @@ class ComputerController : public ControllerBase {
   void RefreshEmailHandler(std::shared_ptr<QuestInstance> quest);
   void HandlePlaceholderRefreshTapped(std::shared_ptr<QuestInstance>);
 
-  ISceneLoader& _sceneLoader;
   GameServerData& _gameServerData;
   EmailChainManager& _emailManager;
   IQuestManager& _questManager;
@@ -74,7 +69,6 @@ class ComputerController : public ControllerBase {
   RewardedVideoManager& _rewardedVideoManager;
   IAudioInterface& _audioInterface;
 
-  Handle<IComputerView> _computerView;
   std::vector<Handle<IEmailView>> _emailViews;
   Handle<IEmailChainView> _emailChainView;
   ContextualOpenParams _openParams;

@@ -6,9 +6,7 @@
 
 class EmailEntryTaskView : public Component, public virtual IEmailEntryTaskView {
  public:
-  struct Factory : std::function<Handle<EmailEntryTaskView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<EmailEntryTaskView>()>;
 
   void SetRewardIcon(SpriteRef icon) override { _rewardImage->SetPicture(std::move(icon)); }
   void AddRequirement(IEmailQuestRequirementView& row) override { row.SetParent(Owner()); }

@@ -11,9 +11,7 @@ struct TaskInstance;
 
 class EmailQuestRequirementView : public Component, public virtual IEmailQuestRequirementView {
  public:
-  struct Factory : std::function<Handle<EmailQuestRequirementView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<EmailQuestRequirementView>()>;
 
   void SetFillBarFillAmount(float fillAmount) override;
   void ToggleCompleted(bool isCompleted) override;

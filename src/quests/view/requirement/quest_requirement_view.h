@@ -13,9 +13,7 @@
 //   row->SetFillBarFillAmount(3, 5, false);
 class QuestRequirementView : public Component, public virtual IQuestRequirementView {
  public:
-  struct Factory : std::function<Handle<QuestRequirementView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<QuestRequirementView>()>;
 
   // Unless it is instant the bar takes a second, from when the row is first shown, and the count follows at the end.
   void SetFillBarFillAmount(int32_t start, int32_t max, bool instant);

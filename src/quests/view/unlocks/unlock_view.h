@@ -7,9 +7,7 @@
 // The sign for the kind of an unlock: something for sale, a recipe, a plan, or room for more coins.
 class UnlockView : public Component {
  public:
-  struct Factory : std::function<Handle<UnlockView>()> {
-    using function::function;
-  };
+  using Factory = std::function<Handle<UnlockView>()>;
 
   void Populate(std::string_view unlockID);  // one of no known kind leaves the sign as it is
   void PopulateCoinCap() { _unlockIcon->SetPicture(_coinCapUnlockSprite); }

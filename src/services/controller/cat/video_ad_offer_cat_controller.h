@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "app/controllers/controller_base.h"
 #include "services/view/interfaces/i_video_ad_offer_cat_view.h"
 
@@ -10,9 +12,7 @@ class VideoAdOfferCatController : public ControllerBase {
     Callback<> OnDismissVideo;  // the cat has no way of being sent off: a refusal only lets it walk on
     Callback<> OnRewardDropped, OnCatAnimatedOut;
   };
-  struct Factory : std::function<std::shared_ptr<VideoAdOfferCatController>(Handlers)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<VideoAdOfferCatController>(Handlers)>;
 
   VideoAdOfferCatController(Container& container, Handlers handlers)
       : _container(container), _handlers(std::move(handlers)) {}

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "app/controllers/controller_base.h"
 #include "engine/core/run/callback.h"
 #include "services/view/interfaces/i_video_ad_offer_reward_view.h"
@@ -6,9 +8,7 @@
 // The gift that the cat has dropped. It is only a show: what is in it has been paid.
 class VideoAdOfferRewardController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<VideoAdOfferRewardController>(Vector2, Callback<>)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<VideoAdOfferRewardController>(Vector2, Callback<>)>;
 
   VideoAdOfferRewardController(Container& container, Vector2 spawnPosition, Callback<> onRewardAnimatedOut);
 

@@ -1,7 +1,5 @@
 #include "shop/model/catalogue/pack_catalogue.h"
 
-#include <algorithm>
-
 #include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
 

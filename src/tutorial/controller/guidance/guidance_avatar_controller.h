@@ -1,27 +1,21 @@
 #pragma once
-#include "app/controllers/controller_base.h"
+#include <functional>
 
-class ISceneLoader;
-struct GuidanceData;
-struct IGuidanceAvatarUIView;
+#include "tutorial/view/interfaces/i_guidance_avatar_ui_view.h"
+#include "ui/window_controller.h"
 
-// Lets a guide speak the lines of one row.
-class GuidanceAvatarController : public ControllerBase {
+// Lets a guide speak the lines of one row. A tutorial waits for the guide to finish: one who doesn't turn up has
+// finished.
+class GuidanceAvatarController : public WindowController<IGuidanceAvatarUIView> {
  public:
-  struct Factory : std::function<std::shared_ptr<GuidanceAvatarController>(const GuidanceData&)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<GuidanceAvatarController>(const GuidanceData&)>;
+  GuidanceAvatarController(Container& container, const GuidanceData& guidance)
+      : WindowController(container, UIScene::GuidanceAvatarUI, "GuidanceAvatarUI", false), _guidance(guidance) {}
 
-  GuidanceAvatarController(Container& container, const GuidanceData& guidance);
-
-  bool ShowNextPanel();  // true when that was the end
+  bool ShowNextPanel() { return _view && _view->ShowNextPanel(); }  // true when that was the end
 
  private:
-  void SetupViews() override;
-  void ShowView(Handle<IGuidanceAvatarUIView> view);
-  void CleanupViews() override;
+  void Fill(IGuidanceAvatarUIView& view) override { view.SetGuidance(_guidance); }
 
-  ISceneLoader& _sceneLoader;
   const GuidanceData& _guidance;
-  Handle<IGuidanceAvatarUIView> _view;
 };

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "app/controllers/controller_base.h"
 
 class ISceneLoader;
@@ -8,9 +10,7 @@ struct IGuidanceTextUIView;
 // Keeps the line of help, which is only hidden between two lines.
 class GuidanceTextController : public ControllerBase {
  public:
-  struct Factory : std::function<std::shared_ptr<GuidanceTextController>(const GuidanceData&)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<GuidanceTextController>(const GuidanceData&)>;
 
   GuidanceTextController(Container& container, const GuidanceData& guidance);
 

@@ -1,25 +1,21 @@
 #pragma once
-#include "app/controllers/controller_base.h"
+#include <functional>
 
-class ISceneLoader;
-struct GuidanceData;
-struct IGuidanceUIView;
+#include "content/rows/guidance_data.h"
+#include "tutorial/view/interfaces/i_guidance_ui_view.h"
+#include "ui/window_controller.h"
 
 // Shows one page of help.
-class GuidanceWindowController : public ControllerBase {
+class GuidanceWindowController : public WindowController<IGuidanceUIView> {
  public:
-  struct Factory : std::function<std::shared_ptr<GuidanceWindowController>(const GuidanceData&)> {
-    using function::function;
-  };
-
-  GuidanceWindowController(Container& container, const GuidanceData& guidance);
+  using Factory = std::function<std::shared_ptr<GuidanceWindowController>(const GuidanceData&)>;
+  GuidanceWindowController(Container& container, const GuidanceData& guidance)
+      : WindowController(container, UIScene::GuidanceUI, "GuidanceUI"), _guidance(guidance) {
+    Log::Plain("Showing Guidance for " + guidance.ID);
+  }
 
  private:
-  void SetupViews() override;
-  void ShowView(Handle<IGuidanceUIView> view);
-  void CleanupViews() override;
+  void Fill(IGuidanceUIView& view) override { view.ShowGuidance(_guidance); }
 
-  ISceneLoader& _sceneLoader;
   const GuidanceData& _guidance;
-  Handle<IGuidanceUIView> _view;
 };

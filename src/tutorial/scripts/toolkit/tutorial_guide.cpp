@@ -24,9 +24,8 @@ Maybe<Service> TutorialGuide::FindAtHome() const {
 
 // Nearly all lessons are given in the house: whoever has strayed into the garden is shown the door back. While the
 // player decorates, neither dogs nor the room's spots can be touched, and any drawer lies on the HUD's lower buttons.
-void TutorialGuide::Point(std::initializer_list<Pointer> pointers) const {
-  std::vector<Pointer> ways{EndDecorating};
-  ways.insert(ways.end(), pointers);
+void TutorialGuide::Point(std::vector<Pointer> ways) const {
+  ways.insert(ways.begin(), EndDecorating);
   ways.insert(ways.end(), {HouseDoor, CLOSE_DOG_INV});
   Show(ways);
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include <functional>
-#include <initializer_list>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -30,7 +29,7 @@ class TutorialGuide : public Tracked {
   explicit TutorialGuide(Container& container) : _container(container) {}
 
   // At the first of them that can be seen, or else at the way to them, or back into the house.
-  void Point(std::initializer_list<Pointer> pointers) const;
+  void Point(std::vector<Pointer> ways) const;
   void PointAtPiece(const Pointer& piece) const;        // of furniture, to be placed
   void LeadToDogs(std::string_view zoneID = {}) const;  // of the house, if no zone is given; any drawer stays open
   void PointAt(Maybe<const IGuidableObject> view) const;

@@ -5,7 +5,6 @@
 
 #include "app/controllers/controller_base.h"
 #include "engine/core/run/callback.h"
-#include "ui/hud/button_ids.h"
 #include "ui/items/picker/i_item_select_view.h"
 
 class DogModel;

@@ -3,7 +3,6 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/data/type_name.h"
 #include "engine/scene/objects/object.h"
 #include "ui/slots/item_slot_master_factory.h"
 

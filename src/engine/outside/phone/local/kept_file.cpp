@@ -1,6 +1,5 @@
 #include "engine/outside/phone/local/kept_file.h"
 
-#include "engine/core/log/log_file.h"
 #include "engine/core/run/frame.h"
 #include "engine/outside/files.h"
 

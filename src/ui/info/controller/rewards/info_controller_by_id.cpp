@@ -1,6 +1,7 @@
 #include "ui/info/controller/rewards/info_controller_by_id.h"
 
 #include "ui/info/info_popup_request_bus.h"
+#include "ui/info/view/interfaces/i_popup_info_views.h"
 
 InfoControllerByID::InfoControllerByID(Container& container, UIScene ui, std::string objectPath)
     : _hook(container.Get<InfoPopupRequestBus>()),
@@ -9,6 +10,10 @@ InfoControllerByID::InfoControllerByID(Container& container, UIScene ui, std::st
       _objectPath(std::move(objectPath)) {
   _hook.OnShowInfoRequestedByID.Add<&InfoControllerByID::HandleIDRequested>(*this);
   _hook.OnHideInfoRequested.Add<&InfoControllerByID::HideView>(*this);
+}
+
+void InfoControllerByID::ShowView(const std::string& id) {
+  Open<IPopupInfoByIDView>([id](IPopupInfoByIDView& view) { view.SetItemInformation(id); });
 }
 
 void InfoControllerByID::HandleIDRequested(const std::string& id, RewardTypes type) {

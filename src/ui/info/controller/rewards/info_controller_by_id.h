@@ -15,7 +15,7 @@ class InfoControllerByID : public Tracked {
 
   Event<> OnViewClosed;  // its scene has gone
 
-  virtual void ShowView(const std::string& id) = 0;
+  virtual void ShowView(const std::string& id);
   void HideView();
 
  protected:

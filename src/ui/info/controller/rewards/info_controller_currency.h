@@ -2,17 +2,12 @@
 #include "engine/core/data/enums.h"
 #include "engine/core/log/log.h"
 #include "ui/info/controller/rewards/info_controller_by_id.h"
-#include "ui/info/view/interfaces/i_popup_info_views.h"
 
 // Explains coins and gems.
 class InfoController_Currency : public InfoControllerByID {
  public:
   explicit InfoController_Currency(Container& container)
       : InfoControllerByID(container, UIScene::PopupInfoCurrencyUI, "PopupInfoCurrencyView") {}
-
-  void ShowView(const std::string& id) override {
-    Open<IPopupInfoCurrencyView>([id](IPopupInfoCurrencyView& view) { view.SetItemInformation(id); });
-  }
 
  private:
   bool Answers(RewardTypes type) const override { return type == RewardTypes::HC || type == RewardTypes::SC; }

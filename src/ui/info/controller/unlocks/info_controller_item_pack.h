@@ -3,20 +3,18 @@
 #include <memory>
 #include <vector>
 
-#include "ui/info/controller/unlocks/info_popup_controller.h"
 #include "ui/info/view/interfaces/i_popup_info_item_pack_view.h"
+#include "ui/window_controller.h"
 
 // Lists what is in a pack of items, for whoever heard of a PackPopupSource.
-class InfoController_ItemPack : public InfoPopupController<IPopupInfoItemPackView> {
+class InfoController_ItemPack : public WindowController<IPopupInfoItemPackView> {
  public:
-  struct Factory : std::function<std::shared_ptr<InfoController_ItemPack>(
-                       std::vector<InventoryItem> items, SpriteRef sprite, std::string titleKey, std::string bodyKey)> {
-    using function::function;
-  };
+  using Factory = std::function<std::shared_ptr<InfoController_ItemPack>(
+      std::vector<InventoryItem> items, SpriteRef sprite, std::string titleKey, std::string bodyKey)>;
 
   InfoController_ItemPack(Container& container, std::vector<InventoryItem> items, SpriteRef displaySprite = {},
                           std::string titleKey = {}, std::string bodyKey = {})
-      : InfoPopupController(container, UIScene::PopupInfoItemPackUI, "PopupInfoItemPackUI"),
+      : WindowController(container, UIScene::PopupInfoItemPackUI, "PopupInfoItemPackUI"),
         _items(std::move(items)),
         _displaySprite(std::move(displaySprite)),
         _localisedTitleString(std::move(titleKey)),

@@ -2,14 +2,14 @@
 #include <vector>
 
 #include "crafting/model/kitchen_recipe_manager.h"
-#include "ui/info/controller/unlocks/info_popup_controller.h"
 #include "ui/info/view/interfaces/i_popup_info_unlock_views.h"
+#include "ui/window_controller.h"
 
 // Lists what an unlock lets the kitchen make.
-class InfoController_Kitchen : public InfoPopupController<IPopupInfoUnlockRecipesView> {
+class InfoController_Kitchen : public WindowController<IPopupInfoUnlockRecipesView> {
  public:
   InfoController_Kitchen(Container& container, std::vector<std::string> ids)
-      : InfoPopupController(container, UIScene::PopupInfoUnlockKitchenItemsUI, "PopupInfoUnlockKitchenItemsView"),
+      : WindowController(container, UIScene::PopupInfoUnlockKitchenItemsUI, "PopupInfoUnlockKitchenItemsView"),
         _IDsToDisplay(std::move(ids)),
         _recipeManager(container.Get<KitchenRecipeManager>()) {}
 

@@ -1,18 +1,10 @@
 #pragma once
-#include <vector>
-
-#include "ui/info/controller/unlocks/info_popup_controller.h"
-#include "ui/info/view/interfaces/i_popup_info_unlock_views.h"
+#include "ui/info/controller/unlocks/info_controller_item_unlock.h"
 
 // Lists what an unlock puts on sale.
-class InfoController_Shop : public InfoPopupController<IPopupInfoUnlockItemsView> {
+class InfoController_Shop : public InfoController_ItemUnlock {
  public:
   InfoController_Shop(Container& container, std::vector<std::string> ids)
-      : InfoPopupController(container, UIScene::PopupInfoUnlockShopItemsUI, "PopupInfoUnlockShopItemsView"),
-        _IDsToDisplay(std::move(ids)) {}
-
- private:
-  void Fill(IPopupInfoUnlockItemsView& view) override { view.SetUpStubs(_IDsToDisplay); }
-
-  std::vector<std::string> _IDsToDisplay;
+      : InfoController_ItemUnlock(container, std::move(ids), UIScene::PopupInfoUnlockShopItemsUI,
+                                  "PopupInfoUnlockShopItemsView") {}
 };
