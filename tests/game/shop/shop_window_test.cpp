@@ -287,6 +287,7 @@ TEST_F(ShopWindowTest, AnItemFliesWhenItIsBoughtAndOneForGemsAsksFirst) {
   EXPECT_FALSE(IsShown(tin + "/Item/Flying"));
   for (int32_t taps = 0; taps < 3; ++taps) Play("tap " + tin + "/BuyButton", "seconds 0.1");
   EXPECT_EQ(Owned("FOOD_CAN"), tins + 4) << "each quick tap buys one";
+  Play("seconds 0.3");
 
   const int32_t had = Owned(item.ID), gems = Gems();
   Tap(InventoryItem(item.ID, 1).ToString() + "/BuyButton");
