@@ -17,7 +17,8 @@
 std::vector<std::unique_ptr<Activity>> DailyRound(Visit& visit) {
   std::vector<std::unique_ptr<Activity>> round;
   const auto add = [&]<class... Each> { (round.push_back(std::make_unique<Each>(visit)), ...); };
-  add.operator()<VillageCat, Friendships, Donations, Collecting, FreeThings, Streaming, DogCare, Letters, Baking>();
+  add.operator()<WayHome, VillageCat, Friendships, Donations, Collecting, FreeThings, Streaming, DogCare, Letters,
+                 Baking>();
   add.operator()<Building, Decorating, Papering, Wardrobe, Goals, NoticeBoard, Jigsaw, BakeOff, Market>();
   add.operator()<Digging, Presents, Tidying>();
   return round;

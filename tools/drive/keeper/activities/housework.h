@@ -22,6 +22,13 @@ class Goals : public Activity {
   bool Do() override;
 };
 
+// Comes back in: a tap on what has just gone may have met the garden's door.
+class WayHome : public Activity {
+ public:
+  using Activity::Activity;
+  bool Do() override { return Scenes::FindObject("DoorHouse") && _visit.Tap("ZoneView/DoorHouse", 3); }
+};
+
 // Clears up the messes that it can get at.
 class Tidying : public Activity {
  public:
