@@ -207,12 +207,13 @@ void InputController::OpenWindow(ButtonIDs buttonID, const ContextualOpenParams&
               {.OnClose = [this, buttonID] { CloseBelowOthers(buttonID); }, .LiesBelowOthers = true});
 }
 
-// The close button may be that of a window that has come over this one. Or this one lay over a drawer.
+// The close button may be that of a window that has come over this one. Or this one lay over a drawer, or over a window
+// that was still loading when it was asked for.
 void InputController::CloseBelowOthers(ButtonIDs buttonID) {
   Dismiss(buttonID);
   if (CurrentUI != buttonID && CurrentUI != EXIT) return;
-  for (const ButtonIDs drawer : {FOOD_INVENTORY, FURN_INVENTORY, TOY_INVENTORY})
-    if (IsOpen(drawer)) return static_cast<void>(CurrentUI = drawer);
+  for (const ButtonIDs below : {FOOD_INVENTORY, FURN_INVENTORY, TOY_INVENTORY, SHOP, NOTICEBOARD})
+    if (IsOpen(below)) return static_cast<void>(CurrentUI = below);
   ToggleCloseButton(false);
 }
 

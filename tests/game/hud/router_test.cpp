@@ -143,18 +143,24 @@ TEST_F(RouterTest, AWindowBelowAnotherLeavesThatOneItsCloseButton) {
   }
 }
 
-TEST_F(RouterTest, AWindowOverADrawerLeavesThatOneNamed) {
-  for (const ButtonIDs above : {ABOUT, SETTINGS}) {
-    SCOPED_TRACE(NameOf(above));
-    Open(FURN_INVENTORY);
-    Open(above);
-    TakeReports();
-    Window(above)->OnCloseRequested();
-    EXPECT_EQ(Router().CurrentUI, FURN_INVENTORY);
-    EXPECT_THAT(TakeReports(), IsEmpty()) << "or a lesson takes it that nothing is open";
-    Router().TriggerButton(EXIT);
-    EXPECT_FALSE(Window(FURN_INVENTORY));
-  }
+TEST_F(RouterTest, AWindowOverAnotherLeavesThatOneNamed) {
+  std::vector<std::string> calls;
+  Menu shop("shop", calls);
+  Router().RegisterMenu(SHOP, shop);
+  for (const ButtonIDs below : {FURN_INVENTORY, SHOP})
+    for (const ButtonIDs above : {ABOUT, SETTINGS}) {
+      SCOPED_TRACE(NameOf(above) + " over " + NameOf(below));
+      Router().TriggerButton(below);
+      if (Window(below)) Window(below)->OnLoadingComplete();
+      Open(above);
+      TakeReports();
+      Window(above)->OnCloseRequested();
+      EXPECT_EQ(Router().CurrentUI, below);
+      EXPECT_EQ(Part("CloseUIButton").IsActive(), below == SHOP);
+      EXPECT_THAT(TakeReports(), IsEmpty()) << "or a lesson takes it that nothing is open";
+      Router().TriggerButton(EXIT);
+      EXPECT_FALSE(Window(below) || shop.IsOpen());
+    }
 }
 
 // It has faded out by then, and would hold the camera for ever.
