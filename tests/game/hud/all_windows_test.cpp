@@ -113,6 +113,22 @@ TEST_F(AllWindowsTest, TheHudsWindowsAreSeenWhileTheySlideAway) {
   }
 }
 
+TEST_F(AllWindowsTest, AWindowThatLacksItsViewGoesAgain) {
+  struct : Tracked {
+  } listener;
+  Scenes::OnLoaded.Add(listener, [](Scene& scene) {
+    for (Object* root : scene.Roots()) root->Name = "Other";
+  });
+  for (const ButtonIDs window : {WOOF_BOOK, PROFILE, COMPUTER, SHOP, KITCHEN, WORKSHOP, TOYDESK, FURN_INVENTORY,
+                                 FOOD_INVENTORY, SETTINGS, LIVESTREAM, ABOUT, SNAPSHOT, NOTICEBOARD, SHELF}) {
+    SCOPED_TRACE(NameOf(window));
+    Get<InputController>().TriggerButton(window);
+    Play("seconds 1");
+    EXPECT_EQ(Scenes::All().size(), _scenes) << "it covers the screen";
+    EXPECT_EQ(Get<InputController>().CurrentUI, EXIT) << "lessons wait for its end";
+  }
+}
+
 TEST_F(AllWindowsTest, TheSceneOfEveryWindowOpensTwentyTimesAndLeavesNothing) {
   std::vector<UIScene> windows = AllValues<UIScene>();
   std::erase_if(windows, [](UIScene ui) {

@@ -52,7 +52,7 @@ void CouponWindowController::OpenWindow() {
 
 void CouponWindowController::TakeView(const Handle<ICouponWindowView>& view) {
   _isLoading = false;
-  if (!view) return;
+  if (!view) return _sceneLoader.UnloadUIAsync(UIScene::CouponWindowUI, nullptr);
   _view = view;
   view->OnCouponSubmitted.Add<&CouponWindowController::HandleOnCouponSubmitted>(*this);
   view->OnCloseRequested.Add<&CouponWindowController::CleanupViews>(*this);

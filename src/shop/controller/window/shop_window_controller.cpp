@@ -46,5 +46,5 @@ void ShopWindowController::TakeView(const Handle<IShopWindowView>& view, const s
 
 void ShopWindowController::Close() {
   _isWanted = false;
-  if (_view) _sceneLoader.UnloadUIAsync(UIScene::ShopUI, std::exchange(_view, nullptr));
+  if (!_isLoading) _sceneLoader.UnloadUIAsync(UIScene::ShopUI, std::exchange(_view, nullptr));
 }
