@@ -110,6 +110,7 @@ TEST_F(DogBook, ABadgeGoesWithWhatItStandsFor) {
   EXPECT_EQ(areOnTabs(), std::pair(false, false));
   Tap("HeaderPanel/BackButton");
   EXPECT_EQ(areOnCard(), std::pair(false, false));
+  EXPECT_TRUE(Shows(Bagel, "Buttons/WardrobeButton")) << "his gift is something to wear";
 }
 
 TEST_F(DogBook, ALockedCardSaysHowFarTheDogWhoKnowsItHasGot) {

@@ -22,7 +22,6 @@ void DogSummaryView::ShowDog(DogModel& dog) {
   LoadPicture(GetContainer().Get<AssetBundleManager>(), dog.ID, dog.Description->Icon, _dogPortrait);
   if (!_mounts.empty()) ShowMount(_mounts[Owner().SiblingIndex() % _mounts.size()]);
 
-  _wardrobeButton->SetVisible(!dog.UnlockedSkins.empty());
   _wardrobeButton->Owner()
       .Get<GuidanceTarget>()
       ->OverrideID(GuidanceTargetID(GuidanceTargetName::WOOFBOOK_WARDROBE, dog.ID))
@@ -30,9 +29,10 @@ void DogSummaryView::ShowDog(DogModel& dog) {
   _detailBadgeIcon->ToggleVisible(dog.UnlocksPending());
 }
 
-// What they stand for goes while the list lies below.
+// What they stand for comes and goes while the list lies below.
 void DogSummaryView::OnUpdate() {
   if (!_dogModel) return;
+  _wardrobeButton->SetVisible(!_dogModel->UnlockedSkins.empty());
   _friendshipBadgeIcon->ToggleVisible(_dogModel->RewardsPending());
   _wardrobeBadgeIcon->ToggleVisible(_dogModel->NewSkinUnlocked);
   if (!_dogModel->UnlocksPending()) _detailBadgeIcon->ToggleVisible(false);
