@@ -254,6 +254,8 @@ TEST_F(DonationTest, ACounterOpensTheShopOnTop) {
   Open();
   Play("tap SCBlock", "until ShopUI", "seconds 2", "tap DogItemsTab", "seconds 1");
   EXPECT_TRUE(IsShown("Content/Ingredient")) << "the tap has reached the shop";
+  Play("key Escape", "seconds 1");
+  EXPECT_FALSE(IsShown("ShopUI")) << "the back key has closed the panel behind it";
 }
 
 }  // namespace

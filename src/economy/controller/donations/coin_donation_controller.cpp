@@ -25,6 +25,7 @@ void CoinDonationController::Fill(ICoinDonationView& view) {
   view.OnHCX3Requested.Add<&CoinDonationController::HandleHCX3Request>(*this);
   view.OnGoShopRequested.Add<&CoinDonationController::HandleGoShopRequest>(*this);
   view.ActiveMultiplyButtons(IfMultiplePossible(), IfMultiplePossible());
+  _container.Get<InputController>().OnMenuOpened.Add(*this, [this](ButtonIDs) { Close(); });
   UpdatePanelInfo();
 }
 
