@@ -259,16 +259,16 @@ bool PopupController::IsPromptDue(double hours) const {
 }
 
 bool PopupController::ShowReviewPrompt() {
-  SanctuaryData& sanctuary = _gameServerData.SanctuaryData;
+  const SanctuaryData& sanctuary = _gameServerData.SanctuaryData;
   const auto mack = _gameServerData.DogData.GetDog("DOG001");
   if (sanctuary.Reviewed || !mack || !mack->IsQuestYarnCompleted("MackC2P1") || !IsPromptDue(PROMPT_DELAY_HOURS))
     return false;
-  sanctuary.LastPromptTime = _timeManager.GetTime();
   _review.Begin(_container.Get<Visitors>(), {*this, [this] { AskForReview(); }}, Visitors::Turn::Last);
   return true;
 }
 
 void PopupController::AskForReview() {
+  _gameServerData.SanctuaryData.LastPromptTime = _timeManager.GetTime();
   ShowDialog({.Title = "REVIEW_HAVING_FUN_TITLE",
               .Message = "REVIEW_HAVING_FUN_MESSAGE",
               .Img = PopupImg::ReviewWink,

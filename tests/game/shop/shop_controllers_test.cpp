@@ -233,6 +233,7 @@ TEST_F(ShopControllersTest, AnOfferTheQuestionForAReviewAndAGuideTakeTurns) {
   Settle();
   ask();
   EXPECT_TRUE(IsOpen("PopupBundleUI") && !IsOpen("PopupUI"));
+  EXPECT_TRUE(popups.IsPromptDue(PopupController::PROMPT_DELAY_HOURS)) << "lost, if a story comes before its turn";
   Dismiss("PopupBundleCanvas");
   LookIntoTheShop();
   EXPECT_TRUE(IsOpen("PopupUI") && !IsOpen("PopupBundleUI"));
