@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 #include <unistd.h>
 
+#include <future>
+
 #include "content/bundles/asset_bundle.h"
 #include "content/bundles/bundle_manifest.h"
 #include "content/downloads/encryption_manager.h"
@@ -105,6 +107,15 @@ TEST_F(PackerTest, MakesOnlyWhatHasChanged) {
   ASSERT_THAT(Pack(), ElementsAre());
   EXPECT_NE(written("localisation"), texts);
   EXPECT_EQ(written("dogitems"), items);
+}
+
+TEST_F(PackerTest, SeveralTakeTurns) {
+  for (int round = 0; round < 10; ++round) {
+    Write("scenes/Splash.xml", "<scene>" + std::to_string(round) + "</scene>");
+    std::vector<std::future<std::vector<std::string>>> packers;
+    for (int i = 0; i < 4; ++i) packers.push_back(std::async(std::launch::async, [this] { return Pack(); }));
+    for (auto& packer : packers) EXPECT_THAT(packer.get(), ElementsAre());
+  }
 }
 
 TEST_F(PackerTest, PutsCheckedTuningsIntoTheSchedule) {

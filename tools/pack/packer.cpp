@@ -1,9 +1,8 @@
 #include "packer.h"
 
-#include <unistd.h>
-
 #include <algorithm>
 #include <set>
+#include <thread>
 
 #include "bundle_file.h"
 #include "bundle_maker.h"
@@ -14,6 +13,7 @@
 #include "engine/core/data/json.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
+#include "engine/outside/folder_lock.h"
 #include "engine/outside/packed_files.h"
 #include "event_schedule.h"
 #include "favorites_checker.h"
@@ -47,6 +47,14 @@ void Replace(const fs::path& path, const fs::path& by) {
   fs::rename(beside, path);
 }
 
+// Others may pack from the same cache, as ./play beside ./test.
+std::unique_ptr<FolderLock> AwaitTurn(const fs::path& cache) {
+  for (;;) {
+    if (auto turn = FolderLock::Take(cache.string())) return turn;
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+}
+
 std::string StoredFormOf(const fs::path& dataFile, const fs::path& assets) {
   const std::string name = dataFile.stem().string();
   if (name == SourceSchedule::Name) return SourceSchedule(dataFile, assets).ToStoredForm();
@@ -70,6 +78,7 @@ std::vector<std::string> Packer::Run() {
   const fs::path stamp = _output / "packed";
   const std::string key = FindChanges();
   if (Read(stamp) == key) return {};
+  const auto turn = AwaitTurn(_cache);
 
   std::vector<std::string> problems(_rules.Bundles.size());
   ForEachInParallel(_rules.Bundles.size(), [&](std::size_t i) {
@@ -107,13 +116,11 @@ std::string Packer::FindChanges() {
 
 void Packer::MakeRule(const BundleRule& rule, const fs::path& folder) const {
   if (!fs::exists(folder)) {
-    const fs::path beside = folder.parent_path() / ("new-" + std::to_string(getpid()));
+    const fs::path beside = folder.parent_path() / "new";
+    fs::remove_all(beside);  // half made by a packer that was killed
     fs::create_directories(beside);
-    const std::unique_ptr<const fs::path, void (*)(const fs::path*)> rest(
-        &beside, [](const fs::path* made) { fs::remove_all(*made); });
     MakeBundles(rule, _assets, beside);
-    std::error_code isThere;  // another packer was faster
-    fs::rename(beside, folder, isThere);
+    fs::rename(beside, folder);
   }
   fs::last_write_time(folder, fs::file_time_type::clock::now());
   DeleteOldVersions(folder.parent_path());

@@ -7,7 +7,7 @@
 
 // Turns what authors write (assets/) into what the game reads: the resources that are always there, the
 // content bundles with their manifest, and the data files that the content server offers. Only what has
-// changed is made anew. The cache may serve several outputs, and several packers at a time.
+// changed is made anew. The cache may serve several outputs; packers that share it take turns.
 class Packer {
  public:
   Packer(std::filesystem::path assets, std::filesystem::path output, std::filesystem::path cache);
