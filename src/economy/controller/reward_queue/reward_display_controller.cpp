@@ -6,6 +6,7 @@
 #include "economy/model/rewards/reward_display_bus.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/log/log.h"
+#include "ui/popups/visitors.h"
 
 namespace {
 
@@ -29,6 +30,8 @@ void RewardDisplayController::SetupController() {
   InitialiseChildController(*_rewardSmallDealDisplayController);
   _rewardBigDealDisplayController = _container.Get<RewardBigDealDisplayController::Factory>()();
   InitialiseChildController(*_rewardBigDealDisplayController);
+  if (const auto visitors = _container.Find<Visitors>())
+    visitors->KeepWaitingWhile(*this, [this] { return IsCurrentlyActive(); });
 }
 
 void RewardDisplayController::AddReward(const std::shared_ptr<RewardItemBaseParams>& rewardParams,

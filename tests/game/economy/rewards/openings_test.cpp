@@ -10,6 +10,7 @@
 #include "quests/model/unlock_manager.h"
 #include "tests/game/economy/shown_rewards_fixture.h"
 #include "tests/game/videos.h"
+#include "ui/popups/popup_visit.h"
 #include "ui/scenes/i_scene_loader.h"
 
 namespace {
@@ -67,6 +68,18 @@ TEST_F(Openings, TheFirstParcelAfterAStartIsOneOpeningWithACardForEverything) {
   EXPECT_EQ(InSummary, 4u);
   EXPECT_EQ(TakeClosings(), 1);
   EXPECT_FALSE(Queue().IsCurrentlyActive() || IsShown(SmallRewards));
+}
+
+TEST_F(Openings, NobodyComesUnaskedInTheMiddleOfOne) {
+  bool hasCome = false;
+  Play("open PARCEL HC::1");
+  AwaitOpening();
+  PopupVisit guide;
+  guide.Begin(Get<Visitors>(), {guide, [&] { hasCome = true; }}, Visitors::Turn::Awaited);
+  EXPECT_FALSE(hasCome);
+  GoThrough();
+  Play("seconds 0.5");
+  EXPECT_TRUE(hasCome);
 }
 
 TEST_F(Openings, EachOfTheFourChestsHasItsOwnLookAndPaysWhatItsCardsSay) {
