@@ -435,6 +435,11 @@ void PlatformServer::GoOffline() {
   _wentOffline = DateTime::UtcNow();
 }
 
+void PlatformServer::GiveUp() {
+  GoOffline();
+  _http.Abort();
+}
+
 void PlatformServer::GoOnline() {
   if (!IsLoggedIn()) return;
   // A listener that saves the game comes back here, and finishes the switch before the others are told.

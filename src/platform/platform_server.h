@@ -97,6 +97,7 @@ class PlatformServer : public Tracked, public IPlatformServer {
   bool IsOnline() const;
   void CheckConnectionStatus();  // asks the server for a sign of life
   void GoOffline();
+  void GiveUp();  // also on all that is under way, which answers as failed
   void GoOnline();
 
  private:

@@ -247,4 +247,11 @@ void GameLoadManager::Logout() {
                                   _loginManager.Logout();
                                   Restart();
                                 }});
+  Frame::Tasks().Start(*this, StopWaitingToLeave(_run));
+}
+
+// What a server that hangs lacks stays on the device until the next login.
+Task GameLoadManager::StopWaitingToLeave(int32_t run) {
+  co_await UnscaledSeconds(PersistenceManager::SAVE_TIMEOUT_TIME);
+  if (run == _run && _isGameLoaded) _platformServer.GiveUp();
 }

@@ -87,6 +87,7 @@ class GameLoadManager : public Tracked {
   void HandleGDPRAcceptance();
   void GDPRAccepted();
   Task DelayAdManager();
+  Task StopWaitingToLeave(int32_t run);
 
   PlatformServer& _platformServer;
   PlatformSettingsManager& _platformSettingsManager;

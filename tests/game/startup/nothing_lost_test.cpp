@@ -27,6 +27,12 @@ class NothingLostTest : public GameTest {
   static int64_t Coins() { return State().Currencies.SoftCurrency(); }
   Backend& Server() { return *Game->GetBackend(); }
   void LogOut() { Play("logout", "until " + LoginWindow + "Choose", "frames 20"); }
+  void PickLastAccount() {
+    Play("tap " + LoginWindow + "Choose/Buttons/LoginButton", "frames 20",
+         "tap " + LoginWindow + "Recover/RecoverButton", "frames 20");
+    Scenes::FindObject(LoginWindow + "Accounts/List/Viewport/Content")->Children().back()->Name = "First";
+    Play("tap First", "enter");
+  }
 };
 
 TEST_F(NothingLostTest, TheLastSaveDoesNotWaitForOneThatIsUnderWay) {
@@ -273,6 +279,20 @@ TEST_F(NothingLostTest, WhoPlaysOnUntilASlowServerLetsThemOutKeepsThatToo) {
   EXPECT_EQ(Coins(), coins);
 }
 
+TEST_F(NothingLostTest, AServerThatHangsHoldsNobodyInAndItsLateAnswerThrowsNobodyOut) {
+  Play("enter", "seconds 1");
+  Server().Add({.Requests = "POST */api/user", .Times = 2, .Delay = 1000});
+  State().Currencies.IncrementSC(100);
+  const int64_t coins = Coins();
+  Play("logout", "until " + LoginWindow + "Choose 20", "frames 20",
+       "tap " + LoginWindow + "Choose/Buttons/NewGameButton", "enter");
+  Server().ClearFaults();
+  Play("seconds 2", "tap SettingsButton");
+  LogOut();
+  PickLastAccount();
+  EXPECT_EQ(Coins(), coins);
+}
+
 TEST_F(NothingLostTest, WhoLogsOutWithoutAServerFindsTheirGameOnceItIsBackAlsoAfterABeginningAnew) {
   Play("enter", "server off");
   State().Currencies.IncrementSC(100);
@@ -288,10 +308,7 @@ TEST_F(NothingLostTest, WhoLogsOutWithoutAServerFindsTheirGameOnceItIsBackAlsoAf
   State().ProfileData.PlayerName = "Captain";
   EXPECT_NE(Coins(), coins);
   LogOut();
-  Play("tap " + LoginWindow + "Choose/Buttons/LoginButton", "frames 20", "tap " + LoginWindow + "Recover/RecoverButton",
-       "frames 20");
-  Scenes::FindObject(LoginWindow + "Accounts/List/Viewport/Content")->Children().back()->Name = "First";
-  Play("tap First", "enter");
+  PickLastAccount();
   EXPECT_EQ(Coins(), coins);
 }
 
