@@ -105,12 +105,19 @@ void AddComponents() {
   AddDebugComponents();
 }
 
+std::string SiteOf(std::string typed) {
+  while (typed.ends_with('/')) typed.pop_back();
+  const bool isWhole = typed.empty() || typed.find("://") != std::string::npos;
+  return isWhole ? typed : "http://" + typed;
+}
+
 // A page's address in the settings may leave out the server, which is the game's own then.
 std::shared_ptr<ApplicationSettings> LoadSettings(const AppOptions& options) {
   const auto settings = std::make_shared<ApplicationSettings>(ApplicationSettings::Load());
   if (!options.Settings.empty()) ReadJson(options.Settings, *settings);
   std::string& server = settings->UseStagingServer() ? settings->StagingServerURL : settings->ServerURL;
   if (!options.Server.empty()) server = options.Server;
+  server = SiteOf(server);
   if (server.empty()) {
     server = options.StartOwnServer();
     settings->ServerKey = options.OwnServerKey;

@@ -1,3 +1,4 @@
+#include "app/settings/application_settings.h"
 #include "app/state/game_server_data.h"
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
@@ -55,17 +56,19 @@ TEST_F(ScriptTest, EnterAnswersAQuestionThatThePhoneStillAsks) {
        "restart", "enter");
 }
 
-TEST_F(GameTest, AServerNamedInTheSettingsIsPlayedAgainst) {
+TEST_F(GameTest, AServerNamedInTheSettingsIsPlayedAgainstHoweverItsAddressIsWritten) {
   const Backend other({.DataFolder = Folder + "/other", .ContentFolder = CONTENT_FOLDER});
-  for (const char* settings :
-       {R"({"ServerURL": "ADDRESS"})",
-        R"({"StagingServerURL": "ADDRESS", "_useStagingServer": true, "EnableDeveloperFeatures": true})"}) {
+  const std::string address = other.Address(), bare = address.substr(std::string_view("http://").size());
+  for (const std::string& settings :
+       {R"({"ServerURL": ")" + address + R"("})", R"({"ServerURL": ")" + address + R"(/"})",
+        R"({"ServerURL": ")" + bare + R"("})",
+        R"({"StagingServerURL": ")" + address + R"(", "_useStagingServer": true, "EnableDeveloperFeatures": true})"}) {
     Settings = settings;
-    Settings.replace(Settings.find("ADDRESS"), 7, other.Address());
     Restart();
     const std::size_t before = other.Requests().size();
     Play("seconds 1");
     EXPECT_GT(other.Requests().size(), before) << settings;
+    EXPECT_EQ(Get<ApplicationSettings>().TermsOfService, address + "/pages/rules.html") << settings;
     EXPECT_FALSE(Game->GetBackend());
   }
 }
