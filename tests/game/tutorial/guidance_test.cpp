@@ -302,6 +302,10 @@ TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
     EXPECT_EQ(pointedAt(), "HUD_MESSAGES_BUTTON");
   }
 
+  Play("coupon", "seconds 1");
+  EXPECT_EQ(pointedAt(), "UPPER_WINDOW_CLOSE") << "it lies on the shop";
+  Play("tap CouponWindowView/Stage/Window/CloseButton", "seconds 1");
+
   Play("tap NewsButton", "seconds 1", "tap SlowPost", "seconds 1");
   EXPECT_EQ(pointedAt(), "UPPER_WINDOW_CLOSE");
   Play("tap LinkPopup/MainPanel/CloseButton", "seconds 1");
