@@ -40,7 +40,7 @@ void DogInteractionBackgroundView::Show(SpriteRef sprite) {
   _backgroundImage->SetEnabled(true);
 }
 
-// The eight mirror images, below the picture itself.
+// The images around it, below the picture itself. Two on either side fill the widest screens.
 void DogInteractionBackgroundView::OnDraw(Painter& painter) {
   if (!_backgroundImage->Picture) return;
   Brush brush = painter.MakeBrush(*this, _backgroundImage->Tint);
@@ -48,18 +48,19 @@ void DogInteractionBackgroundView::OnDraw(Painter& painter) {
   brush.State.Light = _backgroundImage->Light;
   const Affine place = brush.Place;
   const Rect bounds = _backgroundImage->LocalBounds();
-  const auto mirrored = [](float side, float middle, float size) {
-    return side == 0 ? 0 : 2 * middle + side * size * (1 - Overlap);
+  const auto turn = [](int32_t step) { return step % 2 == 0 ? 1.f : -1.f; };
+  const auto shift = [&](int32_t step, float middle, float size) {
+    return (1 - turn(step)) * middle + static_cast<float>(step) * size * (1 - Overlap);
   };
-  for (const float across : {-1.f, 1.f, 0.f})
-    for (const float up : {-1.f, 1.f, 0.f}) {
+  for (const int32_t across : {-2, 2, -1, 1, 0})
+    for (const int32_t up : {-1, 1, 0}) {
       if (across == 0 && up == 0) continue;
-      brush.Place = place * Affine{across == 0 ? 1.f : -1.f,
+      brush.Place = place * Affine{turn(across),
                                    0,
                                    0,
-                                   up == 0 ? 1.f : -1.f,
-                                   mirrored(across, bounds.Center().x, bounds.width),
-                                   mirrored(up, bounds.Center().y, bounds.height)};
+                                   turn(up),
+                                   shift(across, bounds.Center().x, bounds.width),
+                                   shift(up, bounds.Center().y, bounds.height)};
       brush.Paint(*_backgroundImage->Picture);
     }
 }
