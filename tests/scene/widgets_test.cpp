@@ -413,7 +413,7 @@ TEST_F(TextFieldTest, ALongTouchMarksAllAndTheLengthIsLimited) {
 
 TEST_F(TextFieldTest, ControlMarksAllAndPastes) {
   OpenDisplay();
-  SDL_SetClipboardText("Mrs\r\nTuppence\n");
+  SDL_SetClipboardText("Mrs\r\nPenelope\fTuppence\n");  // a form feed ends a page
   _field.SetText("Captain");
   _field.Focus();
   Key("V");
@@ -424,7 +424,7 @@ TEST_F(TextFieldTest, ControlMarksAllAndPastes) {
   Key("A");
   Key("V");
   Touches::Take({control + 1, 1});
-  EXPECT_EQ(_field.Text(), "Mrs Tuppence");
+  EXPECT_EQ(_field.Text(), "Mrs Penelope Tuppence");
   Display::Close();
 }
 

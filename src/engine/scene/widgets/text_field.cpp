@@ -1,5 +1,6 @@
 #include "engine/scene/widgets/text_field.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/core/data/text.h"
@@ -15,8 +16,9 @@ namespace {
 constexpr double BlinkTime = 0.5;
 constexpr float CaretWidth = 4;
 
-std::string InOneLine(const std::string& text) {
-  return Join(Split(Replace(Replace(text, "\r", "\n"), "\t", "\n"), "\n", false), " ");
+std::string InOneLine(std::string text) {
+  std::ranges::replace_if(text, [](char letter) { return letter >= 0 && letter < ' '; }, '\n');
+  return Join(Split(text, "\n", false), " ");
 }
 
 }  // namespace
