@@ -1,6 +1,7 @@
 #include "app/state/game_server_data.h"
 #include "content/rows/guidance_data.h"
 #include "economy/model/i_reward_manager.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/drawing/display.h"
@@ -9,6 +10,7 @@
 #include "quests/model/interaction_event_manager.h"
 #include "tests/allocations.h"
 #include "tests/game/game_fixture.h"
+#include "tools/drive/guided/guided_player.h"
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/model/i_guidance_blackout_manager.h"
 #include "tutorial/model/i_guidance_target_manager.h"
@@ -310,6 +312,14 @@ TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {
   EXPECT_EQ(pointedAt(), "UPPER_WINDOW_CLOSE");
   Play("tap LinkPopup/MainPanel/CloseButton", "seconds 1");
   EXPECT_EQ(pointedAt(), "WINDOW_CLOSE") << "the window below is still open";
+}
+
+TEST_F(OverlayTest, AGuidedPlayerTellsAtOnceOfAHandThatLeadsNowhere) {
+  Make("FLOOR", Camera::Main()->View().Position, true);
+  Play("point FLOOR tap", "seconds 1");
+  const double start = Clock::RealTime();
+  EXPECT_ANY_THROW(GuidedPlayer(*Player).PlayUntil([] { return false; }));
+  EXPECT_LT(Clock::RealTime() - start, 30) << "by then the game passes over the step";
 }
 
 TEST_F(OverlayTest, TheHandIsSeenInEveryFrameOfAGlideAndAfterIt) {

@@ -86,6 +86,13 @@ bool IsGuideSpeaking() { return Find<GuidanceController>()->IsGuidanceVisible();
 
 Vector2 MiddleOfScreen() { return Camera::Main()->Owner().Position(); }
 
+// The game helps on whoever does so, and a hand that points beside its target would never be found.
+bool IsTappingInVain(const std::vector<std::string>& deeds) {
+  constexpr std::ptrdiff_t Enough = 6;
+  return std::ssize(deeds) >= Enough && deeds.back().starts_with("tap ") &&
+         std::count(deeds.end() - Enough, deeds.end(), deeds.back()) == Enough;
+}
+
 }  // namespace
 
 void GuidedPlayer::FinishTutorial(const std::string& tutorialID) {
@@ -100,7 +107,7 @@ void GuidedPlayer::PlayUntil(const std::function<bool()>& isDone, double longest
   for (double since = Clock::RealTime(); !isDone(); _script.CheckExceptions()) {
     if (IsPlayable() && std::exchange(step, _script.Do("tutorial")) != _script.Do("tutorial"))
       since = Clock::RealTime();
-    if (Clock::RealTime() - since > longest)
+    if (Clock::RealTime() - since > longest || IsTappingInVain(_deeds))
       throw InvalidOperationError(
           Format("The player doesn't get on in {0}. It last did: {1}",
                  {step, Join(std::vector(_deeds.end() - std::min(Told, std::ssize(_deeds)), _deeds.end()), "; ")}));

@@ -21,8 +21,8 @@ class GuidedPlayer {
   // Before it touches anything: what it is about to do, "tap KITCHEN_DOOR".
   Event<const std::string&> OnActing;
 
-  // These throw, with the last things it did, when one step of a tutorial, or none, lasts for so many seconds. Between
-  // two lessons there may be three stories.
+  // These throw, with the last things it did, when it taps the same thing again and again, or when one step of a
+  // tutorial, or none, lasts for so many seconds. Between two lessons there may be three stories.
   void PlayUntil(const std::function<bool()>& isDone, double longest = 300);
   void FinishTutorial(const std::string& tutorialID);  // and all that lead to it
 
