@@ -14,10 +14,14 @@ using MathExtensions::ToVector2;
 
 namespace {
 
+bool Rests(const DogModel& dog) { return dog.UnlockState == DogUnlockStates::InWorld && dog.Velocity() == Vector2(); }
 bool StandsBefore(Vector2Int at, Vector2Int cell) { return at.y < cell.y || (at.y == cell.y && at.x > cell.x); }
 
 constexpr float BackHeight = 70, HeadHeight = 110;  // of a dog, in the world
 constexpr float BubbleWidth = 160;
+
+// Whoever rests here behind a dog, seen from its place, is for the greater part covered by it or its bubble.
+constexpr Rect BehindDog{-20, -50, 150, 300};
 
 // A crate needs these cells, and a dog on those is before it or behind it.
 constexpr Vector2Int CrateSize{4, 2};
@@ -45,6 +49,10 @@ bool DogPlaces::IsHiddenCell(Vector2Int cell) const {
 }
 
 bool DogPlaces::IsHidden(const ZoneMap& map, Vector2Int cell) const {
+  return IsBehindFurniture(map, cell) || IsBehindDog(map, cell, _mapManager.GetWorldPosition(cell.x, cell.y));
+}
+
+bool DogPlaces::IsBehindFurniture(const ZoneMap& map, Vector2Int cell) const {
   const auto holds = [cell](const CellRange& range) { return range.Contains(cell); };
   if (map.Definition && std::ranges::any_of(map.Definition->HiddenCells, holds)) return true;
   const Vector2 corner = _mapManager.GetWorldPosition(cell.x, cell.y);
@@ -52,17 +60,22 @@ bool DogPlaces::IsHidden(const ZoneMap& map, Vector2Int cell) const {
   return IsBehindFurniture(map, cell, {corner.x, corner.y + BackHeight, _mapManager.GetWorldPosition(1, 1).x / 2, 1});
 }
 
-// On a seat it is enough that the head looks over what stands before it, and over who sits there.
+// On a seat it is enough that the head looks over what stands before it.
 bool DogPlaces::IsHidden(const ZoneMap& map, const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const {
   const std::optional<Vector2> seat = PlaceOfSeat(piece, spot);
-  const auto isBefore = [&](const auto& dog) {
-    const auto other = map.GetFurnitureByInstanceID(dog->FurnitureInstanceID);
-    if (!other || !StandsBefore(other->SortPosition(), piece->SortPosition())) return false;
-    const std::optional<Vector2> place = PlaceOfSeat(other, dog->FurnitureSpot);
-    return place && Distance(*place, *seat) < HeadHeight;
-  };
   return seat && (IsBehindFurniture(map, piece->SortPosition(), {seat->x, seat->y + HeadHeight, 1, 1}) ||
-                  std::ranges::any_of(_gameServerData.DogData.ActiveDogs, isBefore));
+                  IsBehindDog(map, piece->SortPosition(), *seat));
+}
+
+bool DogPlaces::IsBehindDog(const ZoneMap& map, Vector2Int cell, Vector2 place) const {
+  return std::ranges::any_of(_gameServerData.DogData.ActiveDogs, [&](const auto& dog) {
+    if (!Rests(*dog) || dog->CurrentZoneActual() != map.ZoneID) return false;
+    const auto piece = map.GetFurnitureByInstanceID(dog->FurnitureInstanceID);
+    const std::optional<Vector2> seat = piece ? PlaceOfSeat(piece, dog->FurnitureSpot) : std::nullopt;
+    const Vector2 other = seat.value_or(_mapManager.GetWorldPosition(dog->CurrentPosition()));
+    return StandsBefore(piece ? piece->SortPosition() : dog->CurrentGridPosition(), cell) &&
+           BehindDog.Contains(place - other);
+  });
 }
 
 std::optional<Vector2> DogPlaces::PlaceOfSeat(const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const {
@@ -110,17 +123,17 @@ bool DogPlaces::IsInAnothersPlace(const DogModel& dog) const {
   if (CompanyAt(zoneID, cell, &dog) == Company::Crate) return true;
   for (const auto& other : _gameServerData.DogData.ActiveDogs) {
     if (other.get() == &dog) break;
-    const bool rests =
-        other->UnlockState == DogUnlockStates::InWorld && !other->IsOnFurniture() && other->Velocity() == Vector2();
-    if (rests && other->CurrentZoneActual() == zoneID && other->CurrentGridPosition() == cell) return true;
+    if (Rests(*other) && !other->IsOnFurniture() && other->CurrentZoneActual() == zoneID &&
+        other->CurrentGridPosition() == cell)
+      return true;
   }
   return false;
 }
 
 void DogPlaces::PlaceCrate(DogModel& dog) const {
   std::vector<Vector2Int> cells = _mapManager.GetFreeCells(BlockingLevel::Furniture);
-  std::erase_if(cells, [&](Vector2Int at) {
-    return IsHiddenCell(at) || CompanyAt(dog.CurrentZoneActual(), at, &dog) == Company::Crate;
+  std::erase_if(cells, [&, map = _mapManager.CachedZoneMap()](Vector2Int at) {
+    return IsBehindFurniture(*map, at) || CompanyAt(dog.CurrentZoneActual(), at, &dog) == Company::Crate;
   });
   std::vector<Vector2Int> corners = cells;
   std::erase_if(corners, [&](Vector2Int corner) {

@@ -66,6 +66,8 @@ class DogPlaces : public Tracked {
   std::optional<Vector2> PlaceOfSeat(const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const;
   bool IsHidden(const ZoneMap& map, Vector2Int cell) const;
   bool IsHidden(const ZoneMap& map, const std::shared_ptr<FurnitureLocation>& piece, int32_t spot) const;
+  bool IsBehindDog(const ZoneMap& map, Vector2Int cell, Vector2 place) const;
+  bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell) const;
   bool IsBehindFurniture(const ZoneMap& map, Vector2Int cell, const Rect& part) const;
   // How close the other dogs come to a cell. Beside one their bubbles would lie over each other; of two on it only one
   // could be fed.

@@ -223,25 +223,47 @@ TEST_F(DogWalks, ADogComesOutFromBehindFurniture) {
   EXPECT_THAT(Warnings(), IsEmpty());
 }
 
-TEST_F(DogWalks, NobodySitsBehindAnotherDog) {
+// The second bed stands further back, so that the front dog's bubble covers who sits there.
+TEST_F(DogWalks, NobodySitsBehindAnotherDogOrItsBubble) {
   const auto& pieces = Get<MapManager>().CachedZoneMap()->Furniture;
-  while (pieces.Count() > 0) Get<MapManager>().RemoveFurnitureByInstanceID({}, pieces[0]->InstanceID);
-  std::shared_ptr<FurnitureLocation> back, front;
-  Get<MapManager>().AddFurnitureAtLocation({}, "Bed_Suitcase3x2", {36, 8}, [&](const auto& bed) { back = bed; });
-  Get<MapManager>().AddFurnitureAtLocation({}, "Bed_Blanket3x2", {37, 6}, [&](const auto& bed) { front = bed; });
-  Play("seconds 0.2");
   const auto liesDown = [&](std::string_view id, const std::shared_ptr<FurnitureLocation>& bed) {
     ControllerOf(id).WalkToFurniture(bed, 0);
     return PlayUntil([&] { return IsShownOn(id, bed->InstanceID, 0); }, 60);
   };
-  ASSERT_TRUE(liesDown("DOG003", back));
-  Play("seconds 3");
-  EXPECT_TRUE(IsShownOn("DOG003", back->InstanceID, 0));
-  ASSERT_TRUE(liesDown(Leo, front));
-  Play("seconds 3");
-  EXPECT_TRUE(IsShownOn(Leo, front->InstanceID, 0));
-  EXPECT_FALSE(Dog("DOG003").IsOnFurniture());
-  Get<DogPlaces>().GetFreeFurnitureSpot([](const auto& bed, int32_t) { EXPECT_FALSE(bed); }, {});
+  struct {
+    const char *Front, *Back;
+    Vector2Int Place;
+  } cases[] = {{"Bed_Blanket3x2", "Bed_Suitcase3x2", {36, 8}}, {"Bed_Suitcase3x2", "Sofa_Used3x2", {37, 8}}};
+  for (const auto& [frontBed, backBed, place] : cases) {
+    SCOPED_TRACE(backBed);
+    while (pieces.Count() > 0) Get<MapManager>().RemoveFurnitureByInstanceID({}, pieces[0]->InstanceID);
+    std::shared_ptr<FurnitureLocation> back, front;
+    Get<MapManager>().AddFurnitureAtLocation({}, backBed, place, [&](const auto& bed) { back = bed; });
+    Get<MapManager>().AddFurnitureAtLocation({}, frontBed, {37, 6}, [&](const auto& bed) { front = bed; });
+    Play("seconds 0.2");
+    ASSERT_TRUE(liesDown("DOG003", back));
+    Play("seconds 3");
+    EXPECT_TRUE(IsShownOn("DOG003", back->InstanceID, 0));
+    ASSERT_TRUE(liesDown(Leo, front));
+    Play("seconds 3");
+    EXPECT_TRUE(IsShownOn(Leo, front->InstanceID, 0));
+    EXPECT_FALSE(Dog("DOG003").IsOnFurniture());
+    Get<DogPlaces>().GetFreeFurnitureSpot([](const auto& bed, int32_t) { EXPECT_FALSE(bed); }, {});
+  }
+}
+
+TEST_F(DogWalks, NobodyStandsBehindAnotherDog) {
+  const auto moves = [this](Vector2 cell) {
+    Dog(Moss).SetGridPosition({20, 4});
+    Dog(Babs).SetGridPosition(cell);
+    Play("seconds 0.2");
+    return Dog(Babs).DestinationPosition != Vector2();
+  };
+  EXPECT_TRUE(moves({20, 5}));
+  ASSERT_TRUE(Settles(Babs));
+  EXPECT_TRUE(moves({19, 6}));
+  ASSERT_TRUE(Settles(Babs));
+  EXPECT_FALSE(moves({18, 5})) << "who is seen beside it stays";
 }
 
 // Their odds go by frames, so a coarser step would leave them lying: the walks are urged instead.
