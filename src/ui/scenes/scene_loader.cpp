@@ -69,10 +69,14 @@ Task SceneLoader::Open(UIScene ui, std::function<void()> onOpen) {
     _windows[ui].scene = scene;
     Settle(ui, scene ? State::Open : State::Closed, onOpen);
   };
-  if (const auto files = _container.Find<SceneFiles>(); !files || files->HasScene(NameOf(ui)))
-    Scenes::Open({.name = NameOf(ui), .loaded = {*this, settle}});
-  else  // a window that this build lacks is no reason to start the game anew
-    MainThread::Post(Callback<>(*this, [settle] { settle(nullptr); }));
+  OpenIfThere({.name = NameOf(ui), .loaded = {*this, settle}});
+}
+
+// One that this build lacks is no reason to start the game anew.
+void SceneLoader::OpenIfThere(const SceneLoad& load) {
+  if (const auto files = _container.Find<SceneFiles>(); !files || files->HasScene(load.name)) return Scenes::Open(load);
+  Log::Error("There is no scene " + load.name);
+  MainThread::Post(Callback<>(*this, [load] { load.loaded(nullptr); }));
 }
 
 // A window's own scene comes first: several windows call their roots alike.
@@ -170,7 +174,7 @@ void SceneLoader::LoadAdditive(AdditiveScene scene, Callback<Handle<Scene>> onLo
                        .containerName = scene.Contract,
                        .loaded = onLoad};
   if (scene.BundleID.empty())
-    Scenes::Open(load);
+    OpenIfThere(load);
   else
-    _container.Get<AssetBundleManager>().LoadSceneBundle(scene.BundleID, {*this, [load] { Scenes::Open(load); }});
+    _container.Get<AssetBundleManager>().LoadSceneBundle(scene.BundleID, {*this, [=, this] { OpenIfThere(load); }});
 }

@@ -45,6 +45,7 @@ class SceneLoader : public Tracked, public ISceneLoader {
 
   void WhenOpen(UIScene ui, std::function<void()> onSettled);  // or when that has failed
   Task Open(UIScene ui, std::function<void()> onOpen);
+  void OpenIfThere(const SceneLoad& load);  // or answers with none
   Task Close(UIScene ui, Handle<IView> view, Callback<> onUnload);
   void Settle(UIScene ui, State state, const std::function<void()>& answer);
   void LockCameraForUI(UIScene ui, bool isLocked);

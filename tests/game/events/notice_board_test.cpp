@@ -88,15 +88,17 @@ TEST_F(NoticeBoardTest, TheBoardOnTheWallOpensItAlsoWhenItIsEmpty) {
 }
 
 TEST_F(NoticeBoardTest, AStartPopupThatIsNoneOrComesTooLateGoesAgain) {
-  for (const bool isTooLate : {false, true}) {
+  for (const auto& [scene, isTooLate] :
+       {std::pair("LoginBonusUI", false), {"LoginBonusUI", true}, {"NoScene", false}}) {
     const auto popup = Scenes::Current().GetContainer().Make<EventStartPopupController>();
     popup->OnCloseRequested.Add<&ControllerBase::Destroy>(*popup);
     Get<IMasterGameController>().InitialiseChildController(*popup);
-    popup->ShowPopupScene("LoginBonusUI");
+    popup->ShowPopupScene(scene);
     if (isTooLate) popup->Destroy();
     Play("seconds 2");
     EXPECT_TRUE(popup->IsDestroyed());
     EXPECT_FALSE(Scenes::Find("LoginBonusUI"));
+    Play("tap SettingsButton", "seconds 1", "key Escape", "seconds 1");  // or the next one would wait
   }
 }
 
