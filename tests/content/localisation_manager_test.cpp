@@ -89,6 +89,15 @@ TEST_F(LocalisationTest, ALaterSourceReplacesTheTextsOfAnEarlierOne) {
   EXPECT_EQ(texts->GetString("OFFER"), "Soup");
 }
 
+TEST_F(LocalisationTest, TextsThatDidNotComeAreAskedForAgain) {
+  const auto texts = Load();
+  AddBundle("localisation", {{"Shop_English.json", Texts({{"OFFER", "Soup"}})}});
+  bool isLoaded = false;
+  texts->LoadLanguageStrings([&] { isLoaded = true; });
+  RunUntil([&] { return isLoaded; });
+  EXPECT_EQ(texts->GetString("OFFER"), "Soup");
+}
+
 TEST_F(LocalisationTest, PutsInOtherTexts) {
   const auto texts = Load({{"A", "a"},
                            {"SIX", "[[BR]][[A]][[TITLE]][[A]][[NO]][[A]][[TITLE]][[LAST]]"},

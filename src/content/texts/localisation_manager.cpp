@@ -107,12 +107,13 @@ void LocalisationManager::LoadSystemStrings() {
 
 void LocalisationManager::LoadLanguageStrings(Callback<> onComplete) {
   if (_customStringsLoaded) return onComplete();
-  const auto end = [=, this] {
-    _bundles.UnloadAssetBundle(BundleID);
-    _customStringsLoaded = true;
-    onComplete();
+  const auto load = [=, this](const std::vector<std::string>& assets) {
+    LoadAssets(assets, {*this, [=, this, areThere = !assets.empty()] {
+                          _bundles.UnloadAssetBundle(BundleID);
+                          _customStringsLoaded = areThere;  // or the next title asks once more
+                          onComplete();
+                        }});
   };
-  const auto load = [=, this](const std::vector<std::string>& assets) { LoadAssets(assets, end); };
   _bundles.GetAllAssetNamesFromBundleAsync(BundleID, {*this, load});
 }
 
