@@ -23,6 +23,7 @@ class GameTest : public testing::Test {
   explicit GameTest(std::string scene = Program::Options().Scene, std::vector<std::string> events = {})
       : _scene(std::move(scene)), _events(std::move(events)) {
     KeepGraphicsDriver();
+    setenv("XDG_CONFIG_HOME", (Folder + "/configuration").c_str(), 1);
     Begin();
   }
   ~GameTest() override {
