@@ -21,7 +21,7 @@ constexpr float BackHeight = 70, HeadHeight = 110;  // of a dog, in the world
 constexpr float BubbleWidth = 160;
 
 // Whoever rests here behind a dog, seen from its place, is for the greater part covered by it or its bubble.
-constexpr Rect BehindDog{-20, -50, 150, 300};
+constexpr Rect BehindDog{-20, -50, 160, 300};
 
 // A crate needs these cells, and a dog on those is before it or behind it.
 constexpr Vector2Int CrateSize{4, 2};
