@@ -2,6 +2,7 @@
 
 #include <malloc.h>
 
+#include "engine/core/run/clock.h"
 #include "tools/drive/script.h"
 #include "ui/buttons/button_view_limited.h"
 
@@ -9,7 +10,8 @@ void PlayOneRun(Program::Options options, int32_t number, const std::function<vo
   constexpr int32_t MostRuns = 10000;
   options.Seed = options.Seed.value_or(1) * MostRuns + number;
   options.IsScripted = true;
-  ButtonViewLimited::LastClickTime = -10;  // by the clock of the run before
+  Clock::Reset();  // so that a run is the same after others and after none
+  ButtonViewLimited::LastClickTime = -10;
   std::optional<Program> game(std::move(options));
   Script script(*game);
   play(script);

@@ -20,6 +20,7 @@ void Do(Step step) { Tell(WorkOf(step)); }
 
 void DoFixedSteps() {
   static double due = 0;
+  if (Clock::FrameNumber() == 1) due = 0;
   due += Clock::Delta();
   for (int i = 0; i < MostFixedSteps && due >= Clock::FixedDelta; ++i) {
     due -= Clock::FixedDelta;
