@@ -35,6 +35,7 @@
 #include "economy/economy_installer.h"
 #include "economy/view/big_rewards/view_installer_reward_big_ui.h"
 #include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 #include "engine/core/run/container.h"
 #include "engine/motion/motion_components.h"
 #include "engine/outside/phone/local/local_analytics_service.h"
@@ -105,10 +106,11 @@ void AddComponents() {
   AddDebugComponents();
 }
 
-std::string SiteOf(std::string typed) {
-  while (typed.ends_with('/')) typed.pop_back();
+std::string SiteOf(std::string_view typed) {
+  typed = Trim(typed);
+  while (typed.ends_with('/')) typed.remove_suffix(1);
   const bool isWhole = typed.empty() || typed.find("://") != std::string::npos;
-  return isWhole ? typed : "http://" + typed;
+  return (isWhole ? "" : "http://") + std::string(typed);
 }
 
 // A page's address in the settings may leave out the server, which is the game's own then.

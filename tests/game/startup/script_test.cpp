@@ -61,7 +61,7 @@ TEST_F(GameTest, AServerNamedInTheSettingsIsPlayedAgainstHoweverItsAddressIsWrit
   const std::string address = other.Address(), bare = address.substr(std::string_view("http://").size());
   for (const std::string& settings :
        {R"({"ServerURL": ")" + address + R"("})", R"({"ServerURL": ")" + address + R"(/"})",
-        R"({"ServerURL": ")" + bare + R"("})",
+        R"({"ServerURL": ")" + bare + R"("})", R"({"ServerURL": " )" + address + R"( "})",
         R"({"StagingServerURL": ")" + address + R"(", "_useStagingServer": true, "EnableDeveloperFeatures": true})"}) {
     Settings = settings;
     Restart();
