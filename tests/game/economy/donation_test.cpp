@@ -70,7 +70,7 @@ TEST_F(DonationTest, WhoHasTooFewCoinsIsLedToTheBox) {
 TEST_F(DonationTest, AMultipliedPoolIsCollectedOnceHoweverThePanelCloses) {
   EnterWith(0);
   HaveShortVideos();
-  for (const char* way : {"tap Buttons/CollectButton", "tap Window/CloseButton", "key Escape"}) {
+  for (const char* way : {"tap Buttons/CollectButton", "tap Window/CloseButton", "key Escape", "tap SCBlock"}) {
     Saved().Currencies.SetSoftCurrency(0);
     Pool() = 41.6f;
     Open();
