@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "app/startup/startable_manager.h"
+#include "app/startup/view/interfaces/i_loading_ui_view.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/touch/touch.h"
 #include "ui/hud/input_controller.h"
@@ -14,6 +15,8 @@ Visitors::Visitors(Container& container) : _sceneLoader(container.Get<ISceneLoad
 void Visitors::Initialise(Container& container) {
   constexpr double LookAround = 1.5;  // until the scene is seen whole, and everybody has found their way
   _inputController = container.Find<InputController>();
+  if (const auto screen = container.Find<ILoadingUIView>())  // nobody comes to somebody who is leaving
+    KeepWaitingWhile(*this, [screen] { return screen->IsCovering(); });
   const auto start = container.Find<StartableManager>();
   if (!start) return;
   _looksAroundUntil = std::numeric_limits<double>::infinity();

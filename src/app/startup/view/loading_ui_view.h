@@ -21,6 +21,8 @@ class LoadingUIView : public Component, public virtual ILoadingUIView {
   void Initialise(Container& container) override;
   void OnCreate() override;
 
+  bool IsCovering() const override { return _shouldBeVisible; }
+
  private:
   Task Fade(float delay);
   void FinishFade();
