@@ -17,6 +17,7 @@
 #include "tutorial/view/overlay/guidance_view.h"
 #include "tutorial/view/targets/guidance_blackout_target.h"
 #include "tutorial/view/targets/guidance_target.h"
+#include "ui/i_popup_controller.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -198,6 +199,15 @@ TEST_F(GuidanceTest, AGuideLetsThePlayerSeeWhatWasEarnedOrComesAtATap) {
   Play("until GuidanceAvatarUI", "seconds 1");
   EXPECT_FALSE(isSeen()) << "in the middle of a stroke";
   Play("release 300,900", "seconds 0.2");
+  EXPECT_TRUE(isSeen());
+
+  Play("seconds 4", "key Escape", "seconds 1");
+  Get<IPopupController>().ShowDialog({.Title = "KITCHEN_TITLE"});
+  Play("seconds 1");
+  Guidance().ShowGuidanceAvatar("AVATAR_SHOP");
+  Play("until GuidanceAvatarUI", "seconds 1");
+  EXPECT_FALSE(isSeen()) << "a dialog lies over it";
+  Play("key Escape", "seconds 1");
   EXPECT_TRUE(isSeen());
 }
 

@@ -7,6 +7,7 @@
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/touch/touch.h"
 #include "ui/ongoing_show.h"
+#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -25,9 +26,13 @@ void GuidanceAvatarUIView::SetGuidance(const GuidanceData& guidance) {
   Start(Enter());
 }
 
-// What the player is just being shown ends first, and so does a stroke, unless a tap calls the guide.
+// What the player is just being shown ends first, and so does a stroke, unless a tap calls the guide. A dialog would
+// cover the guide.
 Task GuidanceAvatarUIView::Enter() {
-  const auto isFree = [this] { return GetContainer().Get<OngoingShow>().IsOver() && Touches::All().empty(); };
+  const auto isFree = [this] {
+    return GetContainer().Get<OngoingShow>().IsOver() && Touches::All().empty() &&
+           !GetContainer().Get<ISceneLoader>().IsUILoaded(UIScene::PopupUI);
+  };
   if (!isFree()) co_await Until([&] { return _isCalled || isFree(); });
   Tween::Fade(*Owner().Get<AlphaGroup>(), 1, FadeTime);
   ShowPanel();
