@@ -124,6 +124,13 @@ TEST_F(Computer, CareSlidesItsNoticesInAndRepliesPayAcrossARestart) {
   }
   EXPECT_THAT(answers, SizeIs(2)) << "each task has its own";
   EXPECT_THAT(answers, Each(Not(HasSubstr("Key not found"))));
+
+  Play("key Escape", "seconds 1", "command genquest 1", "seconds 1", "hud COMPUTER", "seconds 1");  // a villager's
+  const std::string villagers = Saved().QuestInstances.back()->ID;
+  DoTask(villagers);
+  Tap(Row(villagers));
+  Tap("ReplyButton");
+  EXPECT_THAT(Bubbles().back(), Not(HasSubstr("Done, with pleasure")));
 }
 
 TEST_F(Computer, AShortLetterIsReadWhileANoticeStands) {
