@@ -235,6 +235,7 @@ TEST_F(DogBook, ThePathWindsDownThePageAndAGiftWaitsForItsStory) {
   EXPECT_THAT(NamesIn("FriendshipPage/Path"),
               ElementsAre("Heart1", "Heart2", "Heart3", "Heart4", "Filler", "Filler", "Heart6", "Heart5"));
   EXPECT_THAT(Play("text Info/NextLevelText"), HasSubstr("Until the next story: <color=#F26E79ff>0"));  // it waits
+  EXPECT_EQ(ImageAt("LoyaltyHeart/Fill").Amount, 1);
 
   for (const DogYarn* story : Dog(Mack).GetAllStoryYarns()) Dog(Mack).SetQuestYarnCompleted(story->ID);
   Open(WoofBookPages::Friendship, Mack);
