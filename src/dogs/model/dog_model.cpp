@@ -71,7 +71,7 @@ std::shared_ptr<DogModel> DogModel::Clone() const {
 // Friendship
 
 int32_t DogModel::CurrentLevelXPLimit() const { return Description->GetXpRequirementForLevel(Level); }
-int32_t DogModel::XPToNextLevel() const { return CurrentLevelXPLimit() - LevelXP; }
+int32_t DogModel::XPToNextLevel() const { return std::max(CurrentLevelXPLimit() - LevelXP, 0); }
 int32_t DogModel::MaxXPGain() const { return IsYarnForCurrentLevelPlayed() ? XPToNextLevel() : 0; }
 
 DogModel::XPGain DogModel::GiveXP(int32_t amount) {

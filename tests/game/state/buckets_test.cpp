@@ -181,6 +181,17 @@ TEST_F(StateBuckets, ADogRisesOnceTheStoriesOfItsLevelArePlayed) {
   EXPECT_TRUE(Log.Contains(LogLevel::Warning, "Overfed dog Dog(DOG001)"));
 }
 
+// Its level took more when the game was saved.
+TEST_F(StateBuckets, ADogThatHasMoreThanItsLevelTakesRisesAndLosesNothing) {
+  DogModel dog(Mack);
+  dog.RegisterManagers(Scene);
+  for (const char* story : {"MackC1P1", "MackC1P2"}) dog.SetQuestYarnCompleted(story);
+  dog.LevelXP = 150;
+  EXPECT_EQ(dog.XPToNextLevel(), 0);
+  EXPECT_EQ(dog.GiveXP(10).Given, 0);
+  EXPECT_EQ(dog.Level, 2);
+}
+
 TEST_F(StateBuckets, SkinsWaitForTheirDog) {
   DogData& dogs = State.DogData;
   dogs.UnlockedDogs = {"DOG001"};

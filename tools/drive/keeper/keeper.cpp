@@ -109,6 +109,7 @@ void Keeper::NoteLevel() {
 
   _diary.Stories.resize(CountStories(true), _diary.Visits);
   const GameServerData& game = Visit::Game();
+  if (!Sight::IsPlayable()) return;  // a new dog's story may be coming
   const auto bench = Sight::Find<WorkshopRecipeManager>();
   if (_diary.Level() >= game.SanctuaryData.Level || !bench || !bench->SetupComplete()) return;
   _diary.Levels.push_back({.Level = game.SanctuaryData.Level,
