@@ -288,7 +288,7 @@ TEST_F(StudioTest, TheSettingsOfferNoHelpDeskHere) {
 
 TEST_F(StudioTest, TenStreamsLeaveMemoryFlatAndEachActionCountsOnce) {
   LatePage::AreUsed = false;  // pictures count
-  Open(25);  // lost, however much these dogs have earned
+  Open(25);                   // lost, however much these dogs have earned
   Play("step 100");
   HaveShortVideos();
   const auto take = [this] {
