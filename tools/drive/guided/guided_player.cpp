@@ -88,12 +88,14 @@ Vector2 MiddleOfScreen() { return Camera::Main()->Owner().Position(); }
 
 // The game helps on whoever does so, and a hand that points beside its target would never be found.
 bool IsTappingInVain(const std::vector<std::string>& deeds) {
-  constexpr std::ptrdiff_t Enough = 6;
-  return std::ssize(deeds) >= Enough && deeds.back().starts_with("tap ") &&
-         std::count(deeds.end() - Enough, deeds.end(), deeds.back()) == Enough;
+  return IsRepeated(deeds, 6) && deeds.back().starts_with("tap ");
 }
 
 }  // namespace
+
+bool IsRepeated(const std::vector<std::string>& deeds, std::ptrdiff_t times) {
+  return std::ssize(deeds) >= times && std::count(deeds.end() - times, deeds.end(), deeds.back()) == times;
+}
 
 void GuidedPlayer::FinishTutorial(const std::string& tutorialID) {
   if (std::ranges::count(TutorialIDs, tutorialID) == 0 && tutorialID != LiveStreamSkipTutorialController::TutorialID)

@@ -1,12 +1,16 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
 #include "engine/core/run/event.h"
 #include "tools/drive/guided/finger.h"
 
 class DogController;
 class InventoryItem;
+
+// Whether the last of these was done so many times in a row.
+bool IsRepeated(const std::vector<std::string>& deeds, std::ptrdiff_t times);
 
 // A willing player who does what the game shows, by real touches alone: hears stories and guides out, says yes where a
 // window asks, takes the gifts in the dog book and follows the hand. Without a hand it goes by the line of help and

@@ -96,10 +96,7 @@ void Keeper::DoAllThatIsDue() {
 void Keeper::CheckGame() const {
   _script.CheckExceptions();
   if (_script.Game().IsOver()) throw InvalidOperationError("The game was closed");
-  constexpr std::ptrdiff_t MostInARow = 100;
-  const auto& deeds = _visit->Deeds();
-  if (std::ssize(deeds) > MostInARow && std::count(deeds.end() - MostInARow, deeds.end(), deeds.back()) == MostInARow)
-    throw InvalidOperationError("It is led in a circle");
+  if (IsRepeated(_visit->Deeds(), 100)) throw InvalidOperationError("It is led in a circle");
 }
 
 void Keeper::NoteLevel() {

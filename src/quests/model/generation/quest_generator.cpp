@@ -78,7 +78,7 @@ std::shared_ptr<QuestInstance> QuestGenerator::Register(const Draft& draft, cons
   const std::string id = ToText(draft.Seed);
   EmailEntry request(id + "_req", std::move(textIDs), draft.Task->UniqueID, std::move(rewards));
   request.IsReplyRequired = true;
-  EmailEntry reply(id + "_rep", {"EMAIL_REPLY"}, "", {});
+  EmailEntry reply(id + "_rep", {EmailEntry::UsualReply}, "", {});
   reply.FromPlayer = true;
 
   const auto chain = std::make_shared<EmailChain>(id + "_chn", draft.Type->Description);

@@ -6,6 +6,8 @@
 
 // One e-mail that the player has got, or has written.
 struct EmailEntry {
+  static constexpr const char* UsualReply = "EMAIL_REPLY";  // to a request that was made up; the window words it
+
   EmailEntry() = default;
   EmailEntry(std::string id, std::vector<std::string> textIDs, std::string taskID,
              std::vector<RewardBundleItem> rewards);

@@ -33,7 +33,7 @@ void EmailEntryView::BuildText(const QuestCharacter& sender) {
 
 // Requests that were made up are answered by what they asked for, all others in words of their own.
 std::vector<std::string> EmailEntryView::TextIDs(const QuestCharacter& sender) const {
-  if (_entry->TextIDs != std::vector<std::string>{"EMAIL_REPLY"}) return _entry->TextIDs;
+  if (_entry->TextIDs != std::vector<std::string>{EmailEntry::UsualReply}) return _entry->TextIDs;
   return {sender.FavTaskType() + "_REPLY"};
 }
 
