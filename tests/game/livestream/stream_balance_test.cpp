@@ -186,6 +186,24 @@ TEST_F(StreamBalanceTest, ABossWhoseCardSaysReadyIsWonAtAnEasyPace) {
   });
 }
 
+TEST_F(StreamBalanceTest, ABossWhoseCardAsksForHeartsIsHardlyEverWon) {
+  ForEachLevel([&](const LevelGroupBlob& blob) {
+    for (const LiveStreamLevelConfig& config : blob.BossThread.Configs) {
+      if (config.LeastShare == 0) continue;
+      const auto wins = [&](float share) {
+        int32_t count = 0;
+        for (int32_t seed = 0; seed < Seeds; ++seed) {
+          const LiveStreamResult result = PlayAt(share, config, seed, Purse::Large);
+          count += result.Score >= result.GoalScore();
+        }
+        return count;
+      };
+      EXPECT_LE(wins(config.LeastShare), Seeds / 4);
+      EXPECT_GE(wins(config.LeastShare + 0.15f), Seeds / 4) << "it takes good play and no more hearts";
+    }
+  });
+}
+
 TEST_F(StreamBalanceTest, EverySmallStreamIsWonByPlayingAndHasItsLastGoalWithinReach) {
   ForEachLevel([&](const LevelGroupBlob& blob) {
     for (const LiveStreamLevelThread& thread : blob.GrindLevels) {

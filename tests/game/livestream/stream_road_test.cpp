@@ -2,6 +2,7 @@
 #include "economy/model/inventory_manager.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "livestream/model/live_stream_executor.h"
+#include "livestream/model/live_stream_level_manager.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/unlock_manager.h"
 #include "tests/game/livestream/stream_windows_fixture.h"
@@ -266,7 +267,6 @@ TEST_F(StreamRoadTest, TheLevelSelectShowsWhatEachLevelHas) {
   Open(15, 1);
   Tap("LiveStreamButton");
   EXPECT_EQ(Play("text BossCard/Title"), "The big stream to level 16");
-  EXPECT_THAT(Shown("BossCard/Power"), ElementsAre("Score", "NotReady"));
   EXPECT_THAT(Shown("Unlocks/Tiles"), ElementsAre("Workshop", "Shop", "CoinCap"));
   for (const auto& [source, popup] : {std::pair{"Tiles/Workshop", "PopupInfoUnlockWorkshopItemsUI"},
                                       {"Tiles/CoinCap", "PopupInfoUnlockCoinCapUI"},
@@ -282,7 +282,6 @@ TEST_F(StreamRoadTest, TheLevelSelectShowsWhatEachLevelHas) {
   Play("seconds 0.5");
   Tap("LiveStreamButton");
   EXPECT_EQ(Play("text BossCard/Title"), "The big stream to level 30");
-  EXPECT_THAT(Shown("BossCard/Power"), ElementsAre("Score", "Ready"));
   Tap("CloseUIButton");
 
   SetStanding(30, 32500);
@@ -292,6 +291,28 @@ TEST_F(StreamRoadTest, TheLevelSelectShowsWhatEachLevelHas) {
   EXPECT_THAT(Shown("Grinds/Viewport/Pages"), SizeIs(3));
   Tap("GrindCard/Tea");
   EXPECT_EQ(Play("text Words/Text"), "A small stream, for practice and prizes.");
+}
+
+TEST_F(StreamRoadTest, TheBossCardSaysWhatIsMissing) {
+  Open(4, 1);
+  const auto verdict = [this](int32_t level, float shareOfMark) {
+    const float mark = Get<LiveStreamLevelManager>().GetRecommendedScoreRange(level).AutoCompleteLevel;
+    Saved().LiveStreamData.PreviousPowerLevel = mark / 2;
+    SetStanding(level, shareOfMark * mark);
+    Play("seconds 0.5");
+    Tap("LiveStreamButton");
+    const std::vector<std::string> shown = Shown("BossCard/Power");
+    Tap("CloseUIButton");
+    return shown.back();
+  };
+  EXPECT_EQ(verdict(4, 0.01f), "NotReady") << "the first ones are won by playing";
+  for (const auto& [level, least] : {std::pair{8, 0.5f}, {15, 0.68f}, {21, 0.77f}, {29, 0.8f}}) {
+    SCOPED_TRACE(level);
+    EXPECT_EQ(verdict(level, 0.01f), "TooEarly");
+    EXPECT_EQ(verdict(level, least - 0.01f), "TooEarly");
+    EXPECT_EQ(verdict(level, least + 0.01f), "NotReady");
+    EXPECT_EQ(verdict(level, 0.99f), "Ready");
+  }
 }
 
 }  // namespace

@@ -33,6 +33,7 @@ struct LiveStreamLevelConfig {
   bool SkipEnabled = true;
   float TotalTime = 0;                  // seconds
   float AutoCompletePower = 0;          // with which the stream wins itself
+  float LeastShare = 0;                 // of that power; with less, good play doesn't win either
   bool FailAll = false;                 // an action ends every active request, met or not
   int32_t ShowWaiting = 1;              // requests that are shown before their turn
   std::vector<int32_t> Goals{0, 0, 0};  // ascending; the first is the pass mark
@@ -48,5 +49,6 @@ struct LiveStreamLevelConfig {
 
   DESCRIBE(Actions, AnyActionChance, AnyDogChance, ToySlots, ItemsRequiredPerToySlot, FoodSlots,
            ItemsRequiredPerFoodSlot, CharactersToSelect, ForcedDogs, TotalDogs, RandomGennedDogs, ActiveRequests,
-           TotalRequests, RequestThreads, SkipEnabled, TotalTime, AutoCompletePower, FailAll, ShowWaiting, Goals)
+           TotalRequests, RequestThreads, SkipEnabled, TotalTime, AutoCompletePower, LeastShare, FailAll, ShowWaiting,
+           Goals)
 };

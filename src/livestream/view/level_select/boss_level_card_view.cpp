@@ -23,8 +23,11 @@ void BossLevelCardView::ShowReadiness() {
   const float power = GetContainer().Get<LiveStreamPowerLevelManager>().CalculateTotalPowerLevel();
   const bool hasScore =
       GetContainer().Get<LiveStreamLevelManager>().GetCurrentRecommendedScoreRange().IntendedLevel <= power;
+  const LiveStreamLevelConfig& config = _levelBlob->Config;
+  const bool isHopeless = power < config.LeastShare * config.AutoCompletePower;
   _hasScoreImg->SetActive(hasScore);
-  _doesntHaveScoreImg->SetActive(!hasScore);
+  _doesntHaveScoreImg->SetActive(!hasScore && !isHopeless);
+  _needsHeartsImg->SetActive(!hasScore && isHopeless);
   _backing->Tint = hasScore ? _backingGood : _backingBad;
   _border->Tint = _title->Owner().Get<Label>()->Tint = hasScore ? _borderGood : _borderBad;
 }

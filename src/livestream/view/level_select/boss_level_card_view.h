@@ -29,7 +29,7 @@ class BossLevelCardView : public LevelCardView {
   Handle<LocalisedText> _title;
   Handle<::AvatarDisplayView> AvatarDisplayView;
   Handle<Image> _backing, _border;
-  Handle<Object> _hasScoreImg, _doesntHaveScoreImg;
+  Handle<Object> _hasScoreImg, _doesntHaveScoreImg, _needsHeartsImg;
   Handle<SanctuaryScoreView> _bossSanctuaryScoreView;
   Color _backingGood, _borderGood, _backingBad, _borderBad;
   std::vector<Source> _sources;
@@ -37,5 +37,6 @@ class BossLevelCardView : public LevelCardView {
 
   float _timer = 2;  // for which the border follows the power's bar as that fills
   DESCRIBE_MORE(LevelCardView, _title, AvatarDisplayView, _backing, _border, _hasScoreImg, _doesntHaveScoreImg,
-                _bossSanctuaryScoreView, _backingGood, _borderGood, _backingBad, _borderBad, _sources, _coinCapSrc)
+                _needsHeartsImg, _bossSanctuaryScoreView, _backingGood, _borderGood, _backingBad, _borderBad, _sources,
+                _coinCapSrc)
 };
