@@ -291,6 +291,7 @@ void InputController::Dismiss(ButtonIDs buttonID) {
 void InputController::OpenRegisteredMenu(ButtonIDs buttonID, const ContextualOpenParams& openParams) {
   const auto menu = FindMenu(buttonID);
   if (!menu) throw OutOfRangeError("buttonID");
+  for (const ButtonIDs below : {ABOUT, SHELF}) RequestClose(below);  // they would take the back key
   menu->Open(openParams);
   const bool hasButton = _gameButtonPanelView && _gameButtonPanelView->GetButtonView(buttonID);
   if (hasButton) PlaceCloseButton(buttonID);

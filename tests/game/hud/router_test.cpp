@@ -163,6 +163,19 @@ TEST_F(RouterTest, AWindowOverAnotherLeavesThatOneNamed) {
     }
 }
 
+TEST_F(RouterTest, TheShopReplacesTheNewsAndTheShelf) {
+  std::vector<std::string> calls;
+  Menu shop("shop", calls);
+  Router().RegisterMenu(SHOP, shop);
+  for (const ButtonIDs below : {ABOUT, SHELF}) {
+    Open(below);
+    Router().TriggerButton(SHOP);
+    EXPECT_FALSE(Window(below)) << "or the back key closes it, and not the shop";
+    EXPECT_EQ(Router().CurrentUI, SHOP);
+    EXPECT_TRUE(Part("CloseUIButton").IsActive());
+  }
+}
+
 // It has faded out by then, and would hold the camera for ever.
 TEST_F(RouterTest, AWindowBelowAnotherGoesWhileThatOneIsLoading) {
   for (const ButtonIDs below : {ABOUT, SHELF}) {
