@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "benchmarks/bench.h"
+#include "engine/core/log/errors.h"
 #include "engine/core/run/pending_work.h"
 #include "engine/core/values/date_time.h"
 #include "engine/draw/late_page.h"
@@ -48,6 +49,13 @@ void PlayedGame::TimedScript::RunFrame() {
   });
   Longest = std::max(Longest, before + Last);
   LastEnd = Now();
+}
+
+// SIGTERM closes the game, which then runs no more frames.
+std::string PlayedGame::Do(const std::string& line) {
+  std::string answer = _script->Do(line);
+  if (_program->IsOver()) throw InvalidOperationError("The game was closed");
+  return answer;
 }
 
 double PlayedGame::RunFrame() {

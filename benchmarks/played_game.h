@@ -13,7 +13,7 @@ class PlayedGame {
   explicit PlayedGame(std::string server = {}, std::vector<std::string> events = {});
   ~PlayedGame();
 
-  std::string Do(const std::string& line) { return _script->Do(line); }
+  std::string Do(const std::string& line);
 
   // All that the main thread does in a frame, up to the draw list; answers with its milliseconds.
   double RunFrame();
