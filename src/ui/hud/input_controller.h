@@ -60,7 +60,8 @@ class InputController : public ControllerBase, public IOfflineSubscribable {
   void SetDecorateMode(bool isEnabled);  // the dogs can't be touched meanwhile
 
   Handle<ControllerBase> GetControllerIfOpen(ButtonIDs buttonID) const;
-  // One of those that are made for each opening, a drawer or a wardrobe: neither dog book nor shop.
+  // One of those that are made for each opening, or one that no button opens, such as a wardrobe or the donations:
+  // neither dog book nor shop.
   bool IsWindowOpen() const;
   template <class KitchenController>
   Maybe<KitchenController> GetKitchenControllerIfOpen() const {

@@ -272,7 +272,9 @@ Handle<ControllerBase> InputController::GetControllerIfOpen(ButtonIDs buttonID) 
 }
 
 bool InputController::IsWindowOpen() const {
-  return _drawer || _sceneLoader.IsUILoaded(UIScene::AccessoryUI) ||
+  constexpr UIScene Others[] = {UIScene::AccessoryUI, UIScene::CoinDonationUI, UIScene::LuckyDigUI,
+                                UIScene::CouponWindowUI};
+  return _drawer || std::ranges::any_of(Others, [this](UIScene ui) { return _sceneLoader.IsUILoaded(ui); }) ||
          std::ranges::any_of(_windows, [](const auto& window) { return static_cast<bool>(window.second); });
 }
 

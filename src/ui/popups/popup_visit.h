@@ -24,6 +24,7 @@ class PopupVisit : public Tracked {
     };
     visitors.Add({*_wish, comeIn}, turn);
   }
+  bool HasBegun() const { return _wish.has_value(); }
   void End() {
     _wish.reset();
     if (std::exchange(_isIn, false) && _visitors) _visitors->TakeLeave();

@@ -189,6 +189,22 @@ TEST_F(ShopControllersTest, DuringALessonAnOfferComesOnlyAtATapOnItsButton) {
   EXPECT_FALSE(IsOpen("PopupBundleUI")) << "nor a second time";
 }
 
+TEST_F(ShopControllersTest, AnOfferWhoseTurnDidNotComeHasItInTheNextScene) {
+  PopupVisit another;
+  another.Begin(Get<Visitors>(), {*this, [] {}});
+  SetLevel(11);
+  Settle();
+  EXPECT_THAT(SideButtons(), ElementsAre("BUNDLE_TREASURE"));
+  EXPECT_FALSE(IsOpen("PopupBundleUI"));
+  another.End();
+  Restart();
+  Play("enter", "seconds 4");
+  ASSERT_TRUE(IsOpen("PopupBundleUI"));
+  Restart();
+  Play("enter", "seconds 4");
+  EXPECT_FALSE(IsOpen("PopupBundleUI")) << "it pops up once";
+}
+
 TEST_F(ShopControllersTest, AnOfferThatWaitsOutlastsTheShopAndNoneOutlastsItsPack) {
   PopupVisit another;
   another.Begin(Get<Visitors>(), {*this, [] {}});
@@ -355,17 +371,21 @@ TEST_F(ShopControllersTest, WhoeverFailsLetsTheNextOneIn) {
   EXPECT_THAT(TakeExceptions(), ElementsAre(testing::HasSubstr("stumbled")));
 }
 
-TEST_F(ShopControllersTest, NobodyComesUnaskedWhileTheTreatsAreOpen) {
-  Router().TriggerButton(ButtonIDs::FOOD_INVENTORY);
-  Settle();
-  bool hasCome = false;
-  PopupVisit dog;
-  dog.Begin(Get<Visitors>(), {*this, [&] { hasCome = true; }}, Visitors::Turn::Awaited);
-  Settle();
-  EXPECT_FALSE(hasCome);
-  Router().CloseAllMenus();
-  Settle();
-  EXPECT_TRUE(hasCome);
+TEST_F(ShopControllersTest, NobodyComesUnaskedWhileTheTreatsOrTheGiftCodesAreOpen) {
+  const std::function<void()> windows[] = {[] { Router().TriggerButton(ButtonIDs::FOOD_INVENTORY); },
+                                           [this] { Play("coupon"); }};
+  for (const auto& open : windows) {
+    open();
+    Settle();
+    bool hasCome = false;
+    PopupVisit dog;
+    dog.Begin(Get<Visitors>(), {*this, [&] { hasCome = true; }}, Visitors::Turn::Awaited);
+    Settle();
+    EXPECT_FALSE(hasCome);
+    Play("key Escape");
+    Settle();
+    EXPECT_TRUE(hasCome);
+  }
 }
 
 TEST_F(ShopControllersTest, AnOfferThatThePlayerAsksForComesBeforeThoseThatWait) {

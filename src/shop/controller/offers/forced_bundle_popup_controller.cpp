@@ -8,6 +8,12 @@
 #include "ui/hud/input_controller.h"
 #include "ui/scenes/i_scene_loader.h"
 
+namespace {
+
+enum PopState : int32_t { HasPoppedUp = 1, IsDue };  // in the saved game
+
+}  // namespace
+
 ForcedBundlePopupController::ForcedBundlePopupController(Container& container)
     : _sceneLoader(container.Get<ISceneLoader>()),
       _audioInterface(container.Get<IAudioInterface>()),
@@ -41,17 +47,29 @@ void ForcedBundlePopupController::Tick() {
     CheckOffers();
 }
 
+// An offer is due until it has been seen, as its turn may go to a dog's story.
 void ForcedBundlePopupController::CheckOffers() {
   if (!_shopManager.SetupComplete()) return;
   for (const auto& [id, left] : _shopData.BundleList) {
     const Maybe<const ShopPackDefinition> pack = _shopManager.GetShopPack(id);
-    if (!pack || pack->PopupType == 0 || _shopData.BundlePopState.GetCount(id) == 1) continue;
-    _shopData.BundlePopState.SetValue(id, 1);
-    Announce(id);
+    const int32_t state = _shopData.BundlePopState.GetCount(id);
+    if (!pack || pack->PopupType == 0 || state == HasPoppedUp) continue;
+    if (state == IsDue) {
+      LetWait(id);
+    } else {
+      _shopData.BundlePopState.SetValue(id, _visit.HasBegun() || _state != State::Closed ? HasPoppedUp : IsDue);
+      Announce(id);
+    }
   }
 }
 
 void ForcedBundlePopupController::Announce(const std::string& id) {
+  _analyticsManager.LogAnalytic("PopUpPackShown", {{"ShopPackID", id}});
+  LetWait(id);
+}
+
+// Nothing happens while another waits or is there.
+void ForcedBundlePopupController::LetWait(const std::string& id) {
   const auto open = [this, id] {
     if (_shopManager.IsActive(id))
       ShowBundlePopup(_shopManager.GetInstanceForID(id));
@@ -59,7 +77,6 @@ void ForcedBundlePopupController::Announce(const std::string& id) {
       _visit.End();
   };
   if (_state == State::Closed) _visit.Begin(_visitors, {*this, open}, Visitors::Turn::Last);
-  _analyticsManager.LogAnalytic("PopUpPackShown", {{"ShopPackID", id}});
 }
 
 // --- the popup
@@ -75,6 +92,7 @@ void ForcedBundlePopupController::ShowBundlePopup(const ShopPackInstance& instan
   if (_state != State::Closed) return;
   _state = State::Open;
   _packID = instance.Definition->ID;
+  if (_shopData.BundlePopState.HasKey(_packID)) _shopData.BundlePopState.SetValue(_packID, HasPoppedUp);
   _audioInterface.PlayOneShot("event:/SFX/UI/PopupPanel");
   const auto show = [=, this](Handle<IPopupBundleView> view) {
     if (_state != State::Open) return;
@@ -101,7 +119,6 @@ void ForcedBundlePopupController::BuyAndClose(const ShopPackInstance& instance) 
   _purchaseController->BuyPack(instance, {*this, onDone}, true);
 }
 
-// An offer that waits has had its turn, too.
 void ForcedBundlePopupController::ClosePopup() {
   if (_state != State::Open) return;
   _state = State::Closing;

@@ -15,7 +15,8 @@ struct IShopPackPurchaseController;
 struct ShopData;
 
 // Lets each offer pop up once, when it starts, and shows it again for who asks. It comes after all others who come
-// unasked, and after the lessons. Of two that start together the second has only its side button.
+// unasked, and after the lessons; in the next scene, if the player has left before. Of two that start together the
+// second has only its side button.
 //
 //   _forcedBundlePopupController.ShowBundlePopup(_shopManager.GetInstanceForID("BUNDLE_WELCOME"));
 class ForcedBundlePopupController : public Tracked {
@@ -38,6 +39,7 @@ class ForcedBundlePopupController : public Tracked {
 
   void CheckOffers();
   void Announce(const std::string& id);
+  void LetWait(const std::string& id);
   void BuyAndClose(const ShopPackInstance& instance);
 
   ISceneLoader& _sceneLoader;
