@@ -3,8 +3,8 @@
 
 #include "engine/core/run/clock.h"
 
-// Whether the player is still being shown what has just been earned, such as a dish out of the oven or what a
-// friendship pays. Guides come unasked, so they let it finish.
+// Whether the player is still being shown something, such as the sanctuary at the start, a dish out of the oven or what
+// a friendship pays. Guides and visitors come unasked, so they let it finish.
 class OngoingShow {
  public:
   void Last(double seconds) { _end = std::max(_end, Clock::Time() + seconds); }

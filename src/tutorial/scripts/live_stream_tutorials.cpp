@@ -10,7 +10,6 @@
 #include "tutorial/controller/guidance/guidance_controller.h"
 #include "tutorial/scripts/toolkit/tutorial_items.h"
 #include "tutorial/scripts/tutorial_factory.h"
-#include "ui/ongoing_show.h"
 
 using enum GuidanceTargetName;
 using namespace InteractionIDs;
@@ -85,11 +84,9 @@ void TutorialFactory::BuildLiveStreamStartTutorial() {
 
 void TutorialFactory::BuildLiveStreamEndTutorials() {
   constexpr int32_t LevelUpPanel = 2;  // of the summary
-  constexpr double Arrival = 1.5;      // until the player sees the dogs again
 
   TutorialNode& inGame = Tutorial("TUTORIAL_LIVESTREAM_IN_GAME").MustBeFinished().LeadsTo("TUTORIAL_LEVELUP_PART2");
   inGame.AddOnCompleteAction([this] {
-    if (IsInSanctuary()) _container.Get<OngoingShow>().Last(Arrival);
     if (const auto guides = _container.Find<GuidanceController>()) guides->ShowGuidanceAvatar("LS_LEVELUP_EXPLAIN");
     SetForceFirstLevels(false);
     _gameServerData.LiveStreamData.LoadTutorialScene = false;

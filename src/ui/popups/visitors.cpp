@@ -1,16 +1,17 @@
 #include "ui/popups/visitors.h"
 
 #include <algorithm>
-#include <limits>
 
 #include "app/startup/startable_manager.h"
 #include "app/startup/view/interfaces/i_loading_ui_view.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/touch/touch.h"
 #include "ui/hud/input_controller.h"
+#include "ui/ongoing_show.h"
 #include "ui/scenes/i_scene_loader.h"
 
-Visitors::Visitors(Container& container) : _sceneLoader(container.Get<ISceneLoader>()) {}
+Visitors::Visitors(Container& container)
+    : _sceneLoader(container.Get<ISceneLoader>()), _ongoingShow(container.Get<OngoingShow>()) {}
 
 void Visitors::Initialise(Container& container) {
   constexpr double LookAround = 1.5;  // until the scene is seen whole, and everybody has found their way
@@ -19,8 +20,11 @@ void Visitors::Initialise(Container& container) {
     KeepWaitingWhile(*this, [screen] { return screen->IsCovering(); });
   const auto start = container.Find<StartableManager>();
   if (!start) return;
-  _looksAroundUntil = std::numeric_limits<double>::infinity();
-  start->OnGameStarted.Add(*this, [this] { _looksAroundUntil = Clock::Time() + LookAround; });
+  _hasBegun = false;
+  start->OnGameStarted.Add(*this, [this] {
+    _hasBegun = true;
+    _ongoingShow.Last(LookAround);
+  });
 }
 
 void Visitors::Tick() {
@@ -64,7 +68,7 @@ bool Visitors::IsKeptWaiting(Turn turn) const {
 }
 
 bool Visitors::IsTimeFor(Turn turn) const {
-  if (Clock::Time() < _looksAroundUntil) return false;
+  if (!_hasBegun || !_ongoingShow.IsOver()) return false;
   if (turn != Turn::Awaited) return Clock::Time() >= _restsUntil && !IsPlayerBusy();
   return Touches::All().empty() && !(_inputController && _inputController->IsWindowOpen());
 }

@@ -8,6 +8,7 @@
 
 class InputController;
 class ISceneLoader;
+class OngoingShow;
 
 // Who may come unasked in a scene, as offers and new dogs do. Each has its turn once the player has seen the dogs and
 // lifted the finger, and the windows, the dialogs, the guides and the one before it have gone. After each the player is
@@ -51,9 +52,10 @@ class Visitors : public Tracked {
   };
 
   ISceneLoader& _sceneLoader;
+  OngoingShow& _ongoingShow;
   Maybe<InputController> _inputController;
   std::vector<Reason> _reasons;
   std::deque<Visitor> _visitors;
-  double _looksAroundUntil = 0, _restsUntil = 0;  // the player
-  bool _isAnybodyHere = false, _wereKeptWaiting = false;
+  double _restsUntil = 0;  // the player
+  bool _hasBegun = true, _isAnybodyHere = false, _wereKeptWaiting = false;
 };

@@ -258,7 +258,7 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   Answer(1);
   EXPECT_EQ(Gems(), 5) << "of the first tier";
   EXPECT_FALSE(IsShown("EndPurchaseUI")) << "it was there only once";
-  EXPECT_TRUE(IsShown("GuidanceAvatarUI"));
+  Play("until GuidanceAvatarUI");  // after what has been bought
 }
 
 TEST_F(BakeOffTest, EachRunBeginsWithItsPopupWhichWaitsForAVisitThatHasTimeForIt) {

@@ -21,6 +21,7 @@
 #include "ui/hud/button_manager.h"
 #include "ui/hud/hud_features.h"
 #include "ui/hud/input_controller.h"
+#include "ui/ongoing_show.h"
 #include "ui/popups/i_popup_video_cat_view.h"
 #include "ui/popups/popup_controller.h"
 
@@ -97,6 +98,7 @@ class PopupControllerTest : public UiTest, public IProgram {
     container.BindMade<ConstantsManager>(
         [&] { return std::make_shared<ConstantsManager>(container.Get<DatabaseManager>()); });
     InstallGuidance(container);
+    container.Bind<OngoingShow>();
     container.Bind<Visitors>();
     container.TickInOrder<Visitors>();
     container.Bind<PopupController, IPopupController>();

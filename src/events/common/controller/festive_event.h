@@ -43,7 +43,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
   }
 
   // Where there are no guides it counts as heard.
-  void LetGuideSpeak(std::string guidanceID, Callback<> onHeard = {}) {
+  void LetGuideSpeak(std::string guidanceID, Callback<> onHeard, Visitors::Turn turn = Visitors::Turn::Awaited) {
     const auto guides = this->GetContainer().template Find<GuidanceController>();
     if (!guides) return onHeard();
     const Callback<> heard(*this, [this, onHeard] {
@@ -51,7 +51,7 @@ class FestiveEvent : public LTEvent<TTuning, TSave> {
       onHeard();
     });
     _guidesVisit.Begin(this->GetContainer().template Get<Visitors>(),
-                       {*guides, [=] { guides->ShowGuidanceAvatar(guidanceID, heard); }}, Visitors::Turn::Awaited);
+                       {*guides, [=] { guides->ShowGuidanceAvatar(guidanceID, heard); }}, turn);
   }
 
   void CloseStartPopup() {

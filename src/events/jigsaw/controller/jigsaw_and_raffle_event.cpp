@@ -124,7 +124,7 @@ void JigsawAndRaffleEvent::LeaveScene() {
 void JigsawAndRaffleEvent::Finish() {
   const bool hasGuides = static_cast<bool>(GetContainer().Find<GuidanceController>());
   Log::Plain(std::string("Cleaning up Jigsaw event ") + (hasGuides ? "with guidance" : "no guidance"));
-  if (ShouldShowEventEndGuidance) LetGuideSpeak(GuidanceEndAvatarID);
+  if (ShouldShowEventEndGuidance) LetGuideSpeak(GuidanceEndAvatarID, {}, Visitors::Turn::Usual);
   Complete();
 }
 

@@ -8,6 +8,7 @@
 #include "engine/motion/tween.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/widgets/scroll_area.h"
+#include "ui/ongoing_show.h"
 
 namespace {
 
@@ -112,6 +113,7 @@ Task WoofBookDetailPanelFriendship::EnsureDogPosition() {
 }
 
 Task WoofBookDetailPanelFriendship::AnimateDogMove() {
+  GetContainer().Get<OngoingShow>().Last(WalkStart + WalkTime);
   const int32_t standing = CalculateDogIntendedPosition();
   const Handle<WoofBookFriendshipStoryView> start = _storyViews[std::max(standing - 1, 0)],
                                             target = _storyViews[standing];
