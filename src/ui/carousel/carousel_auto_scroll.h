@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "ui/carousel/carousel.h"
 
 // Turns the carousel beside it on by a page every few seconds, and from the last one back to the first.
@@ -10,9 +10,7 @@ class CarouselAutoScroll : public Component {
 
   void Initialise(Container&) override { _carouselNode = Owner().Get<Carousel>(); }
   void OnUpdate() override {
-    _waited += Clock::Delta();
-    if (_waited < showTime) return;
-    _waited = 0;
+    if (!Every(showTime, _waited)) return;
     const int32_t next = _carouselNode->CurrentWholeIndex() + 1;
     _carouselNode->SetIndex(next < _carouselNode->Count() ? static_cast<float>(next) : 0);
   }

@@ -6,7 +6,7 @@
 #include "content/texts/i_localisation_manager.h"
 #include "crafting/model/recipe_manager.h"
 #include "crafting/view/parts/shown_price.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/widgets/progress_bar.h"
 #include "ui/buttons/i_button_view.h"
@@ -44,10 +44,7 @@ void MachineSlot::ShowWorking(const Recipe& recipe) {
 }
 
 void MachineSlot::OnUpdate() {
-  if (!_stubData || _machine->IsQueueEmpty()) return;
-  updateTime += Clock::Delta();
-  if (updateTime < TimerInterval) return;
-  updateTime = 0;
+  if (!_stubData || _machine->IsQueueEmpty() || !Every(TimerInterval, updateTime)) return;
   if (TimeLeft() > TimeSpan())
     ShowTimer();
   else

@@ -12,7 +12,7 @@
 #include "dogs/view/interfaces/i_dog_view_world.h"
 #include "economy/controller/currencies/main_currency_controller.h"
 #include "economy/controller/reward_queue/reward_display_controller.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "engine/scene/objects/object.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
@@ -145,9 +145,7 @@ void DogController::HandleDogViewLoaded() {
 // Every frame
 
 void DogController::UpdateController() {
-  _updateTimer += Clock::Delta();
-  if (_updateTimer >= PollInterval) {
-    _updateTimer = 0;
+  if (Every(PollInterval, _updateTimer)) {
     _dogModel->PollForDesireChange();
     if (IsTimeToArrive())
       _arrival.Begin(_container.Get<Visitors>(), {*this, [this] { Arrive(); }}, Visitors::Turn::Awaited);

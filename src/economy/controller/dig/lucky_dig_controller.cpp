@@ -10,7 +10,7 @@
 #include "content/tables/database_manager.h"
 #include "economy/controller/dig/lucky_dig_window_controller.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "quests/model/unlock_manager.h"
 #include "services/model/videos/video_ad_player.h"
 #include "ui/hud/input_controller.h"
@@ -46,9 +46,7 @@ void LuckyDigController::SetupViews() {
 }
 
 void LuckyDigController::UpdateController() {
-  _timer += Clock::Delta();
-  if (_timer < UPDATE_FREQUENCY) return;
-  _timer = 0;
+  if (!Every(UPDATE_FREQUENCY, _timer)) return;
   if (ShouldReset()) RequestResetEverything();
   UpdateEntranceDisplayForStatus();
 }

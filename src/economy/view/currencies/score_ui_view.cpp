@@ -6,6 +6,7 @@
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
 #include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "shop/model/big_currency_effect_manager.h"
 #include "ui/buttons/button_view.h"
 #include "utility/values/string_extensions.h"
@@ -27,9 +28,7 @@ void ScoreUIView::Initialise(Container& container) {
 }
 
 void ScoreUIView::OnUpdate() {
-  _sinceBubbleCheck += Clock::Delta();
-  if (_sinceBubbleCheck < BubbleCheckTime) return;
-  _sinceBubbleCheck = 0;
+  if (!Every(BubbleCheckTime, _sinceBubbleCheck)) return;
   _group->IsDeaf = _dogBubbles.IsAnyUnder(*Owner().GetRect());
   _group->Alpha = _group->IsDeaf ? DogBubbles::FadedAlpha : 1;
 }

@@ -11,7 +11,7 @@
 #include "dogs/model/dog_item_manager.h"
 #include "economy/model/donations/donation_coin_manager.h"
 #include "economy/model/i_reward_manager.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "quests/model/unlock_manager.h"
 #include "services/controller/cat/video_ad_offer_cat_controller.h"
 #include "services/controller/cat/video_ad_offer_reward_controller.h"
@@ -51,10 +51,7 @@ Vector3 VideoAdOfferController::GetCatPosition() const {
 // --- when it comes
 
 void VideoAdOfferController::UpdateController() {
-  _updateTimer += Clock::Delta();
-  if (_updateTimer < UPDATE_FREQUENCY) return;
-  _updateTimer = 0;
-  if (ShouldCatCome()) CreateCat();
+  if (Every(UPDATE_FREQUENCY, _updateTimer) && ShouldCatCome()) CreateCat();
 }
 
 bool VideoAdOfferController::ShouldCatCome() {

@@ -1,6 +1,6 @@
 #include "world/view/furniture/furniture_animator.h"
 
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 
 void FurnitureAnimator::Play() {
   _isActive = true;
@@ -15,10 +15,7 @@ void FurnitureAnimator::Stop() {
 }
 
 void FurnitureAnimator::OnUpdate() {
-  if (!_isActive || OnSprites.empty()) return;
-  _timer += Clock::Delta();
-  if (_timer < AnimateRate) return;
-  _timer = 0;
+  if (!_isActive || OnSprites.empty() || !Every(AnimateRate, _timer)) return;
   _currentSprite = (_currentSprite + 1) % OnSprites.size();
   Show();
 }

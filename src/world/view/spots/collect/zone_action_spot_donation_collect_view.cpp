@@ -3,7 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "app/time/time_manager.h"
 #include "content/texts/shown_number.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "ui/ongoing_show.h"
 
 void ZoneActionSpotDonationCollectView::Initialise(Container& container) {
@@ -19,10 +19,7 @@ void ZoneActionSpotDonationCollectView::SetZoneActionSpot(const ZoneActionSpot& 
 }
 
 void ZoneActionSpotDonationCollectView::OnUpdate() {
-  _timer += Clock::Delta();
-  if (_timer < 1) return;
-  _timer = 0;
-  UpdateUI();
+  if (Every(1, _timer)) UpdateUI();
 }
 
 // The pile's clip is neither begun again nor put in the place of a collection, which ends by itself.

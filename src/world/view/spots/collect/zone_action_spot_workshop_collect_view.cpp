@@ -3,7 +3,7 @@
 #include "app/audio/i_audio_interface.h"
 #include "crafting/model/recipe_data.h"
 #include "crafting/model/workshop_recipe_manager.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "ui/hud/button_manager.h"
 
 void ZoneActionSpotWorkshopCollectView::Initialise(Container& container) {
@@ -15,10 +15,7 @@ void ZoneActionSpotWorkshopCollectView::Initialise(Container& container) {
 
 // New recipes raise no event.
 void ZoneActionSpotWorkshopCollectView::OnUpdate() {
-  _timer += Clock::Delta();
-  if (_timer < 1) return;
-  _timer = 0;
-  UpdateAttention();
+  if (Every(1, _timer)) UpdateAttention();
 }
 
 void ZoneActionSpotWorkshopCollectView::HandleButtonsChanged() {
