@@ -74,6 +74,11 @@ int32_t DogModel::CurrentLevelXPLimit() const { return Description->GetXpRequire
 int32_t DogModel::XPToNextLevel() const { return std::max(CurrentLevelXPLimit() - LevelXP, 0); }
 int32_t DogModel::MaxXPGain() const { return IsYarnForCurrentLevelPlayed() ? XPToNextLevel() : 0; }
 
+float DogModel::HeartFill() const {
+  if (HasToldAllStories()) return 1;
+  return static_cast<float>(LevelXP) / static_cast<float>(std::max(CurrentLevelXPLimit(), 1));
+}
+
 DogModel::XPGain DogModel::GiveXP(int32_t amount) {
   const int32_t limit = CurrentLevelXPLimit();
   XPGain gain{.Given = std::min(amount, MaxXPGain())};
@@ -146,6 +151,10 @@ void DogModel::SetQuestYarnCompleted(const std::string& yarnID) {
   CompletedQuestYarns.push_back(yarnID);
   ShowWoofBook = true;
   Log::Plain(ID + " set to show woofbook by " + yarnID);
+}
+
+bool DogModel::HasToldAllStories() const {
+  return std::ranges::all_of(GetAllStoryYarns(), [this](const auto* yarn) { return IsQuestYarnCompleted(yarn->ID); });
 }
 
 std::vector<const DogYarn*> DogModel::GetAllStoryYarns() const {

@@ -50,6 +50,7 @@ class DogModel : public Tracked, public IDBPopulator<DogDescription> {
   int32_t CurrentLevelXPLimit() const;
   int32_t XPToNextLevel() const;
   int32_t MaxXPGain() const;
+  float HeartFill() const;  // up to 1, which it keeps once all stories are told
   int32_t GetTotalLoyalty() const { return _totalLoyalty; }
   void CalculateLoyaltyCollected(bool force);  // for games that were saved without it
   std::vector<int32_t> CollectedLevelRewards;
@@ -73,6 +74,7 @@ class DogModel : public Tracked, public IDBPopulator<DogDescription> {
   bool ShowWoofBook = false;                     // one was played since the dog book was last open
   bool IsQuestYarnCompleted(std::string_view yarnID) const;
   void SetQuestYarnCompleted(const std::string& yarnID);
+  bool HasToldAllStories() const;
   std::vector<const DogYarn*> GetAllStoryYarns() const;
   std::vector<const DogYarn*> GetAllStoryYarnsForLevel(int32_t level) const;
   std::vector<const DogYarn*> GetAllStoryYarnsForCurrentLevel() const { return GetAllStoryYarnsForLevel(Level); }

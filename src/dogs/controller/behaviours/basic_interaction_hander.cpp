@@ -91,9 +91,8 @@ void BasicInteractionHander::OpenDrawer(ButtonIDs drawer) {
 }
 
 void BasicInteractionHander::HandleOnCollectLoyalty() {
-  const auto xp = static_cast<float>(_dogModel.LevelXP);
-  _dogView->PlayLoyaltyCollectionAnimation(xp, xp + _dogModel.AccumulatedLoyaltyToClaim,
-                                           static_cast<float>(_dogModel.CurrentLevelXPLimit()));
+  const auto limit = static_cast<float>(_dogModel.CurrentLevelXPLimit()), xp = _dogModel.HeartFill() * limit;
+  _dogView->PlayLoyaltyCollectionAnimation(xp, xp + _dogModel.AccumulatedLoyaltyToClaim, limit);
   _dogModel.ClaimLoyalty();
   _questManager.ObserveInteraction(InteractionIDs::COLLECT_LOYALTY, 1);
   _questManager.ObserveInteraction(InteractionIDs::COLLECT_LOYALTY_ID(_dogModel.ID), 1);

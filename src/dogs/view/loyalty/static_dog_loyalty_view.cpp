@@ -16,6 +16,6 @@ void StaticDogLoyaltyView::SetDog(DogModel& dog) {
 
 void StaticDogLoyaltyView::UpdateDisplay() {
   HeartText->SetText(ShownNumber(std::ssize(_dogModel->CompletedQuestYarns) - 1));
-  HeartFill->SetAmount(static_cast<float>(_dogModel->LevelXP) / static_cast<float>(_dogModel->CurrentLevelXPLimit()));
+  HeartFill->SetAmount(_dogModel->HeartFill());
   LoyaltyFullImage->Owner().SetActive(_dogModel->StoryInteractionAvailable);
 }

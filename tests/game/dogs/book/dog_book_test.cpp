@@ -240,6 +240,7 @@ TEST_F(DogBook, ThePathWindsDownThePageAndAGiftWaitsForItsStory) {
   for (const DogYarn* story : Dog(Mack).GetAllStoryYarns()) Dog(Mack).SetQuestYarnCompleted(story->ID);
   Open(WoofBookPages::Friendship, Mack);
   EXPECT_EQ(Play("text Info/NextLevelText"), " Every story is told");
+  EXPECT_EQ(ImageAt("LoyaltyHeart/Fill").Amount, 1);
 }
 
 }  // namespace

@@ -73,13 +73,12 @@ void WoofBookDetailView::LoadHeader() {
   const auto& texts = GetContainer().Get<ILocalisationManager>();
   const float perMinute = GetContainer().Get<DogLoyaltyManager>().CalculateLoyaltyPerSecond(dog) * 60;
   _dogName->SetText(texts.GetString(dog.ID));
-  const int32_t needed = dog.GetWaitingYarn() ? 0 : dog.XPToNextLevel();
-  _loyaltyBar->Amount = 1 - static_cast<float>(needed) / static_cast<float>(std::max(dog.CurrentLevelXPLimit(), 1));
-  const bool hasStory = std::ranges::any_of(
-      dog.GetAllStoryYarns(), [&dog](const DogYarn* story) { return !dog.IsQuestYarnCompleted(story->ID); });
+  _loyaltyBar->Amount = dog.GetWaitingYarn() ? 1 : dog.HeartFill();
   _nextLevelText->SetText(
-      hasStory ? Format(" {0}: <color=#F26E79ff>{1}", {texts.GetString("NEEDEDFORNEXTSTORY"), ShownNumber(needed)})
-               : " " + texts.GetString("ALLSTORIESTOLD"));
+      dog.HasToldAllStories()
+          ? " " + texts.GetString("ALLSTORIESTOLD")
+          : Format(" {0}: <color=#F26E79ff>{1}", {texts.GetString("NEEDEDFORNEXTSTORY"),
+                                                  ShownNumber(dog.GetWaitingYarn() ? 0 : dog.XPToNextLevel())}));
   _heartPerMinText->SetText(
       Format(" / {0}: <color=#F26E79ff>{1}", {texts.GetString("MINUTE"), ShownNumber(perMinute, "0.0")}));
   LoadPicture(GetContainer().Get<AssetBundleManager>(), dog.ID, dog.Description->Icon, _iconSprite);
