@@ -57,6 +57,7 @@ TEST_F(TextLayoutTest, BreaksLinesByTheRulesOfEachScript) {
   const std::tuple<const char*, const char*, const char*> cases[] = {
       {"en", "Two carrots short", "Two carrots |short"},
       {"en", "Half-price for well-known dogs", "Half-price |for well-|known |dogs"},
+      {"de", "Rufen 1000-mal Jawohl", "Rufen |1000-mal |Jawohl"},
       {"en", "a\nb\n", "a\n|b\n"},
       {"ja", "庭を見ますか？はい、見ます。", "庭を|見ますか？|はい、|見ます。"},
       {"ja", "その役はじゅうたん", "その役は|じゅうたん"},

@@ -62,6 +62,11 @@ bool BeginsPhrase(char32_t before, char32_t letter) {
          before < 0x3000;
 }
 
+// As in "4-mal".
+bool FollowsANumbersHyphen(std::u32string_view text, std::size_t letter) {
+  return letter > 1 && text[letter - 1] == '-' && text[letter - 2] >= '0' && text[letter - 2] <= '9';
+}
+
 }  // namespace
 
 std::vector<LineBreak> FindLineBreaks(std::u32string_view text, const std::string& language) {
@@ -69,8 +74,9 @@ std::vector<LineBreak> FindLineBreaks(std::u32string_view text, const std::strin
   const std::string rules = language + "@lb=strict";  // no Japanese line begins with a small kana or a long-vowel mark
   const Units units = ToUnits(text);
   std::vector<LineBreak> breaks(text.size());
-  ForEachBreak(units, rules,
-               [&](std::size_t letter) { breaks[letter] = hasPhrases ? LineBreak::AtNeed : LineBreak::Welcome; });
+  ForEachBreak(units, rules, [&](std::size_t letter) {
+    if (!FollowsANumbersHyphen(text, letter)) breaks[letter] = hasPhrases ? LineBreak::AtNeed : LineBreak::Welcome;
+  });
   if (!hasPhrases) return breaks;
   ForEachBreak(units, rules + ";lw=phrase", [&](std::size_t letter) {
     if (BeginsPhrase(text[letter - 1], text[letter])) breaks[letter] = LineBreak::Welcome;
