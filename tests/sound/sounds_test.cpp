@@ -86,7 +86,7 @@ TEST_F(SoundsTest, EachShippedEventIsHeard) {
     for (const std::string& sample : event.Samples)
       EXPECT_GT(SampleReader(ReadAuthored("sounds/" + sample + ".ogg")).Length(), 0) << event.Path;
     for (const SoundCurve& curve : event.Curves)
-      EXPECT_TRUE(std::ranges::count(event.Samples, curve.Sample)) << event.Path;
+      EXPECT_TRUE(curve.Sample.empty() || std::ranges::count(event.Samples, curve.Sample)) << event.Path;
     if (event.Rank > 0) Wait(0.2);  // they keep out of each other's way
     EXPECT_TRUE(GetSounds().Start(event.Path, Effects).IsPlaying()) << event.Path;
   }
@@ -229,6 +229,17 @@ TEST_F(SoundsTest, NoSampleIsPickedTwiceRunning) {
     picked.insert(last = sample);
   }
   EXPECT_EQ(picked.size(), 5u);
+}
+
+TEST_F(SoundsTest, WhicheverPrizeIsPickedIsSofterAtNight) {
+  for (const float day : {0.f, 1.f}) {
+    GetSounds().SetParameter("TimeOfDay", day);
+    Wait(2);
+    GetSounds().Start("event:/SFX/Rewards/RewardItem", Effects);
+    const auto loudness = Loudness();
+    ASSERT_EQ(loudness.size(), 1u);
+    EXPECT_NEAR(loudness.begin()->second, std::pow(10.f, -10 / 20.f) * (day == 1 ? 1 : 0.5f), 1e-5);
+  }
 }
 
 TEST_F(SoundsTest, TheAmbienceFollowsTheWeatherSmoothly) {

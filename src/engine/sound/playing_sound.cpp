@@ -30,7 +30,7 @@ void PlayingSound::Follow(const Parameters& parameters, float seconds) {
   for (Layer& layer : _layers) {
     layer.curves = 1;
     for (const SoundCurve& curve : Event->Curves) {
-      if (curve.Sample != layer.voice->CurrentSample()) continue;
+      if (!curve.Sample.empty() && curve.Sample != layer.voice->CurrentSample()) continue;
       const auto parameter = parameters.find(curve.Parameter);
       layer.curves *= curve.At(parameter == parameters.end() ? 0 : parameter->second);
     }

@@ -7,8 +7,8 @@
 
 // How loud a sample of an event is, by a global parameter such as "Rain".
 struct SoundCurve {
-  std::string Sample, Parameter;
-  std::vector<float> Points;  // x, gain, x, gain ...: straight lines between, level beyond
+  std::string Sample, Parameter;  // without a sample it is for all
+  std::vector<float> Points;      // x, gain, x, gain ...: straight lines between, level beyond
 
   float At(float x) const;
 

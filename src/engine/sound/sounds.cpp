@@ -61,7 +61,7 @@ SoundInstance Sounds::Start(std::string_view path, SoundChannel channel, Voice::
   DrownOutLesser(event);
   known.started = now;
 
-  if (!event.Curves.empty()) {
+  if (std::ranges::any_of(event.Curves, [](const SoundCurve& curve) { return !curve.Sample.empty(); })) {
     for (const std::string& sample : event.Samples) sound->Add(MakeVoice(event, {sample}));
   } else {
     std::vector<std::string> samples = event.Samples;
