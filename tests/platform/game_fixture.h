@@ -29,7 +29,10 @@ struct TestGame : IGameState, IAnalytics {
     Services.Bind<PlayerAccountManager>();
     Services.Bind<LoginManager>();
   }
-  ~TestGame() { Services.Dispose(); }
+  ~TestGame() {
+    Services.Dispose();
+    FreeEnded();  // which writes what they keep
+  }
 
   LoginManager& Login() { return Services.Get<LoginManager>(); }
   PlayerAccountManager& Accounts() { return Services.Get<PlayerAccountManager>(); }
