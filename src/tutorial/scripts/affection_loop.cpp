@@ -16,7 +16,7 @@ void TutorialFactory::BuildAffectionLoopNode(std::string nodeID, std::string nex
   loop.AddStep("Wait for Loyalty Collection")
       .AddOnSetupAction([this] {
         _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, true);
-        _guide.Point({DOG_VIEW_TAP});  // he walks off with his toy
+        _guide.Point({{DOG_VIEW_TAP, TUTORIAL_DOG}});  // he walks off with his toy
         _guide.Text("TUTORIAL_COLLECT_LOYALTY");
       })
       .AddSimpleObserveInteractionFunc(COLLECT_LOYALTY)

@@ -115,7 +115,7 @@ void TutorialFactory::BuildCareTutorials() {
         FirstDog::Release(_mack.InZone());
         _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, false);
         _guide.Avatar("AVATAR_COLLECT_LOYALTY", [this] {
-          _guide.Point({DOG_VIEW_TAP});
+          _guide.Point({{DOG_VIEW_TAP, TUTORIAL_DOG}});
           _guide.Text("TUTORIAL_COLLECT_LOYALTY");
         });
       })
@@ -199,7 +199,7 @@ void TutorialFactory::BuildSecondStoryTutorials() {
       .AddOnSetupAction([this] {
         FirstDog::Release(_mack.InZone());
         _mack.BoostLoyaltyCollectionForDog(TUTORIAL_DOG, true);
-        _guide.Point({DOG_VIEW_TAP});
+        _guide.Point({{DOG_VIEW_TAP, TUTORIAL_DOG}});
         _guide.Window("WINDOW_DOG_LOYALTY");
         _guide.Text("TUTORIAL_COLLECT_LOYALTY");
       })

@@ -44,7 +44,7 @@ void TutorialFactory::BuildUnpackingTutorials() {
       .AddSupplies([this] { _mack.BringStory("MackC1P3"); })
       .AddOnSetupAction([this] {
         FirstDog::Release(_mack.InZone());
-        _guide.Point({DOG_VIEW_TAP});
+        _guide.Point({{DOG_VIEW_TAP, TUTORIAL_DOG}});
         _guide.Text("TUTORIAL_START_STORY");
         Report("FakeTrigger");  // so that the observer looks at once
       })

@@ -4,6 +4,7 @@
 #include "tutorial/runner/tutorial_node.h"
 #include "tutorial/scripts/toolkit/packing_boxes.h"
 #include "tutorial/scripts/toolkit/tutorial_supplies.h"
+#include "tutorial/view/overlay/guidance_view.h"
 #include "ui/hud/button_manager.h"
 #include "world/view/interfaces/i_camera_dragger.h"
 
@@ -71,6 +72,18 @@ TEST_F(TutorialScripts, TheRoundOfCareTakesAnyOrderAndLeavesNoHandBehind) {
 
   Play("tutorial TUTORIAL_REPLY_MESSAGE_2", "tutorial ACCESSORY", "deed QUEST_COMPLETED_ANY");
   EXPECT_THAT(Pointers(), Contains("HUD_WOOFBOOK_BUTTON"));
+}
+
+TEST_F(TutorialScripts, TheHandStaysWithMacksHeartWhenAnotherDogWantsSomething) {
+  LoadHouse();
+  LoadGame("dogs");
+  Play("tutorial POST_CRAFTING", "deed PET_ANY", "deed FEED_ANY_ANY", "deed ITEM_ANY_ANY");
+  ViewOf("DOG006").SetHideBubble(true);
+  ViewOf("DOG006").SetHideBubble(false);
+  Play("seconds 1");
+  const auto target = Scenes::FindObject("Guidance")->GetInChildren<GuidanceView>()->PointedAt();
+  ASSERT_TRUE(target);
+  EXPECT_TRUE(target->GetTransform().IsIn(ViewOf("DOG001").Owner())) << target->GetTransform().Path();
 }
 
 TEST_F(TutorialScripts, WhoLooksMackUpFromHisCardNeedNotOpenTheBookAgain) {

@@ -55,6 +55,8 @@ void DogView::SetUpBubble() {
   _dog->DesireActive.OnValueUpdated.Add(*this, [this](bool, bool) { CheckBubbleDisplayState(); });
   _desireBubble->OnButtonTap.Add<&DogView::HandleBubbleTapped>(*this);
   _marker->OnPlaced.Add<&DogView::HandleBubblePlaced>(*this);
+  _desireBubble->Owner().GetInChildren<GuidanceTarget>()->OverrideID(
+      GuidanceTargetID(GuidanceTargetName::DOG_VIEW_TAP, _dog->ID));
   SetAlertStatus(_dog->DesireActive ? _dog->CurrentDesire() : DogDesireState::None);
 
   if (!_desireEventFood) return;
