@@ -324,6 +324,7 @@ TEST_F(StartupScreensTest, TheLoadingCircleAnswersEachWishOnce) {
   view.ShowUI(false, false, hear("open"));
   Play("seconds 0.4");
   EXPECT_TRUE(isShown());
+  EXPECT_TRUE(view.IsCovering()) << "nobody comes into the opening circle";
   EXPECT_FALSE(Display::Rush::IsOn());
   Play("seconds 0.2");
   EXPECT_FALSE(isShown());

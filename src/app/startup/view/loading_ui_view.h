@@ -21,7 +21,7 @@ class LoadingUIView : public Component, public virtual ILoadingUIView {
   void Initialise(Container& container) override;
   void OnCreate() override;
 
-  bool IsCovering() const override { return _shouldBeVisible; }
+  bool IsCovering() const override { return _content->IsActive(); }
 
  private:
   Task Fade(float delay);

@@ -7,5 +7,5 @@
 struct ILoadingUIView : virtual IView, virtual ILoadingFeedbackView {
   // At once, or with a fade; the delay comes between the fade's end and the answer.
   virtual void ShowUI(bool isVisible, bool immediate, Callback<> onFadeComplete = {}, float delay = 0) = 0;
-  virtual bool IsCovering() const = 0;  // or about to
+  virtual bool IsCovering() const = 0;  // a part of the screen, too
 };
