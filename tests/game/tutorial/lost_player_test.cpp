@@ -159,6 +159,15 @@ TEST_F(TutorialScripts, TheHandPointsPastWhatStandsBeforeTheWorkbench) {
   EXPECT_TRUE(Scenes::Find("WorkshopUI"));
 }
 
+TEST_F(TutorialScripts, TheHandPointsPastADogThatSitsBeforeABox) {
+  LoadMack();
+  Play("tutorial UNBOXING", "seconds 1", "nod", "seconds 1");
+  Dog("DOG001").SetGridPosition(Vector2{18, 4});
+  Play("seconds 1");
+  Play("tap " + OnScreen(Scenes::FindObject("Guidance/PointerCanvas/Room")->Position()), "seconds 1");
+  EXPECT_THAT(Placed(), Not(Contains("Special_BoxOpen2x2_Collectable")));
+}
+
 TEST_F(TutorialScripts, ClosingWindowsOfOnesOwnIsNotTakenForVainTouches) {
   LoadMack();
   Play("tutorial KITCHEN", "seconds 1");

@@ -38,20 +38,19 @@ bool IsBehindWindow(const Object& target, GuidanceTargetName crossName, const Ob
 
 // Where a tap is answered: a lamp or a dog may stand before a thing in the world. It may have a sign above it, too.
 Vector2 FindFreePlace(const Object& target) {
-  constexpr float Parts[] = {0.1f, 0.3f, 0.5f, 0.7f, 0.9f};
+  constexpr float Parts[] = {0.1f, 0.2f, 0.3f, 0.5f, 0.7f, 0.8f, 0.9f};
   constexpr Vector2 Fingertip[] = {{-40, 0}, {40, 0}, {0, -40}, {0, 40}};
   const Vector2 place = target.Position();
-  const Handle<TouchBox> box = target.GetInParents<TouchBox>();
-  const Handle<Object> hit = Touches::Find(place);
-  if (!box || !hit || !IsInWorld(*hit) || hit->IsIn(box->Owner())) return place;
+  const Handle<Object> thing = Touches::FindHandler<IClickHandler>(&target), hit = Touches::Find(place);
+  if (!thing || !hit || !IsInWorld(*hit) || hit->IsIn(*thing)) return place;
   const auto answers = [&](Vector2 at) {
     return std::ranges::all_of(Fingertip, [&](Vector2 aside) {
       const Handle<Object> there = Touches::Find(at + aside);
-      return there && there->IsIn(box->Owner());
+      return there && there->IsIn(*thing);
     });
   };
   std::optional<Vector2> nearest;
-  box->Owner().ForEachInChildren<TouchBox>([&](const TouchBox& part) {
+  thing->ForEachInChildren<TouchBox>([&](const TouchBox& part) {
     for (const float across : Parts)
       for (const float up : Parts) {
         const Rect& area = part.Area;
