@@ -78,6 +78,7 @@ class RecipeManager : public Tracked, public IDisposable, public IRewardHandler 
   void HurryQueueItemAdWatched();
   bool AnyItemsAwaitingCollection() const { return !_station.CompletedItems.empty(); }
   std::vector<InventoryItem> GetCompletedItems(bool collectNow);  // the caller pays them
+  bool IsInUse() const { return !IsQueueEmpty() || AnyItemsAwaitingCollection(); }
 
   // Takes the rewards that name one of its recipes; none before the set-up.
   bool TryHandleReward(const RewardBundleItem& rewardItem,

@@ -9,12 +9,13 @@
 namespace {
 
 constexpr int32_t Enough = 6;
-// Short strokes add up, and whoever opens windows of their own closes them again.
+// Short strokes add up, and whoever opens windows or turns pages of their own closes them and leafs back again.
 constexpr int32_t EnoughOfMany = 24;
 constexpr double Pause = 0.5;  // seconds: a nervous finger counts once, and each touch has the time to do something
 
 bool IsTouchedOften(const std::string& target) {
   return target == NameOf(GuidanceTargetName::DOG_VIEW_RUB) || target == NameOf(GuidanceTargetName::CLOSE_DOG_INV) ||
+         target.starts_with(NameOf(GuidanceTargetName::CAROUSEL_LEFT)) ||
          std::ranges::count(WindowCrosses, target, NameOf<GuidanceTargetName>) > 0;
 }
 

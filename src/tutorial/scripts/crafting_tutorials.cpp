@@ -31,10 +31,7 @@ void TutorialFactory::BuildWorkshopTutorials() {
       .LeadsTo("TUTORIAL_UNLOCK_CRAFTING")
       .AddOnCompleteAction([] { Log::Plain("#Tutorial# sofa isn't unlocked"); });
 
-  const auto isBenchInUse = [this] {
-    const auto& bench = _container.Get<WorkshopRecipeManager>();
-    return !bench.IsQueueEmpty() || bench.AnyItemsAwaitingCollection();
-  };
+  const auto isBenchInUse = [this] { return _container.Get<WorkshopRecipeManager>().IsInUse(); };
   static const Pointer Plan{WORKSHOP_RECIPE, WORKSHOP_RECIPE_ID};
   const auto showWay = [this](std::initializer_list<Pointer> pointers) {
     SetWorkshopHurriesFree(true);

@@ -33,10 +33,7 @@ void TutorialFactory::BuildKitchenTutorials() {
       .AddSimpleObserveInteractionFunc(KITCHEN_OPEN);
 
   static const Pointer Card{KITCHEN_RECIPE, TreatRecipeID}, Arrow{CAROUSEL_LEFT, TreatRecipeID};
-  const auto isOvenOn = [this] {
-    const auto& oven = _container.Get<KitchenRecipeManager>();
-    return !oven.IsQueueEmpty() || oven.AnyItemsAwaitingCollection();
-  };
+  const auto isOvenOn = [this] { return _container.Get<KitchenRecipeManager>().IsInUse(); };
   const auto keepToKitchen = [this] {
     FirstDog::Lock(_mack.Saved());
     _kitchen.SetFreeHurries(true);

@@ -1,6 +1,7 @@
 // Tobin's two lessons: a chicken pupcake for Mack, and red honey biscuits for Bagel. The finished dish ends a lesson
 // at whatever step.
 #include "app/state/game_server_data.h"
+#include "crafting/model/kitchen_recipe_manager.h"
 #include "dogs/model/dog_model.h"
 #include "economy/model/inventory_manager.h"
 #include "quests/model/interaction_ids.h"
@@ -159,6 +160,7 @@ void TutorialFactory::BuildColorTutorials() {
       })
       .AddObserveInteractionFunc([=](std::string_view id) { return gate(), id == inOven; });
   bake.AddStep("Speedup color baking")
+      .AddSkipIfFunc([this] { return !_container.Get<KitchenRecipeManager>().IsInUse(); })
       .AddOnSetupAction([this] {
         _kitchen.SetFreeHurries(true);
         _guide.Point({BISCUIT_HURRY, KITCHEN_BAKE, KITCHEN_DOOR});

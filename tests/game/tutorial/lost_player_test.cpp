@@ -176,6 +176,14 @@ TEST_F(TutorialScripts, ClosingWindowsOfOnesOwnIsNotTakenForVainTouches) {
   EXPECT_EQ(Play("tutorial"), step);
 }
 
+TEST_F(TutorialScripts, LeafingBackEachTimeIsNotTakenForVainTouches) {
+  LoadMack();
+  Play("tutorial TUTORIAL_UNLOCK_BISCUIT", "hud KITCHEN", "seconds 1");
+  for (int32_t times = 0; times < 7; ++times)
+    Play("tap Biscuits/NextButton", "seconds 1", "tap Biscuits/PreviousButton", "seconds 1");
+  EXPECT_TRUE(Scenes::Find("KitchenUI")) << "the step has been set up anew";
+}
+
 TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {
   LoadMack();
   Play("tutorial FIRST_PETTING", "seconds 1", "nod");

@@ -174,6 +174,13 @@ TEST_F(TutorialScripts, ColoursAreLearntChoiceByChoiceWithoutFlavoursAndWithoutB
   EXPECT_FALSE(Get<KitchenRecipeManager>().IsSkipFree);
 }
 
+TEST_F(TutorialScripts, NobodyIsSentToHurryAnEmptyOven) {
+  LoadMack();
+  Play("tutorial COLORS");
+  for (int32_t steps = 0; steps < 3; ++steps) Get<ITutorialManager>().CurrentTutorial()->ForceCompleteStep();
+  EXPECT_THAT(Play("tutorial"), Not(StartsWith("COLORS:")));
+}
+
 TEST_F(TutorialScripts, AFullMackHasRoomForTheChickenPupcake) {
   LoadMack();
   DogModel& mack = Dog("DOG001");
