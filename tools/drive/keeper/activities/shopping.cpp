@@ -40,7 +40,9 @@ bool Shopping::Buy(const Visit::Counts& list) {
   bool hasAll = true;
   for (const auto& [id, count] : list) {
     const int32_t wanted = Visit::Owned(id) + count;
-    for (int32_t taps = 0; taps < count && IsPlayable() && PriceOf({{id, 1}}) <= Visit::Coins(); ++taps)
+    const auto isMissing = [&] { return Visit::Owned(id) < wanted && PriceOf({{id, 1}}) <= Visit::Coins(); };
+    // A tap on a list that still swings back buys nothing.
+    for (int32_t taps = 0; taps < 2 * count && IsPlayable() && isMissing(); ++taps)
       if (!_visit.Tap("Entries/" + InventoryItem(id, 1).ToString() + "/BuyButton", BetweenTaps)) break;
     hasAll &= Visit::Owned(id) >= wanted;
   }
