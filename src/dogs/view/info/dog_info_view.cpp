@@ -64,18 +64,18 @@ void DogInfoView::KeepClearOf(Handle<Object> dogsFeet, Handle<RectTransform> wis
   _wish = wish;
   if (std::exchange(_dogsFeet, dogsFeet) == dogsFeet) return;
   _isLow = false;
-  ChoosePlace(0);
+  ChoosePlace();
   _card->Owner().SetLocalPosition(Place());
 }
 
 void DogInfoView::OnLateUpdate() {
   if (!_active) return;
-  ChoosePlace(Slack);
+  ChoosePlace();
   const Vector2 from = _card->Owner().LocalPosition(), to = Place();
   if (from != to) _card->Owner().SetLocalPosition(Glide(from, to));
 }
 
-void DogInfoView::ChoosePlace(float slack) {
+void DogInfoView::ChoosePlace() {
   if (!_dogsFeet) return;
   const float feet = Camera::Main()->View().WorldToViewport(_dogsFeet->Position()).x;
   if (feet <= 0 || feet >= 1) {  // there is only its wish, which waits at the screen's edge where the card would lie
@@ -83,7 +83,7 @@ void DogInfoView::ChoosePlace(float slack) {
     return;
   }
   const float overlap = _isLow || WouldHideWish() ? Most : Overlap;
-  _isLow = _lowerPlace->Owner().ToLocal(_dogsFeet->Position()).y + overlap > (_isLow ? -slack : slack);
+  _isLow = _lowerPlace->Owner().ToLocal(_dogsFeet->Position()).y + overlap > (_isLow ? -Slack : 0);
 }
 
 bool DogInfoView::WouldHideWish() const {

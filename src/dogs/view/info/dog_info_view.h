@@ -24,7 +24,7 @@ class DogInfoView : public Component, public virtual IDogInfoView {
  private:
   void ShowPortrait();
   void HandleOnLoyaltyChanged(float loyalty);
-  void ChoosePlace(float slack);
+  void ChoosePlace();
   bool WouldHideWish() const;
   Vector2 Place() const;
   Task UnloadLater(Callback<Handle<IDogInfoView>> callback);

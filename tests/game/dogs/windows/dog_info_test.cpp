@@ -60,6 +60,20 @@ TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
   EXPECT_FALSE(IsShown());
 }
 
+TEST_F(DogInfo, MakesWayForAWishThatComesWhileItIsOpen) {
+  LoadGame("mack");
+  Play("visit DOG001", "seconds 1");
+  Dog(Mack).SetGridPosition({5, 10});
+  ViewOf(Mack).SetHideBubble(true);
+  Show(Mack);
+  ViewOf(Mack).SetHideBubble(false);
+  Dog(Mack).SetTutorialForcedDesire(DogDesireState::WantsPetting);
+  Play("seconds 1");
+  const RectTransform& wish = *ViewOf(Mack).GetThoughtBubble();
+  EXPECT_TRUE(wish.Owner().IsActive());
+  EXPECT_FALSE(wish.WorldBounds().Overlaps(Scenes::FindObject(Panel)->GetRect()->WorldBounds()));
+}
+
 TEST_F(DogInfo, IsFilledAnewForAnotherDogButNotWhileItLoads) {
   LoadGame("furnished");
   LoadGame("dogs");
