@@ -213,7 +213,7 @@ TEST_F(DogBook, ThePathWindsDownThePageAndAGiftWaitsForItsStory) {
   EXPECT_EQ(ImageAt("Heart4/PathRightCurved/Fill").Amount, 0);
   EXPECT_TRUE(Shows("Heart5", "PathLeft") && Shows("Heart8", "PathLeftCurved"));
   EXPECT_FALSE(Shows("Heart9", "PathRight"));
-  EXPECT_FLOAT_EQ(ImageAt("Heart6/Backing/Fill").Amount, 21000.f / 25000);
+  EXPECT_FLOAT_EQ(ImageAt("Heart6/Backing/Fill").Amount, 21000 / static_cast<float>(Dog(Mack).CurrentLevelXPLimit()));
   EXPECT_FALSE(Shows("Heart1", "Gift/Reward"));
 
   for (const char* heart : {"Heart5", "Heart6", "Heart4", "Heart4"}) Tap(heart);
