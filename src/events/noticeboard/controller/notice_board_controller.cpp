@@ -2,7 +2,7 @@
 
 #include "app/commands/command_manager.h"
 #include "engine/core/log/log.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "events/noticeboard/controller/noticeboard_ui_controller.h"
 #include "ui/hud/input_controller.h"
 
@@ -78,10 +78,7 @@ void NoticeBoardController::CreateLeftButton(const Callback<Handle<IExtensibleHU
 }
 
 void NoticeBoardController::Tick() {
-  _timer += Clock::Delta();
-  if (_timer < AttentionInterval) return;
-  _timer = 0;
-  UpdateAttention();
+  if (Every(AttentionInterval, _timer)) UpdateAttention();
 }
 
 void NoticeBoardController::UpdateAttention() {

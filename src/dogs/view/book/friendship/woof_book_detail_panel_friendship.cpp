@@ -65,12 +65,10 @@ void WoofBookDetailPanelFriendship::SpawnViews(int32_t totalCount) {
 
 void WoofBookDetailPanelFriendship::FillHearts() {
   const int32_t level = _dogModel->Level, standing = CalculateDogIntendedPosition();
-  const float progress =
-      static_cast<float>(_dogModel->LevelXP) / static_cast<float>(std::max(_dogModel->CurrentLevelXPLimit(), 1));
   for (int32_t i = 0; i < std::ssize(_storyViews); ++i) {
     WoofBookFriendshipStoryView& heart = *_storyViews[i];
     if (i < level) heart.FillHeart();
-    if (i == level) heart.SetHeartFill(progress);
+    if (i == level) heart.SetHeartFill(_dogModel->HeartFill());
     if (i < standing) heart.FillPath();
     heart.SetSkinReward(_allYarns[i + 1]->HasSkinUnlock);
   }
