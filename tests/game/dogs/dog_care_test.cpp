@@ -371,6 +371,16 @@ TEST_F(DogCare, AnItemLeavesItsStackExactlyWhenADogTakesIt) {
   EXPECT_EQ(Stock(Ball), 2);
 }
 
+TEST_F(DogCare, ATreatIsForTheDogThatItIsDroppedOn) {
+  LoadMack();
+  AddBagelAt({9, 6});
+  const Vector2 mack = ViewOf(Mack).Owner().Position();
+  ViewOf(Bagel).Owner().SetPosition(mack + Vector2{150, -200});
+  Offer(Can, mack + Vector2{0, 60});
+  EXPECT_EQ(Dog(Mack).StomachItems().size(), 1u);
+  EXPECT_THAT(Dog(Bagel).StomachItems(), IsEmpty());
+}
+
 TEST_F(DogCare, AnAnswerThatTheDogCantPlayEndsAtOnce) {
   Play("enter", "command adddog DOG001");
   ASSERT_TRUE(PlayUntil([] { return Does<DogIdleBehaviour>(Mack); }, 1));

@@ -93,19 +93,24 @@ bool DogListController::IsDogOnScreen(std::string_view dogID) const {
 }
 
 Handle<DogController> DogListController::GetClosestDog(Vector2 target) const {
-  return GetClosest(target, [](const IDogViewInteract& view) -> Vector2 { return view.GetTransform().Position(); });
+  return GetClosest(target,
+                    [](const IDogViewInteract& view, Vector2) -> Vector2 { return view.GetTransform().Position(); });
 }
 
+// A dog is reached from its paws up, or what is dropped on one that lies goes to its neighbour.
 Handle<DogController> DogListController::GetClosestDogInteraction(Vector2 target) const {
-  return GetClosest(target, [](const IDogViewInteract& view) -> Vector2 { return view.GetInteractPos(); });
+  return GetClosest(target, [](const IDogViewInteract& view, Vector2 item) -> Vector2 {
+    const Vector2 top = view.GetInteractPos();
+    return {top.x, std::min(top.y, std::max(item.y, view.GetTransform().Position().y))};
+  });
 }
 
-Handle<DogController> DogListController::GetClosest(Vector2 target, Vector2 (*placeOf)(const IDogViewInteract&)) const {
+Handle<DogController> DogListController::GetClosest(Vector2 target, PlaceFor placeOf) const {
   DogController* closest = nullptr;
   float least = 0;
   for (const auto& controller : CurrentDogs) {
     if (controller->Dog().UnlockState != DogUnlockStates::InWorld || !controller->DogViewInteract()) continue;
-    const float distance = Distance(target, placeOf(*controller->DogViewInteract()));
+    const float distance = Distance(target, placeOf(*controller->DogViewInteract(), target));
     if (closest && distance >= least) continue;
     closest = controller.get();
     least = distance;

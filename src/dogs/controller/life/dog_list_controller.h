@@ -27,7 +27,7 @@ class DogListController : public ControllerBase, public IHudDogs {
   Handle<DogController> GetDogController(const DogModel& dog) const;
   Handle<DogController> GetDogController(std::string_view dogID) const;
   Handle<DogController> GetClosestDog(Vector2 target) const;             // of those that have moved in, by their feet
-  Handle<DogController> GetClosestDogInteraction(Vector2 target) const;  // by where items are held out to them
+  Handle<DogController> GetClosestDogInteraction(Vector2 target) const;  // by where items are given to them
   bool IsDogOnScreen(std::string_view dogID) const;
 
   void EnableInteractions(bool isEnabled) override;  // when not, touches pass through all dogs
@@ -48,7 +48,8 @@ class DogListController : public ControllerBase, public IHudDogs {
   void RemoveDogController(const std::shared_ptr<DogModel>& dog);
   void HandleDogLoaded(const DogModel& dog);
   void DogController_OnDogFocused(DogController& focusedController, bool isFocused);
-  Handle<DogController> GetClosest(Vector2 target, Vector2 (*placeOf)(const IDogViewInteract&)) const;
+  using PlaceFor = Vector2 (*)(const IDogViewInteract&, Vector2 target);
+  Handle<DogController> GetClosest(Vector2 target, PlaceFor placeOf) const;
 
   GameServerData& _gameServerData;
   GameLocalData& _gameLocalData;
