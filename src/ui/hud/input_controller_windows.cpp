@@ -195,6 +195,7 @@ void InputController::OpenAbout(const ContextualOpenParams& openParams) {
 
 void InputController::OpenSnapshotMode(const ContextualOpenParams& openParams) {
   CloseAllMenus();
+  HideDogInfo();
   StartWindow(SNAPSHOT, openParams, {.OnClose = [this] { Dismiss(SNAPSHOT); }, .ClosesWhileLoading = true});
 }
 

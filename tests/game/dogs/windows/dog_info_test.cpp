@@ -55,9 +55,13 @@ TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
   Get<ICameraDragger>().MoveToPoint({3000, 800});  // as by a button at the screen's edge
   Play("seconds 0.5");
   EXPECT_FALSE(IsShown());
-  Show(Mack);
-  Play("tap DecorateButton", "seconds 0.5");
-  EXPECT_FALSE(IsShown());
+  for (const char* button : {"SnapshotButton", "DecorateButton"}) {
+    Show(Mack);
+    EXPECT_TRUE(IsShown());
+    Play(Format("tap {0}", {button}), "seconds 0.5");
+    EXPECT_FALSE(IsShown()) << button;
+    Play("key Escape", "seconds 1");
+  }
 }
 
 TEST_F(DogInfo, MakesWayForAWishThatComesWhileItIsOpen) {
