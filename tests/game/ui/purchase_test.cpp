@@ -57,7 +57,7 @@ class PurchaseTest : public GameTest {
 
 TEST_F(PurchaseTest, MissingIngredientsAreBoughtWithGemsAndAreThereAfterARestart) {
   for (const auto& [id, count] :
-       {std::pair{"MATERIAL_WOOD", 73}, {"MATERIAL_BOLT", 19}, {"MATERIAL_BULB", 3}, {"MATERIAL_FEATHER", 1}})
+       {std::pair{"MATERIAL_WOOD", 73}, {"MATERIAL_BOLT", 19}, {"MATERIAL_BULB", 6}, {"MATERIAL_FEATHER", 1}})
     Saved().Inventory.AddItem(id, count);
   const auto cost = [](const char* id) { return Get<DogItemManager>().GetItem(id)->DefaultCostSC; };
   const int32_t price = (2 * cost("MATERIAL_WOOD") + cost("MATERIAL_BOLT") + cost("MATERIAL_FEATHER")) / 15 + 1;
@@ -73,7 +73,7 @@ TEST_F(PurchaseTest, MissingIngredientsAreBoughtWithGemsAndAreThereAfterARestart
   EXPECT_EQ(Gems(), 20 - price);
   EXPECT_THAT(
       (std::array{Owned("MATERIAL_WOOD"), Owned("MATERIAL_BOLT"), Owned("MATERIAL_BULB"), Owned("MATERIAL_FEATHER")}),
-      ElementsAre(75, 20, 3, 2));
+      ElementsAre(75, 20, 6, 2));
 }
 
 TEST_F(PurchaseTest, APopupThatIsAskedForTwiceAndTappedTwicePaysOnce) {
