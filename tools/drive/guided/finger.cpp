@@ -48,8 +48,9 @@ bool Finger::IsInWorld(const Object& object) {
 
 Vector2 Finger::PlaceOf(const Object& object) { return ToPlace(Script::PlaceOf(object)); }
 
+// Between two things that stand before it there may be less than a pixel free.
 bool Finger::Reaches(const Object& object) {
-  const Vector2 place = PlaceOf(object);
+  const Vector2 pixel = Script::PlaceOf(object), place = ToPlace({std::round(pixel.x), std::round(pixel.y)});
   const Handle<Object> hit = IsOnScreen(place) ? Touches::Find(place) : nullptr;
   return hit && (hit->IsIn(object) || hit.Get() == object.Parent());  // a card takes the touches of its pictures
 }
