@@ -13,6 +13,7 @@
 #include "tools/drive/keeper/activities/daily_round.h"
 #include "tools/drive/script.h"
 #include "ui/hud/input_controller.h"
+#include "ui/scenes/i_scene_loader.h"
 
 namespace {
 
@@ -93,7 +94,9 @@ void ContraryPlayer::DoAsShown() {
 }
 
 bool ContraryPlayer::DoWhatIsDue() {
-  const bool hasActed = _visit->Guided.FollowGame() || GoHome() || std::ranges::any_of(_activities, &Activity::Do);
+  const auto isAtHome = [] { return Sight::Find<ISceneLoader>()->IsInSanctuary(); };  // a story may be about to begin
+  const bool hasActed =
+      _visit->Guided.FollowGame() || GoHome() || (isAtHome() && std::ranges::any_of(_activities, &Activity::Do));
   _visit->Pause();
   return hasActed;
 }
