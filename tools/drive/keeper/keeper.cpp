@@ -128,8 +128,10 @@ void Keeper::Leave() {
   const Diary::Milestone& latest = _diary.Levels.back();
   if (latest.Visits == _diary.Visits)
     Files::Write(Format("{0}/games/{1:00}.json", {Files::DataFolder(), latest.Level}), Visit::Game().ToJson());
-  const double played = _diary.SoFar.Seconds - latest.Until.Seconds;  // a visit may have been cut off
-  if (latest.Level < Diary::HighestLevel && played > MostDaysForALevel * Diary::VisitsADay * VisitLength)
+  constexpr int32_t MostVisits = MostDaysForALevel * Diary::VisitsADay;
+  const double played = _diary.SoFar.Seconds - latest.Until.Seconds;  // a visit may have been cut off, or a long one
+  if (latest.Level < Diary::HighestLevel && played > MostVisits * VisitLength &&
+      _diary.Visits - latest.Visits > MostVisits)
     throw InvalidOperationError(Format("No new level for {0} days", {MostDaysForALevel}));
 }
 
