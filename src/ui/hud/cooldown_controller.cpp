@@ -1,16 +1,14 @@
 #include "ui/hud/cooldown_controller.h"
 
 #include "app/state/game_server_data.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "ui/hud/input_controller.h"
 
 CooldownController::CooldownController(Container& container)
     : _gameServerData(container.Get<GameServerData>()), _inputController(container.Get<InputController>()) {}
 
 void CooldownController::UpdateController() {
-  _updateTimer += Clock::Delta();
-  if (_updateTimer <= 0.5f) return;
-  _updateTimer = 0;
+  if (!Every(0.5f, _updateTimer)) return;
   const auto item = static_cast<Item>(_updateItem);
   _updateItem = (_updateItem + 1) % static_cast<int32_t>(Item::Count);
   Check(item);

@@ -1,6 +1,6 @@
 #include "economy/controller/currencies/sanctuary_score_controller.h"
 
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "livestream/model/live_stream_level_manager.h"
 #include "livestream/model/live_stream_power_level_manager.h"
 #include "ui/hud/input_controller.h"
@@ -19,10 +19,7 @@ void SanctuaryScoreController::RegisterView(Handle<ISanctuaryScoreView> view) {
 }
 
 void SanctuaryScoreController::Tick() {
-  _timer += Clock::Delta();
-  if (_timer <= 1 || !_view) return;
-  _timer = 0;
-  _view->SetScore(TotalPowerLevel());
+  if (Every(1, _timer) && _view) _view->SetScore(TotalPowerLevel());
 }
 
 float SanctuaryScoreController::TotalPowerLevel() const { return _powerLevelManager->CalculateTotalPowerLevel(); }

@@ -4,7 +4,7 @@
 #include "economy/model/buffs/buff_config.h"
 #include "economy/model/buffs/buff_instance.h"
 #include "engine/core/log/log.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "utility/values/time_span_extension.h"
 
 void BuffItemView::Initialise(Container& container) { _timeManager = &container.Get<TimeManager>(); }
@@ -18,10 +18,7 @@ void BuffItemView::Setup(Buff buff) {
 }
 
 void BuffItemView::OnUpdate() {
-  _timer += Clock::Delta();
-  if (_timer < 1 || !_buff) return;
-  _timer = 0;
-  UpdateTimer();
+  if (Every(1, _timer) && _buff) UpdateTimer();
 }
 
 void BuffItemView::UpdateTimer() { ShowTime(_timeManager->GetRemainingTimeUntil(_buff->ExpireTime), _buff->Duration); }

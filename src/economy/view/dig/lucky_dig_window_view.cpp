@@ -11,7 +11,7 @@
 #include "content/texts/shown_number.h"
 #include "dogs/view/interfaces/i_dog_view_factory.h"
 #include "engine/core/log/errors.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "engine/core/values/random.h"
 #include "utility/values/time_span_extension.h"
 
@@ -65,9 +65,7 @@ Task LuckyDigWindowView::MoveIn() {
 }
 
 void LuckyDigWindowView::OnUpdate() {
-  _textTimer += Clock::Delta();
-  if (_textTimer <= 1) return;
-  _textTimer = 0;
+  if (!Every(1, _textTimer)) return;
   const DateTime now = _timeManager->GetTime();
   const std::string left = TimeSpanExtension::ToPrettyString(TimeManager::Midnight(now, 1) - now);
   for (const auto& text : {PaidResetsInText, NoDigsResetsInText}) text->SetKeyAndUpdate("LUCKYDIG_RESETS_IN", {left});

@@ -11,7 +11,7 @@ struct RewardItemBaseParams;
 struct IRewardBigView : virtual IView, virtual ICloseRequester {
   using Rewards = std::vector<std::shared_ptr<RewardItemBaseParams>>;
 
-  Event<> OnFreeButtonPressed, OnNextButtonPressed;
+  Event<> OnFreeButtonPressed, OnNextButtonPressed;  // nothing in the game uses them yet
 
   virtual void SetRewards(Rewards rewardParams, const RewardDisplayParams& rewardDisplayParams) = 0;
   virtual void AdWatched() = 0;

@@ -9,7 +9,7 @@ struct RewardItemBaseParams;
 
 // A window that shows rewards as they are added, and asks to be closed when it is through.
 struct IRewardView : virtual IView, virtual ICloseRequester {
-  Event<> OnFreeButtonPressed, OnNextButtonPressed;
+  Event<> OnFreeButtonPressed, OnNextButtonPressed;  // nothing in the game uses the latter yet
 
   virtual void AddReward(std::shared_ptr<RewardItemBaseParams> rewardParams,
                          const RewardDisplayParams& rewardDisplayParams) = 0;

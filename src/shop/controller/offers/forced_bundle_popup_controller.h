@@ -28,7 +28,7 @@ class ForcedBundlePopupController : public Tracked {
 
   void Tick();
 
-  // Comes at once, in place of an offer that waits. Nothing happens while the popup is there.
+  // Comes at once, before an offer that waits. Nothing happens while the popup is there.
   void ShowBundlePopup(const ShopPackInstance& instance);
   void ShowBundlePopup(const ShopPackInstance& instance, Callback<const ShopPackInstance&> onBuyPressed,
                        Callback<> onCloseTap);

@@ -3,7 +3,7 @@
 #include "content/texts/i_localisation_manager.h"
 #include "content/texts/short_time.h"
 #include "content/texts/shown_number.h"
-#include "engine/core/run/clock.h"
+#include "engine/core/run/every.h"
 #include "events/jigsaw/model/todos/event_todo_list_config.h"
 
 void EventTodoStubView::OnCreate() {
@@ -16,10 +16,7 @@ void EventTodoStubView::OnCreate() {
 }
 
 void EventTodoStubView::OnUpdate() {
-  _timer += Clock::Delta();
-  if (_timer <= 1) return;
-  _timer = 0;
-  UpdateRefreshText();
+  if (Every(1, _timer)) UpdateRefreshText();
 }
 
 void EventTodoStubView::UpdateVisuals() {
