@@ -11,23 +11,35 @@ namespace {
 constexpr int32_t Enough = 6;
 // Short strokes add up, and whoever opens windows or turns pages of their own closes them and leafs back again.
 constexpr int32_t EnoughOfMany = 24;
+constexpr const char* Scrolling = "Scrolling";
 constexpr double Pause = 0.5;  // seconds: a nervous finger counts once, and each touch has the time to do something
 
 bool IsTouchedOften(const std::string& target) {
-  return target == NameOf(GuidanceTargetName::DOG_VIEW_RUB) || target == NameOf(GuidanceTargetName::CLOSE_DOG_INV) ||
+  return target == Scrolling || target == NameOf(GuidanceTargetName::DOG_VIEW_RUB) ||
+         target == NameOf(GuidanceTargetName::CLOSE_DOG_INV) ||
          target.starts_with(NameOf(GuidanceTargetName::CAROUSEL_LEFT)) ||
          std::ranges::count(WindowCrosses, target, NameOf<GuidanceTargetName>) > 0;
 }
 
+// Whatever lies under the finger: it has moved a list, a page or the room.
+bool HasScrolled(const Touch& touch) { return touch.IsDragging && touch.DragObject != touch.PressedObject; }
+
 }  // namespace
 
 void VainTouches::Add(const std::string& target) {
-  if (Clock::Time() - std::exchange(_last, Clock::Time()) >= Pause) ++_counts[target];
+  if (Clock::Time() - std::exchange(_last, Clock::Time()) >= Pause) _touched = target;
 }
 
-bool VainTouches::AreEnough() const {
+void VainTouches::CountLast() {
+  if (!_touched.empty()) ++_counts[std::ranges::any_of(Touches::Lifted(), HasScrolled) ? Scrolling : _touched];
+  _touched.clear();
+}
+
+bool VainTouches::AreEnough() {
+  if (!Touches::All().empty()) return false;
+  CountLast();
   const auto isVain = [](const auto& touched) {
     return touched.second >= (IsTouchedOften(touched.first) ? EnoughOfMany : Enough);
   };
-  return std::ranges::any_of(_counts, isVain) && Touches::All().empty() && Clock::Time() - _last >= Pause;
+  return std::ranges::any_of(_counts, isVain) && Clock::Time() - _last >= Pause;
 }

@@ -11,10 +11,13 @@
 class VainTouches {
  public:
   void Add(const std::string& target);
-  bool AreEnough() const;  // once the last one has had the time to do something
-  void Clear() { _counts.clear(); }
+  bool AreEnough();  // once the last one has had the time to do something
+  void Clear() { _counts.clear(), _touched.clear(); }
 
  private:
+  void CountLast();
+
   std::map<std::string, int32_t> _counts;
+  std::string _touched;  // last; counts once the finger is lifted, as it may scroll
   double _last = 0;
 };

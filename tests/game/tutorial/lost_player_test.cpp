@@ -184,6 +184,16 @@ TEST_F(TutorialScripts, LeafingBackEachTimeIsNotTakenForVainTouches) {
   EXPECT_TRUE(Scenes::Find("KitchenUI")) << "the step has been set up anew";
 }
 
+TEST_F(TutorialScripts, ScrollingFromWhereTheHandPointsIsNotTakenForVainTouches) {
+  LoadMack();
+  Play("tutorial TUTORIAL_UNLOCK_BISCUIT", "hud KITCHEN", "seconds 1");
+  for (int32_t times = 0; times < 7; ++times) {
+    Play("drag RECIPE_BISCUITS_T0/BuyRecipePanel/MakeRecipeButton RECIPE_BISCUITS_T0/Dish", "seconds 1");
+    Play("tap Biscuits/PreviousButton", "seconds 1");
+  }
+  EXPECT_TRUE(Scenes::Find("KitchenUI"));
+}
+
 TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {
   LoadMack();
   Play("tutorial FIRST_PETTING", "seconds 1", "nod");
