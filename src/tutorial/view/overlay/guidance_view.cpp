@@ -36,13 +36,15 @@ bool IsBehindWindow(const Object& target, GuidanceTargetName crossName, const Ob
   return SurroundingsOf(target).Order.Order < SurroundingsOf(cross).Order.Order;
 }
 
-// Where a tap is answered: a lamp or a dog may stand before a thing in the world. It may have a sign above it, too.
-Vector2 FindFreePlace(const Object& target) {
+// Where a tap is answered: a lamp or a dog may stand before a thing in the world. It may have a sign above it, too. A
+// place that was found stays, as a box that bounces would send the hand from one side to the other.
+Vector2 FindFreePlace(const Object& target, Vector2 found) {
   constexpr float Parts[] = {0.1f, 0.2f, 0.3f, 0.5f, 0.7f, 0.8f, 0.9f};
   constexpr Vector2 Fingertip[] = {{-40, 0}, {40, 0}, {0, -40}, {0, 40}};
   const Vector2 place = target.Position();
   const Handle<Object> thing = Touches::FindHandler<IClickHandler>(&target), hit = Touches::Find(place);
   if (!thing || !hit || !IsInWorld(*hit) || hit->IsIn(*thing)) return place;
+  if (const Handle<Object> there = Touches::Find(found); there && there->IsIn(*thing)) return found;
   const auto answers = [&](Vector2 at) {
     return std::ranges::all_of(Fingertip, [&](Vector2 aside) {
       const Handle<Object> there = Touches::Find(at + aside);
@@ -198,7 +200,7 @@ void GuidanceView::LookAround(const Object& target, bool isInWorld) {
 }
 
 void GuidanceView::StepAside(const Object& target) {
-  const Vector2 aside = FindFreePlace(target) - target.Position();
+  const Vector2 aside = FindFreePlace(target, target.Position() + _aside) - target.Position();
   if (Distance(std::exchange(_aside, aside), aside) > 1) BeginGlide(_currentGuidance);
 }
 
