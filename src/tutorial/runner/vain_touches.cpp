@@ -1,6 +1,7 @@
 #include "tutorial/runner/vain_touches.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/core/run/clock.h"
 #include "engine/scene/touch/touch.h"
@@ -21,8 +22,13 @@ bool IsTouchedOften(const std::string& target) {
          std::ranges::count(WindowCrosses, target, NameOf<GuidanceTargetName>) > 0;
 }
 
-// Whatever lies under the finger: it has moved a list, a page or the room.
-bool HasScrolled(const Touch& touch) { return touch.IsDragging && touch.DragObject != touch.PressedObject; }
+// A stroke moves a list, a page or the room, but pulls things up out of their drawer.
+bool HasScrolled(const Touch& touch, const std::string& target) {
+  const Vector2 way = touch.Screen - touch.Pressed;
+  const bool isInDrawer = target.starts_with(NameOf(GuidanceTargetName::SOME_INV_STUB)) ||
+                          target.starts_with(NameOf(GuidanceTargetName::FURN_INV_STUB));
+  return touch.IsDragging && !(isInDrawer && way.y > std::abs(way.x) / 2);
+}
 
 }  // namespace
 
@@ -31,7 +37,9 @@ void VainTouches::Add(const std::string& target) {
 }
 
 void VainTouches::CountLast() {
-  if (!_touched.empty()) ++_counts[std::ranges::any_of(Touches::Lifted(), HasScrolled) ? Scrolling : _touched];
+  if (_touched.empty()) return;
+  const auto hasScrolled = [this](const Touch& touch) { return HasScrolled(touch, _touched); };
+  ++_counts[std::ranges::any_of(Touches::Lifted(), hasScrolled) ? Scrolling : _touched];
   _touched.clear();
 }
 

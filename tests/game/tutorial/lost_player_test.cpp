@@ -199,6 +199,25 @@ TEST_F(TutorialScripts, ScrollingFromWhereTheHandPointsIsNotTakenForVainTouches)
   EXPECT_TRUE(Scenes::Find("KitchenUI"));
 }
 
+TEST_F(TutorialScripts, LookingAroundFromABoxIsNotTakenForVainTouches) {
+  LoadMack();
+  Play("tutorial UNBOXING", "seconds 1", "nod", "seconds 1", "log");
+  for (int32_t times = 0; times < 7; ++times) {
+    const Vector2 box = Scenes::FindObject("Guidance/PointerCanvas/Room")->Position();
+    Play("drag " + OnScreen(box) + " " + OnScreen(box + Vector2{times % 2 ? 200.f : -200.f, 0}), "seconds 1");
+  }
+  EXPECT_THAT(Play("log"), Not(HasSubstr("Setting up anew")));
+}
+
+TEST_F(TutorialScripts, OnlyATreatThatIsPulledOutOfItsDrawerCanBeDraggedInVain) {
+  LoadMack();
+  Play("tutorial FIRST_FEEDING", "seconds 1", "nod", "touch HUD_FOOD_INV", "seconds 1");
+  for (int32_t times = 0; times < 7; ++times) Play("drag 139,147 700,147", "seconds 1");
+  EXPECT_TRUE(Scenes::Find("DogInventoryUI")) << "the list has only been scrolled";
+  for (int32_t times = 0; times < 6; ++times) Play("drag 139,147 139,500", "seconds 1.5");
+  EXPECT_FALSE(Scenes::Find("DogInventoryUI"));
+}
+
 TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {
   LoadMack();
   Play("tutorial FIRST_PETTING", "seconds 1", "nod");
