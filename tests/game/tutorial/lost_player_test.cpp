@@ -162,12 +162,14 @@ TEST_F(TutorialScripts, TheHandPointsPastWhatStandsBeforeTheWorkbench) {
 TEST_F(TutorialScripts, TheHandPointsPastADogThatSitsBeforeABox) {
   LoadMack();
   Play("tutorial UNBOXING", "seconds 1", "nod", "seconds 1");
-  Dog("DOG001").SetGridPosition(Vector2{18, 4});
-  Play("seconds 2");
   const auto hand = Scenes::FindObject("Guidance")->GetInChildren<GuidanceView>();
-  for (int32_t looks = 0; looks < 20; ++looks) {
-    Play("seconds 0.1");
-    EXPECT_TRUE(hand->IsAtRest()) << "it hops about with the box";
+  for (const float row : {3.f, 4.f}) {  // its head just reaches the middle of the box, or hides it
+    Dog("DOG001").SetGridPosition(Vector2{18, row});
+    Play("seconds 1");
+    for (int32_t looks = 0; looks < 25; ++looks) {
+      Play("seconds 0.1");
+      EXPECT_TRUE(hand->IsAtRest()) << "it hops about with the box";
+    }
   }
   Play("tap " + OnScreen(Scenes::FindObject("Guidance/PointerCanvas/Room")->Position()), "seconds 1");
   EXPECT_THAT(Placed(), Not(Contains("Special_BoxOpen2x2_Collectable")));

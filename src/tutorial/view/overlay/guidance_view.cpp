@@ -37,20 +37,21 @@ bool IsBehindWindow(const Object& target, GuidanceTargetName crossName, const Ob
 }
 
 // Where a tap is answered: a lamp or a dog may stand before a thing in the world. It may have a sign above it, too. A
-// place that was found stays, as a box that bounces would send the hand from one side to the other.
+// place that was found stays while there is some room, as a box that bounces would send the hand to and fro.
 Vector2 FindFreePlace(const Object& target, Vector2 found) {
   constexpr float Parts[] = {0.1f, 0.2f, 0.3f, 0.5f, 0.7f, 0.8f, 0.9f};
-  constexpr Vector2 Fingertip[] = {{-40, 0}, {40, 0}, {0, -40}, {0, 40}};
+  constexpr Vector2 Fingertip[] = {{0, 0}, {-40, 0}, {40, 0}, {0, -40}, {0, 40}};
   const Vector2 place = target.Position();
   const Handle<Object> thing = Touches::FindHandler<IClickHandler>(&target), hit = Touches::Find(place);
-  if (!thing || !hit || !IsInWorld(*hit) || hit->IsIn(*thing)) return place;
-  if (const Handle<Object> there = Touches::Find(found); there && there->IsIn(*thing)) return found;
-  const auto answers = [&](Vector2 at) {
+  if (!thing || !hit || !IsInWorld(*hit) || (found == place && hit->IsIn(*thing))) return place;
+  const auto answers = [&](Vector2 at, float share = 1) {
     return std::ranges::all_of(Fingertip, [&](Vector2 aside) {
-      const Handle<Object> there = Touches::Find(at + aside);
+      const Handle<Object> there = Touches::Find(at + aside * share);
       return there && there->IsIn(*thing);
     });
   };
+  if (answers(place)) return place;
+  if (answers(found, 0.5f)) return found;
   std::optional<Vector2> nearest;
   thing->ForEachInChildren<TouchBox>([&](const TouchBox& part) {
     for (const float across : Parts)
