@@ -96,6 +96,13 @@ TEST_F(GuidanceTest, DelayedHelpComesOnlyWhileItsStepIsUndone) {
   EXPECT_TRUE(Guidance().IsGuidanceVisible());
 }
 
+TEST_F(GuidanceTest, HelpThatThePlayerHasLookedUpDoesNotComeByItself) {
+  Play("guidance line TUTORIAL_PET_MACK", "seconds 1");
+  Guidance().ShowGuidanceDelayed("TUTORIAL_PET_MACK", "Pet");
+  Play("tap Backing/HelpButton", "until GuidanceUI", "key Escape", "seconds 14");
+  EXPECT_FALSE(Guidance().IsGuidanceVisible());
+}
+
 TEST_F(GuidanceTest, DelayedHelpWaitsForOpenWindowsAndForTheFinger) {
   Guidance().ShowGuidanceDelayed("TUTORIAL_PET_MACK", "Pet");
   Play("hud SETTINGS", "seconds 14");

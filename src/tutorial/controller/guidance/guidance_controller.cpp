@@ -64,6 +64,7 @@ void GuidanceController::ShowGuidanceItem(Maybe<const GuidanceData> guidanceItem
   if (!guidanceItem) return;
   if (_windowController) return Log::Plain("Guidance window not shown because another is already open");
   MarkSeen(guidanceItem->ID);
+  if (_delayed && _delayed->guidanceID == guidanceItem->ID) _delayed.reset();
   const auto window = _container.Get<GuidanceWindowController::Factory>()(*guidanceItem);
   _windowController = window.get();
   window->OnCloseRequested.Add(*this, [=, this] {

@@ -31,8 +31,8 @@ class GuidanceController : public ControllerBase {
   void ShowGuidance(std::string_view guidanceID, Callback<> onCloseCallback = {});
   void ShowGuidanceIfUnseen(std::string_view guidanceID);
   void ShowGuidanceItem(Maybe<const GuidanceData> guidanceItem, Callback<> onCloseCallback = {});
-  // The same in a while, unless the player has got through that step by then. Replaces an earlier wish. It waits until
-  // nothing else is open and the finger rests.
+  // The same in a while, unless the player has got through that step or opened the page by then. Replaces an earlier
+  // wish. It waits until nothing else is open and the finger rests.
   void ShowGuidanceDelayed(std::string guidanceID, std::string tutorialStepID);
   void HandleOnTutorialStepCompleted(std::string_view stepName);
 
