@@ -19,7 +19,7 @@ void FundraiserEventNoticeBoardWindowView::SetUpView(std::string_view titleKey, 
 }
 
 void FundraiserEventNoticeBoardWindowView::SetUpGoal(int32_t target, int32_t current, bool isComplete) {
-  _nextRewardPanel->SetActive(true);
+  ShowNextReward();
   _goalView->SetUp(target, isComplete);
   _raisedText->SetKeyAndUpdate("FUNDRAISER_RAISED", {current});
   _trophy->SetActive(!isComplete);
@@ -35,8 +35,13 @@ void FundraiserEventNoticeBoardWindowView::DisplayReward(const FundraiserGoalDef
 }
 
 void FundraiserEventNoticeBoardWindowView::SetCollected() {
-  _nextRewardPanel->SetActive(true);
+  ShowNextReward();
   GoalMotions::Stamp(*_completeStamp).Call({*this, [this] { OnAnimationFinished(); }});
+}
+
+void FundraiserEventNoticeBoardWindowView::ShowNextReward() {
+  _counting->SetActive(false);
+  _nextRewardPanel->SetActive(true);
 }
 
 void FundraiserEventNoticeBoardWindowView::ExplainReward(IButtonView&) {

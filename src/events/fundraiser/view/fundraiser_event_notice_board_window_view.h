@@ -21,6 +21,7 @@ class FundraiserEventNoticeBoardWindowView : public NoticeBoardWindowView,
   void OnCreate() override;
 
  private:
+  void ShowNextReward();
   void ExplainReward(IButtonView& button);
 
   Handle<LocalisedText> _titleText, _descriptionText, _infoText, _buttonText, _raisedText;
@@ -29,10 +30,10 @@ class FundraiserEventNoticeBoardWindowView : public NoticeBoardWindowView,
   Handle<FundraiserGoalView> _goalView;
   Handle<ItemSlot> _rewardSlot;
   Handle<ProgressBar> _progressBar;
-  Handle<Object> _nextRewardPanel, _trophy, _rewardCover, _completeStamp;
+  Handle<Object> _counting, _nextRewardPanel, _trophy, _rewardCover, _completeStamp;
 
   FundraiserGoalDefinition _shownGoal;
   TweenRun _filling;
   DESCRIBE(_titleText, _descriptionText, _infoText, _buttonText, _raisedText, _image, _storeButton, _infoButton,
-           _goalView, _rewardSlot, _progressBar, _nextRewardPanel, _trophy, _rewardCover, _completeStamp)
+           _goalView, _rewardSlot, _progressBar, _counting, _nextRewardPanel, _trophy, _rewardCover, _completeStamp)
 };
