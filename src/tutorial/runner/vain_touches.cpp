@@ -1,9 +1,9 @@
 #include "tutorial/runner/vain_touches.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/core/run/clock.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/touch/touch.h"
 #include "tutorial/model/guidance_target_name.h"
 
@@ -22,12 +22,11 @@ bool IsTouchedOften(const std::string& target) {
          std::ranges::count(WindowCrosses, target, NameOf<GuidanceTargetName>) > 0;
 }
 
-// A stroke moves a list, a page or the room, but pulls things up out of their drawer.
-bool HasScrolled(const Touch& touch, const std::string& target) {
+// A finger that moves taps nothing, but scrolls a list, a page or the room. What is to be carried leaves its drawer.
+bool HasScrolled(const std::string& target, const Touch& touch) {
   const Vector2 way = touch.Screen - touch.Pressed;
-  const bool isInDrawer = target.starts_with(NameOf(GuidanceTargetName::SOME_INV_STUB)) ||
-                          target.starts_with(NameOf(GuidanceTargetName::FURN_INV_STUB));
-  return touch.IsDragging && !(isInDrawer && way.y > std::abs(way.x) / 2);
+  const bool isCarried = target.find("_INV_STUB") != std::string::npos && std::abs(way.y) > Display::Size().y / 10;
+  return Length(way) > Display::Size().x / 50 && !isCarried;
 }
 
 }  // namespace
@@ -37,9 +36,8 @@ void VainTouches::Add(const std::string& target) {
 }
 
 void VainTouches::CountLast() {
-  if (_touched.empty()) return;
-  const auto hasScrolled = [this](const Touch& touch) { return HasScrolled(touch, _touched); };
-  ++_counts[std::ranges::any_of(Touches::Lifted(), hasScrolled) ? Scrolling : _touched];
+  const auto hasScrolled = [this](const Touch& touch) { return HasScrolled(_touched, touch); };
+  if (!_touched.empty()) ++_counts[std::ranges::any_of(Touches::Lifted(), hasScrolled) ? Scrolling : _touched];
   _touched.clear();
 }
 

@@ -201,14 +201,29 @@ TEST_F(TutorialScripts, ScrollingFromWhereTheHandPointsIsNotTakenForVainTouches)
   EXPECT_TRUE(Scenes::Find("KitchenUI"));
 }
 
-TEST_F(TutorialScripts, LookingAroundFromABoxIsNotTakenForVainTouches) {
-  LoadMack();
-  Play("tutorial UNBOXING", "seconds 1", "nod", "seconds 1", "log");
-  for (int32_t times = 0; times < 7; ++times) {
-    const Vector2 box = Scenes::FindObject("Guidance/PointerCanvas/Room")->Position();
-    Play("drag " + OnScreen(box) + " " + OnScreen(box + Vector2{times % 2 ? 200.f : -200.f, 0}), "seconds 1");
+struct StrokesFromTheHand : TutorialScripts {
+  void StrokeOften(Vector2 way, float back = 1) {
+    for (int32_t times = 0; times < 6; ++times, way = way * back) {
+      const Vector2 hand = Scenes::FindObject("Guidance/PointerCanvas/Room")->Position();
+      Play("drag " + OnScreen(hand) + " " + OnScreen(hand + way), "seconds 1.5");
+    }
   }
-  EXPECT_THAT(Play("log"), Not(HasSubstr("Setting up anew")));
+};
+
+TEST_F(StrokesFromTheHand, AreNotTakenForVainTouchesInTheRoom) {
+  LoadMack();
+  Play("tutorial UNBOXING", "seconds 1", "nod", "seconds 1");
+  StrokeOften({80, 0}, -1);
+  EXPECT_FALSE(Scenes::FindObject("GuidanceAvatarUI")) << "the lesson has begun anew";
+}
+
+TEST_F(StrokesFromTheHand, AreVainTouchesWhereSomethingIsCarriedAndFitsNowhere) {
+  LoadMack();
+  Play("tutorial FURNITURE", "seconds 1", "nod", "hud FURN_INVENTORY", "seconds 2");
+  StrokeOften({500, 0});
+  EXPECT_TRUE(Scenes::Find("FurnitureListUI")) << "the list only scrolls";
+  StrokeOften({0, 1500});
+  EXPECT_FALSE(Scenes::Find("FurnitureListUI"));
 }
 
 TEST_F(TutorialScripts, OnlyATreatThatIsPulledOutOfItsDrawerCanBeDraggedInVain) {
