@@ -5,12 +5,15 @@
 #include "dogs/controller/life/dog_controller.h"
 #include "engine/core/data/text.h"
 #include "engine/core/values/random.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/display.h"
 #include "tools/drive/keeper/activities/baking.h"
 #include "tools/drive/keeper/activities/building.h"
 #include "tools/drive/keeper/activities/letters.h"
 #include "tools/drive/keeper/activities/shopping.h"
 #include "tools/drive/random_player.h"
 #include "tools/drive/script.h"
+#include "tutorial/view/overlay/guidance_view.h"
 
 using namespace Sight;
 using Moment = Habit::Moment;
@@ -128,15 +131,74 @@ void TakePhotos(const Moment& moment) {
 }
 
 // The settings are left alone: there a few taps end the game for good.
-void TapAbout(const Moment& moment) {
-  RandomPlayer fingers(moment.Chance.Next());
+void TouchOften(const Moment& moment, const std::function<RandomPlayer::Lines()>& next) {
   for (int32_t touches = moment.Chance.Next(1, 12); touches > 0 && IsPlayable(); --touches) {
     if (Scenes::Find("SettingsUI")) return static_cast<void>(moment.Here.CloseWindows());
-    for (const std::string& line : fingers.NextTouch()) {
+    for (const std::string& line : next()) {
       moment.Here.Say(line);
       moment.Screen.Do(line);
     }
   }
+}
+
+void TapAbout(const Moment& moment) {
+  RandomPlayer fingers(moment.Chance.Next());
+  TouchOften(moment, [&] { return fingers.NextTouch(); });
+}
+
+// --- a finger that moves
+
+std::string Anywhere(const Moment& moment) {
+  const Vector2Int size = Display::Size();
+  return Format("{0},{1}", {moment.Chance.Next(size.x), moment.Chance.Next(size.y)});
+}
+
+// The same gesture again and again, on what the hand points at or on whatever lies there.
+void Repeat(const Moment& moment, const std::function<std::string(const std::string& place)>& gesture) {
+  if (HappensIn(moment, 30)) OpenWindows(moment);
+  const bool isOnTarget = HappensIn(moment, 50);
+  TouchOften(moment, [&] {
+    const Handle<Object> guidance = Scenes::FindObject("Guidance");
+    const auto hand = guidance ? guidance->GetInChildren<GuidanceView>() : nullptr;
+    std::string place = Anywhere(moment);
+    if (isOnTarget && hand && hand->PointedAt() && Finger::IsOnScreen(hand->Fingertip())) {
+      const Vector2 tip = Camera::Main()->View().WorldToScreen(hand->Fingertip());
+      place = Format("{0:0},{1:0}", {tip.x, tip.y});
+    }
+    return RandomPlayer::Lines{gesture(place), Format("frames {0}", {moment.Chance.Next(30)})};
+  });
+}
+
+void Swipe(const Moment& moment) {
+  Repeat(moment, [&](const std::string& place) {
+    return Format("drag {0} {1} {2:0.00}", {place, Anywhere(moment), moment.Chance.Range(0.05f, 0.5f)});
+  });
+}
+void Hold(const Moment& moment) {
+  Repeat(moment, [&](const std::string& place) {
+    return Format("drag {0} {0} {1:0.00}", {place, moment.Chance.Range(0.5f, 3.f)});
+  });
+}
+void Zoom(const Moment& moment) {
+  Repeat(moment, [&](const std::string& place) {
+    return Format("pinch {0} {1} {2}", {place, moment.Chance.Next(600), moment.Chance.Next(600)});
+  });
+}
+
+// A treat or toy, beside a dog.
+void Drop(const Moment& moment) {
+  constexpr float Reach = 400;
+  Visit& visit = moment.Here;
+  if (Dogs().empty()) return;
+  const DogController& dog = *Any(moment, Dogs());
+  if (!visit.GoTo(dog) || !visit.Tap(HappensIn(moment, 50) ? "FoodButton" : "ToyButton")) return;
+  const auto shelves = Finger::FindShown("DogInventoryUI/Stage/MainPanel/Page/List/Viewport/Content");
+  if (shelves.empty() || shelves.front()->Children().empty()) return;
+  const Object& item = *Any(moment, shelves.front()->Children());
+  if (!Finger::Reaches(item)) return;
+  visit.Say("drop something beside " + dog.ID());
+  const Vector2 aside{moment.Chance.Range(-Reach, Reach), moment.Chance.Range(-Reach, Reach)};
+  visit.Hand.Carry(Finger::PlaceOf(item), BodyOf(dog) + aside);
 }
 
 // --- time
@@ -158,6 +220,10 @@ const Habit Habits[] = {{"feeds", Feed},
                         {"opens windows", OpenWindows},
                         {"takes photos", TakePhotos},
                         {"taps about", TapAbout},
+                        {"swipes", Swipe},
+                        {"holds things", Hold},
+                        {"zooms", Zoom},
+                        {"drops things", Drop},
                         {"dawdles", Dawdle},
                         {"leaves", Leave}};
 
