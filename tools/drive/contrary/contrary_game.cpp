@@ -14,6 +14,7 @@ ContraryGame::ContraryGame(Program::Options options)
 
 std::string ContraryGame::Play() {
   constexpr int32_t MostRuns = 60;
+  Finger::IsCareful = true;
   Diary diary;
   for (bool isOver = false; !isOver;) {
     if (diary.Visits == MostRuns)

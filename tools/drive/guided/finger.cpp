@@ -50,7 +50,8 @@ Vector2 Finger::PlaceOf(const Object& object) { return ToPlace(Script::PlaceOf(o
 
 // Between two things that stand before it there may be less than a pixel free.
 bool Finger::Reaches(const Object& object) {
-  const Vector2 pixel = Script::PlaceOf(object), place = ToPlace({std::round(pixel.x), std::round(pixel.y)});
+  const Vector2 pixel = Script::PlaceOf(object);
+  const Vector2 place = ToPlace(IsCareful ? Vector2{std::round(pixel.x), std::round(pixel.y)} : pixel);
   const Handle<Object> hit = IsOnScreen(place) ? Touches::Find(place) : nullptr;
   return hit && (hit->IsIn(object) || hit.Get() == object.Parent());  // a card takes the touches of its pictures
 }

@@ -13,6 +13,10 @@ class Script;
 // One finger on the screen, and what it can get at. Places are in the world; every gesture is made of real touches.
 class Finger {
  public:
+  // Whether it looks at the very pixel that it will tap. The keeper doesn't: the friendship levels are fitted to its
+  // games (docs/economy.md), and each touch that changes makes other games of them.
+  static inline bool IsCareful = false;
+
   explicit Finger(Script& script) : _script(script) {}
 
   static bool IsOnScreen(Vector2 place, float margin = 0);  // a share of the width
