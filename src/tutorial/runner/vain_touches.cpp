@@ -24,9 +24,9 @@ bool IsTouchedOften(const std::string& target) {
 
 // A finger that moves taps nothing, but scrolls a list, a page or the room. What is to be carried leaves its drawer.
 bool HasScrolled(const std::string& target, const Touch& touch) {
-  const Vector2 way = touch.Screen - touch.Pressed;
-  const bool isCarried = target.find("_INV_STUB") != std::string::npos && std::abs(way.y) > Display::Size().y / 10;
-  return Length(way) > Display::Size().x / 50 && !isCarried;
+  const float up = std::abs(touch.Screen.y - touch.Pressed.y);
+  const bool isCarried = target.find("_INV_STUB") != std::string::npos && up > Display::Size().y / 10;
+  return touch.HasLeftItsSpot() && !isCarried;
 }
 
 }  // namespace

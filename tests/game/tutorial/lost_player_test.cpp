@@ -214,6 +214,11 @@ TEST_F(StrokesFromTheHand, AreNotTakenForVainTouchesInTheRoom) {
   LoadMack();
   Play("tutorial UNBOXING", "seconds 1", "nod", "seconds 1");
   StrokeOften({80, 0}, -1);
+  for (int32_t times = 0; times < 6; ++times) {  // to and fro
+    const Vector2 hand = Scenes::FindObject("Guidance/PointerCanvas/Room")->Position();
+    Play("press " + OnScreen(hand), "move " + OnScreen(hand + Vector2{80, 0}), "move " + OnScreen(hand),
+         "release " + OnScreen(hand), "seconds 1.5");
+  }
   EXPECT_FALSE(Scenes::FindObject("GuidanceAvatarUI")) << "the lesson has begun anew";
 }
 

@@ -98,14 +98,13 @@ Vector2 ToWorld(Vector2 screen) {
   return camera ? camera->View().ScreenToWorld(screen) : screen;
 }
 
-bool HasLeftItsSpot(const Touch& touch) {
-  return touch.IsDragging ||
-         Distance(touch.Screen, touch.Pressed) >= DragDistance * static_cast<float>(Display::Size().x) / 1080;
-}
-
 }  // namespace
 
 Vector2 Touch::World() const { return ToWorld(Screen); }
+
+bool Touch::HasLeftItsSpot() const {
+  return IsDragging || Distance(Screen, Pressed) >= DragDistance * static_cast<float>(Display::Size().x) / 1080;
+}
 
 void Touches::Begin() {
   Frame::Add(Step::Input, Now(), &Touches::Hold);
@@ -190,7 +189,7 @@ void Touches::Press(const WindowEvent& event) {
 // alone. Two on the same thing may pinch.
 void Touches::EndRest(const Handle<Object>& dragged) {
   for (const Touch& touch : std::vector(Now().touches)) {
-    if (!touch.IsHeld || HasLeftItsSpot(touch) || touch.DragObject == dragged) continue;
+    if (!touch.IsHeld || touch.HasLeftItsSpot() || touch.DragObject == dragged) continue;
     Release(touch.WindowFinger, true);
     Now().palms.push_back(touch.WindowFinger);
   }
@@ -206,7 +205,7 @@ void Touches::Move(const WindowEvent& event) {
   Hover(touch);
   if (!found || !touch.DragObject) return;
   if (!touch.IsDragging) {
-    if (!HasLeftItsSpot(touch)) return;
+    if (!touch.HasLeftItsSpot()) return;
     touch.IsDragging = true;
     touch.Moved = touch.World() - ToWorld(touch.Pressed);
     Tell(touch.DragObject, &IDragHandler::OnBeginDrag, touch);
@@ -259,7 +258,7 @@ void Touches::Hover(Touch& touch) {
 void Touches::Hold() {
   for (std::size_t i = 0; i < Now().touches.size(); ++i) {
     Touch& touch = Now().touches[i];
-    if (touch.IsHeld || HasLeftItsSpot(touch) || Clock::UnscaledTime() - touch.PressedAt < HoldTime) continue;
+    if (touch.IsHeld || touch.HasLeftItsSpot() || Clock::UnscaledTime() - touch.PressedAt < HoldTime) continue;
     touch.IsHeld = true;
     Pass(touch.Hit.Get(), &IHoldHandler::OnHold, touch);
   }
