@@ -5,6 +5,7 @@
 #include "app/analytics/analytics_event.h"
 #include "app/analytics/i_analytics.h"
 #include "app/state/game_server_data.h"
+#include "dogs/controller/life/dragged_item_manager.h"
 #include "engine/core/run/clock.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
@@ -18,6 +19,7 @@
 #include "ui/hud/input_controller.h"
 #include "ui/popups/visitors.h"
 #include "ui/scenes/i_scene_loader.h"
+#include "world/model/decorate_event_bus.h"
 
 namespace {
 
@@ -43,6 +45,9 @@ void TutorialManager::Initialise(Container& container) {
   _pointer = container.Find<IGuidanceTargetManager>();
   _blackout = container.Find<IGuidanceBlackoutManager>();
   if (_pointer) _pointer->OnTargetTouched.Add<&TutorialManager::HandleTargetTouched>(*this);
+  const auto carry = [this](auto&&...) { _vainTouches.Carry(); };
+  container.Get<DraggedItemManager>().OnItemDragged.Add(*this, carry);
+  container.Get<DecorateEventBus>().OnAnyFurnitureGrabbed.Add(*this, carry);
 }
 
 void TutorialManager::AddTutorial(std::shared_ptr<TutorialNode> tutorial) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/run/clock.h"
-#include "engine/scene/drawing/display.h"
 #include "engine/scene/touch/touch.h"
 #include "tutorial/model/guidance_target_name.h"
 
@@ -22,26 +21,26 @@ bool IsTouchedOften(const std::string& target) {
          std::ranges::count(WindowCrosses, target, NameOf<GuidanceTargetName>) > 0;
 }
 
-// A finger that moves taps nothing, but scrolls a list, a page or the room. What is to be carried leaves its drawer.
-bool HasScrolled(const std::string& target, const Touch& touch) {
-  const float up = std::abs(touch.Screen.y - touch.Pressed.y);
-  const bool isCarried = target.find("_INV_STUB") != std::string::npos && up > Display::Size().y / 10;
-  return touch.HasLeftItsSpot() && !isCarried;
-}
-
 }  // namespace
 
 void VainTouches::Add(const std::string& target) {
   if (Clock::Time() - std::exchange(_last, Clock::Time()) >= Pause) _touched = target;
 }
 
+void VainTouches::WatchFingers() {
+  for (const auto* touches : {&Touches::All(), &Touches::Lifted()})
+    _hasMoved |= std::ranges::any_of(*touches, &Touch::HasLeftItsSpot);
+}
+
+// A finger that moves taps nothing, but scrolls a list, a page or the room, unless it carries something.
 void VainTouches::CountLast() {
-  const auto hasScrolled = [this](const Touch& touch) { return HasScrolled(_touched, touch); };
-  if (!_touched.empty()) ++_counts[std::ranges::any_of(Touches::Lifted(), hasScrolled) ? Scrolling : _touched];
+  if (!_touched.empty()) ++_counts[_hasMoved && !_isCarrying ? Scrolling : _touched];
   _touched.clear();
+  _hasMoved = _isCarrying = false;
 }
 
 bool VainTouches::AreEnough() {
+  WatchFingers();
   if (!Touches::All().empty()) return false;
   CountLast();
   const auto isVain = [](const auto& touched) {

@@ -7,17 +7,20 @@
 // with four touches at most.
 //
 //   _vainTouches.Add(target);
-//   if (_vainTouches.AreEnough()) HelpOn();
+//   if (_vainTouches.AreEnough()) HelpOn();  // in every frame
 class VainTouches {
  public:
   void Add(const std::string& target);
-  bool AreEnough();  // once the last one has had the time to do something
+  void Carry() { _isCarrying = true; }  // the finger has something out of a drawer
+  bool AreEnough();                     // once the last one has had the time to do something
   void Clear() { _counts.clear(), _touched.clear(); }
 
  private:
+  void WatchFingers();
   void CountLast();
 
   std::map<std::string, int32_t> _counts;
-  std::string _touched;  // last; counts once the finger is lifted, as it may scroll
+  std::string _touched;  // last; counts once all fingers are lifted, as they may scroll
+  bool _hasMoved = false, _isCarrying = false;
   double _last = 0;
 };

@@ -222,6 +222,23 @@ TEST_F(StrokesFromTheHand, AreNotTakenForVainTouchesInTheRoom) {
   EXPECT_FALSE(Scenes::FindObject("GuidanceAvatarUI")) << "the lesson has begun anew";
 }
 
+TEST_F(StrokesFromTheHand, AreNotTakenForVainTouchesWhereNothingScrolls) {
+  LoadMack();
+  Play("tutorial TUTORIAL_BUY_ITEM", "hud SHOP", "seconds 1.5");
+  const auto target = Scenes::FindObject("Guidance")->GetInChildren<GuidanceView>()->PointedAt();
+  const Vector2 above = Vector2(target->GetTransform().Position()) + Vector2{0, 55};
+  const std::string here = OnScreen(above), there = OnScreen(above - Vector2{80, 0});
+  for (int32_t times = 0; times < 6; ++times)
+    Play("press " + here, "move " + there, "move " + here, "release " + here, "seconds 1");
+  EXPECT_TRUE(Scenes::Find("ShopUI"));
+  for (int32_t times = 0; times < 6; ++times)  // another finger stays where it is, and longer
+    Play("press " + here, "press " + here + " 1", "move " + there, "release " + there, "release " + here + " 1",
+         "seconds 1");
+  EXPECT_TRUE(Scenes::Find("ShopUI"));
+  for (int32_t times = 0; times < 6; ++times) Play("tap " + here, "seconds 1.5");
+  EXPECT_FALSE(Scenes::Find("ShopUI"));
+}
+
 TEST_F(StrokesFromTheHand, AreVainTouchesWhereSomethingIsCarriedAndFitsNowhere) {
   LoadMack();
   Play("tutorial FURNITURE", "seconds 1", "nod", "hud FURN_INVENTORY", "seconds 2");
@@ -234,9 +251,9 @@ TEST_F(StrokesFromTheHand, AreVainTouchesWhereSomethingIsCarriedAndFitsNowhere) 
 TEST_F(TutorialScripts, OnlyATreatThatIsPulledOutOfItsDrawerCanBeDraggedInVain) {
   LoadMack();
   Play("tutorial FIRST_FEEDING", "seconds 1", "nod", "touch HUD_FOOD_INV", "seconds 1");
-  for (int32_t times = 0; times < 7; ++times) Play("drag 139,147 700,147", "seconds 1");
+  for (int32_t times = 0; times < 7; ++times) Play("drag 139,147 700,240", "seconds 1");
   EXPECT_TRUE(Scenes::Find("DogInventoryUI")) << "the list has only been scrolled";
-  for (int32_t times = 0; times < 6; ++times) Play("drag 139,147 139,500", "seconds 1.5");
+  for (int32_t times = 0; times < 6; ++times) Play("drag 139,147 439,300", "seconds 1.5");
   EXPECT_FALSE(Scenes::Find("DogInventoryUI"));
 }
 
