@@ -4,6 +4,7 @@
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/drawing/canvas.h"
+#include "engine/scene/drawing/clip.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/layout/rect_transform.h"
@@ -378,6 +379,20 @@ TEST_F(OverlayTest, WhatIsOutOfSightIsPointedAtFromTheEdgeAtEveryZoom) {
     EXPECT_NEAR(HandPlace().x, 540 - 27, 27.1);
     EXPECT_NEAR(Hand()->LocalRotation(), 90, 0.1);
   }
+}
+
+TEST_F(OverlayTest, WhatIsScrolledOutOfItsListIsPointedAtFromTheListsEdge) {
+  Object& list = Object::Create("list", _window);
+  list.Add<RectTransform>().SetSize({600, 800});
+  list.Add<Clip>();
+  Make("ROW", {100, 0}).Owner().SetParent(list);
+  Play("point ROW", "seconds 0.5");
+  const Vector2 place = HandPlace();
+  Scenes::FindObject("window/list/ROW")->SetLocalPosition(Vector2{100, 700});
+  Play("seconds 0.5");
+  EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
+  EXPECT_NEAR(HandPlace().x, place.x, 0.1);
+  EXPECT_NEAR(HandPlace().y, 400 - 27, 27.1);
 }
 
 TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {

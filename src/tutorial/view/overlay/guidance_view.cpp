@@ -212,9 +212,15 @@ void GuidanceView::SetOrder(DrawOrder order) {
 }
 
 GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorld) const {
-  const Vector2 half = _canvas->Size() * 0.5f, place = OnCanvas(target.Position() + _aside);
-  const Vector2 inside{std::clamp(place.x, -half.x, half.x), std::clamp(place.y, -half.y, half.y)};
-  const bool isAtEdge = isInWorld && inside != place;
+  const Vector2 place = OnCanvas(target.Position() + _aside);
+  Vector2 low = _canvas->Size() * -0.5f, high = low * -1;
+  if (!isInWorld) {
+    const auto list = SurroundingsOf(target).Clip;
+    low = list ? OnCanvas({list->x, list->y}) : place;
+    high = list ? OnCanvas({list->MaxX(), list->MaxY()}) : place;
+  }
+  const Vector2 inside{std::clamp(place.x, low.x, high.x), std::clamp(place.y, low.y, high.y)};
+  const bool isAtEdge = inside != place;
   const float degrees = TurnOf(isAtEdge ? inside - place : target.World().Direction({0, 1}));
   const auto wave = static_cast<float>(std::sin(3 * Clock::Time()) * 0.5 + 0.5);
   const float nod = isAtEdge || _currentType == GuidanceType::TAP ? wave * _canvas->Size().x / 20 : 0;

@@ -7,10 +7,10 @@ class IGuidanceTargetManager;
 struct ICameraDragger;
 struct Touch;
 
-// The guiding hand. It lies just above the window that it points into, and is turned as its target is. To something in
-// the world that is out of sight it points from the screen's edge; what lies behind a button it brings into view, once.
-// While something else covers its target, nobody sees it. A pointer's template has the fingertip at its origin,
-// pointing down. Notices leave room for it.
+// The guiding hand. It lies just above the window that it points into, and is turned as its target is. To something
+// that is out of sight it points from the edge of the screen or of the list; what lies behind a button it brings into
+// view, once. While something else covers its target, nobody sees it. A pointer's template has the fingertip at its
+// origin, pointing down. Notices leave room for it.
 class GuidanceView : public GuidanceOverlay {
  public:
   Handle<IGuidanceTarget> PointedAt() const;  // null while no hand is seen
