@@ -232,7 +232,11 @@ TEST_F(StreamRoadTest, AChoiceIsDoubledAndItsFirstTileCountsUntilAnotherIsInTheM
     EndStream();
     Tap("Summary/Window/NextButton");
     EXPECT_TRUE(IsShown("Choice/Caption"));
-    if (chosen == 1) Tap("Carousel/NextButton");
+    if (chosen == 1) {
+      Tap("Carousel/NextButton");
+      Tap("Carousel/PreviousButton");
+      Tap("object(DogItem(" + offered[1].ID + "))");
+    }
     Play("tap DoubleButton", "seconds 1.5");
     EXPECT_THAT(Shown("Window/Buttons"), ElementsAre("ClaimButton"));
 

@@ -37,8 +37,11 @@ void LiveStreamRewardPanelView::AddChoice(const RewardedThread& thread, std::siz
   const std::ptrdiff_t middle = std::ssize(items) / 2;
   std::ranges::rotate(items, items.end() - middle);
   for (const InventoryItem& item : items) {
-    auto& tile = GetContainer().Get<LiveStreamRewardStub::Factory>().Create(carousel.Owner(), item, thread.GoalIndex);
-    carousel.AddItem(*tile.Owner().GetRect(), {*this, [=, this] { _selected[index] = item; }});
+    Object& tile =
+        GetContainer().Get<LiveStreamRewardStub::Factory>().Create(carousel.Owner(), item, thread.GoalIndex).Owner();
+    const auto place = static_cast<float>(carousel.Count());
+    tile.GetOrAdd<Button>().Clicked.Add(carousel, [&carousel, place] { carousel.SetIndex(place); });
+    carousel.AddItem(*tile.GetRect(), {*this, [=, this] { _selected[index] = item; }});
   }
   carousel.SetIndex(static_cast<float>(middle));
 }
