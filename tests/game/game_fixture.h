@@ -52,6 +52,14 @@ class GameTest : public testing::Test {
     return Scenes::Current().GetContainer().Get<Service>();
   }
 
+  // "Pointer", or "EdgePointer" to what is scrolled away; without a hand empty.
+  std::string HandFor(const std::string& target) {
+    Play("point " + target, "seconds 1");
+    for (const Object* hand : Scenes::FindObject("Guidance/PointerCanvas")->Children())
+      if (hand->IsActive() && hand->Name.ends_with("Pointer")) return hand->Name;
+    return "";
+  }
+
   std::vector<std::string> TakeExceptions() {
     std::vector<std::string> texts;
     for (const LogLine& line : Log->Lines())

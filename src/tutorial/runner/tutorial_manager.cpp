@@ -45,8 +45,9 @@ void TutorialManager::Initialise(Container& container) {
   _pointer = container.Find<IGuidanceTargetManager>();
   _blackout = container.Find<IGuidanceBlackoutManager>();
   if (_pointer) _pointer->OnTargetTouched.Add<&TutorialManager::HandleTargetTouched>(*this);
-  const auto carry = [this](auto&&...) { _vainTouches.Carry(); };
+  const auto carry = [this](auto&&...) { _vainTouches.Carry(true); };
   container.Get<DraggedItemManager>().OnItemDragged.Add(*this, carry);
+  container.Get<DraggedItemManager>().OnDragCancelled.Add(*this, [this] { _vainTouches.Carry(false); });
   container.Get<DecorateEventBus>().OnAnyFurnitureGrabbed.Add(*this, carry);
 }
 

@@ -41,7 +41,7 @@ void VainTouches::CountLast() {
 
 bool VainTouches::AreEnough() {
   WatchFingers();
-  if (!Touches::All().empty()) return false;
+  if (!Touches::All().empty() || !Touches::Lifted().empty()) return false;  // what is let go is put down first
   CountLast();
   const auto isVain = [](const auto& touched) {
     return touched.second >= (IsTouchedOften(touched.first) ? EnoughOfMany : Enough);

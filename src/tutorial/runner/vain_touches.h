@@ -11,8 +11,8 @@
 class VainTouches {
  public:
   void Add(const std::string& target);
-  void Carry() { _isCarrying = true; }  // the finger has something out of a drawer
-  bool AreEnough();                     // once the last one has had the time to do something
+  void Carry(bool isCarrying) { _isCarrying = isCarrying; }  // something out of a drawer, and not back into it
+  bool AreEnough();                                          // once the last one has had the time to do something
   void Clear() { _counts.clear(), _touched.clear(); }
 
  private:

@@ -11,6 +11,6 @@ void HiddenWhenClipped::OnLateUpdate() {
 bool HiddenWhenClipped::IsClipped() const {
   const Vector2 place(Owner().Position());
   for (const Object* above = Owner().Parent(); above; above = above->Parent())
-    if (above->Get<Clip>() && !above->GetRect()->WorldBounds().Contains(place)) return true;
+    if (above->Get<Clip>()) return !above->GetRect()->WorldBounds().Contains(place);
   return false;
 }

@@ -240,7 +240,7 @@ TEST_F(WorkshopTest, CardsFollowTheBuffsAndAPlanNeedsItsFullPrice) {
   EXPECT_EQ(Coins(), 20 - 16);
 }
 
-TEST_F(WorkshopTest, ASwipeOverACardChoosesNothingAndTakesItsTargetOutOfSight) {
+TEST_F(WorkshopTest, ASwipeOverACardChoosesNothingAndTakesItOutOfSight) {
   Saved().RecipeData.PurchaseRecipe(Armchair);
   Saved().RecipeData.UnlockRecipe(Brick, "Workshop");
   Open();
@@ -250,7 +250,7 @@ TEST_F(WorkshopTest, ASwipeOverACardChoosesNothingAndTakesItsTargetOutOfSight) {
   }
   Play("drag 540,800 540,1300", "seconds 0.8");
   EXPECT_THAT(TakeWorkshopReports(), IsEmpty());
-  EXPECT_FALSE(CanPointAt("WORKSHOP_RECIPE_" + Armchair));
+  EXPECT_EQ(HandFor("WORKSHOP_RECIPE_" + Armchair), "EdgePointer");
 }
 
 }  // namespace

@@ -175,12 +175,11 @@ TEST_F(ShopWindowTest, LeavingInMidFillHangsNothingAndTheHandFindsItsTargets) {
   EXPECT_EQ(EntriesOf("Ingredient").size(), ingredients.size());
   EXPECT_TRUE(targetIsShown("SHOP_ITEM_FOOD_CAN"));
   const std::string last = "SHOP_ITEM_" + ingredients.back()->ID;
-  EXPECT_FALSE(targetIsShown(last));
+  EXPECT_EQ(HandFor(last), "EdgePointer");
   Script::FindShown("DogItems")
       .Get<ScrollArea>()
       ->ScrollTo(Script::FindShown(Entry("Ingredient", ingredients.size() - 1)), 0);
-  Play("frames 2");
-  EXPECT_TRUE(targetIsShown(last)) << "it was made while its tab was hidden";
+  EXPECT_EQ(HandFor(last), "Pointer") << "it was made while its tab was hidden";
 
   Close();
   Get<InputController>().TriggerButton(ButtonIDs::SHOP);

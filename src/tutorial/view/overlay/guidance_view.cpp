@@ -174,6 +174,8 @@ void GuidanceView::Place() {
     SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Order.Layer, window.Order.Order + 1, 0});
     LookAround(target, isInWorld);
     const Pose destination = Destination(target, isInWorld);
+    const bool wasAtEdge = std::exchange(_isAtEdge, destination.isAtEdge);
+    if (!isInWorld && wasAtEdge != _isAtEdge) BeginGlide(_currentGuidance);  // it turns round
     Move(destination);
     KeepFree(destination);
   }
@@ -224,7 +226,8 @@ GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorl
   const float degrees = TurnOf(isAtEdge ? inside - place : target.World().Direction({0, 1}));
   const auto wave = static_cast<float>(std::sin(3 * Clock::Time()) * 0.5 + 0.5);
   const float nod = isAtEdge || _currentType == GuidanceType::TAP ? wave * _canvas->Size().x / 20 : 0;
-  return {isAtEdge ? inside : place, degrees, nod, isAtEdge};
+  const float off = isAtEdge && !isInWorld ? 40 : 0;  // what lies beside the list
+  return {isAtEdge ? inside : place, degrees, nod + off, isAtEdge};
 }
 
 // On its way the hand flies finger first.

@@ -61,7 +61,8 @@ class GuidanceView : public GuidanceOverlay {
   Handle<IGuidanceTarget> _shownPlace;  // in the world, where the hand has taken the player since it was last cleared
   GuidanceType _currentType = GuidanceType::TAP;
   bool _isCovered = false;  // by a window
-  Vector2 _aside;           // of the target's own place, in the world: something stands before it
+  bool _isAtEdge = false;
+  Vector2 _aside;  // of the target's own place, in the world: something stands before it
   double _nextLook = 0, _lastPress = 0;
   DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab, _room)
 };

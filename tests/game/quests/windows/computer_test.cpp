@@ -169,9 +169,9 @@ TEST_F(Computer, WhatLeavesOvenAndBenchCountsAndALongListScrollsToIt) {
   for (const char* quest : {"ForcedBake", "DailyTaskMessage", "StoryCarpenter"})
     EXPECT_EQ(Play("text " + Part(quest, "Progress")), "1/1") << quest;
 
-  EXPECT_FALSE(HasTarget("MESSAGE_DailyTaskMessage")) << "the last of six";
+  EXPECT_EQ(HandFor("MESSAGE_DailyTaskMessage"), "EdgePointer") << "the last of six";
   Play("drag 500,500 500,1100", "seconds 0.8");
-  EXPECT_TRUE(HasTarget("MESSAGE_DailyTaskMessage"));
+  EXPECT_EQ(HandFor("MESSAGE_DailyTaskMessage"), "Pointer");
   Reply("DailyTaskMessage");
   EXPECT_THAT(QuestIDs(), Not(Contains("DailyTaskMessage")));
 }
