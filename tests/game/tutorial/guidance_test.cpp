@@ -392,7 +392,7 @@ TEST_F(OverlayTest, WhatIsScrolledOutOfItsListIsPointedAtFromTheListsEdge) {
   Play("seconds 0.5");
   EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
   EXPECT_NEAR(HandPlace().x, place.x, 0.1);
-  EXPECT_NEAR(HandPlace().y, 400 - 40 - 27, 27.1);
+  EXPECT_NEAR(HandPlace().y, 400 - 60 - 27, 27.1);
 }
 
 TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {

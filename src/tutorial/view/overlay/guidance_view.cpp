@@ -216,18 +216,18 @@ void GuidanceView::SetOrder(DrawOrder order) {
 GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorld) const {
   const Vector2 place = OnCanvas(target.Position() + _aside);
   Vector2 low = _canvas->Size() * -0.5f, high = low * -1;
-  if (!isInWorld) {
+  if (!isInWorld) {  // off the tabs above its list, and with some play
     const auto list = SurroundingsOf(target).Clip;
-    low = list ? OnCanvas({list->x, list->y}) : place;
-    high = list ? OnCanvas({list->MaxX(), list->MaxY()}) : place;
+    const Vector2 off{0, _isAtEdge ? 60.f : 48.f};
+    low = list ? OnCanvas({list->x, list->y}) + off : place;
+    high = list ? OnCanvas({list->MaxX(), list->MaxY()}) - off : place;
   }
-  const Vector2 inside{std::clamp(place.x, low.x, high.x), std::clamp(place.y, low.y, high.y)};
+  const Vector2 inside{std::max(low.x, std::min(place.x, high.x)), std::max(low.y, std::min(place.y, high.y))};
   const bool isAtEdge = inside != place;
   const float degrees = TurnOf(isAtEdge ? inside - place : target.World().Direction({0, 1}));
   const auto wave = static_cast<float>(std::sin(3 * Clock::Time()) * 0.5 + 0.5);
   const float nod = isAtEdge || _currentType == GuidanceType::TAP ? wave * _canvas->Size().x / 20 : 0;
-  const float off = isAtEdge && !isInWorld ? 40 : 0;  // what lies beside the list
-  return {isAtEdge ? inside : place, degrees, nod + off, isAtEdge};
+  return {inside, degrees, nod, isAtEdge};
 }
 
 // On its way the hand flies finger first.
