@@ -52,12 +52,11 @@ class GameTest : public testing::Test {
     return Scenes::Current().GetContainer().Get<Service>();
   }
 
-  // "Pointer", or "EdgePointer" to what is scrolled away; without a hand empty.
-  std::string HandFor(const std::string& target) {
-    Play("point " + target, "seconds 1");
-    for (const Object* hand : Scenes::FindObject("Guidance/PointerCanvas")->Children())
-      if (hand->IsActive() && hand->Name.ends_with("Pointer")) return hand->Name;
-    return "";
+  // The guide's: a "Pointer", or an "EdgePointer" to what is out of sight.
+  static Object* Hand() {
+    const auto& hands = Scenes::FindObject("Guidance/PointerCanvas")->Children();
+    const auto shown = std::ranges::find_if(hands, [](auto* one) { return one->IsActive() && one->Name != "Room"; });
+    return shown == hands.end() ? nullptr : *shown;
   }
 
   std::vector<std::string> TakeExceptions() {

@@ -250,7 +250,8 @@ TEST_F(WorkshopTest, ASwipeOverACardChoosesNothingAndTakesItOutOfSight) {
   }
   Play("drag 540,800 540,1300", "seconds 0.8");
   EXPECT_THAT(TakeWorkshopReports(), IsEmpty());
-  EXPECT_EQ(HandFor("WORKSHOP_RECIPE_" + Armchair), "EdgePointer");
+  Play("point WORKSHOP_RECIPE_" + Armchair, "seconds 1");
+  EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
 }
 
 }  // namespace

@@ -175,11 +175,13 @@ TEST_F(ShopWindowTest, LeavingInMidFillHangsNothingAndTheHandFindsItsTargets) {
   EXPECT_EQ(EntriesOf("Ingredient").size(), ingredients.size());
   EXPECT_TRUE(targetIsShown("SHOP_ITEM_FOOD_CAN"));
   const std::string last = "SHOP_ITEM_" + ingredients.back()->ID;
-  EXPECT_EQ(HandFor(last), "EdgePointer");
+  Play("point " + last, "seconds 1");
+  EXPECT_EQ(Existing(Hand())->Name, "EdgePointer");
   Script::FindShown("DogItems")
       .Get<ScrollArea>()
       ->ScrollTo(Script::FindShown(Entry("Ingredient", ingredients.size() - 1)), 0);
-  EXPECT_EQ(HandFor(last), "Pointer") << "it was made while its tab was hidden";
+  Play("seconds 1");
+  EXPECT_EQ(Existing(Hand())->Name, "Pointer") << "it was made while its tab was hidden";
 
   Close();
   Get<InputController>().TriggerButton(ButtonIDs::SHOP);

@@ -248,11 +248,6 @@ class OverlayTest : public GuidanceTest {
     return target;
   }
   static Object& Pointers() { return *Scenes::FindObject("Guidance/PointerCanvas"); }
-  static Object* Hand() {
-    const auto shown = std::ranges::find_if(Pointers().Children(),
-                                            [](const Object* one) { return one->IsActive() && one->Name != "Room"; });
-    return shown == Pointers().Children().end() ? nullptr : *shown;
-  }
   static Vector2 HandPlace() { return Existing(Hand())->LocalPosition(); }
 
   Object& _window = Object::Create("window", Scenes::Current());

@@ -172,8 +172,8 @@ void GuidanceView::Place() {
     const Surroundings window = SurroundingsOf(target);
     _manager->IsButtonHidden = !isInWorld && window.Alpha == 0;  // a screen that is wider than tall has no buttons
     SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Order.Layer, window.Order.Order + 1, 0});
-    LookAround(target, isInWorld);
-    const Pose destination = Destination(target, isInWorld);
+    LookAround(target, isInWorld, window.Clip);
+    const Pose destination = Destination(target, isInWorld, window.Clip);
     const bool wasAtEdge = std::exchange(_isAtEdge, destination.isAtEdge);
     if (!isInWorld && wasAtEdge != _isAtEdge) BeginGlide(_currentGuidance);  // it turns round
     Move(destination);
@@ -187,13 +187,13 @@ void GuidanceView::Place() {
 
 // What would be touched there: the HUD lies below the hand, and every window that doesn't hold its target above it. At
 // the screen's edge it seems to mean the button that it lies on.
-void GuidanceView::LookAround(const Object& target, bool isInWorld) {
+void GuidanceView::LookAround(const Object& target, bool isInWorld, const std::optional<Rect>& list) {
   constexpr double Pause = 0.25;
   constexpr float HandLength = 90;
   if (Clock::Time() < _nextLook) return;
   _nextLook = Clock::Time() + Pause;
   if (isInWorld) StepAside(target);
-  const Pose pose = Destination(target, isInWorld);
+  const Pose pose = Destination(target, isInWorld, list);
   const Vector2 hand = MathExtensions::DegreeToVector2(pose.degrees + 90, pose.isAtEdge ? HandLength : 0);
   const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(pose.position + hand));
   const bool isBehindInterface = touched && !IsInWorld(*touched);
@@ -213,14 +213,15 @@ void GuidanceView::SetOrder(DrawOrder order) {
   _canvas->Order = order.Order;
 }
 
-GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorld) const {
+// What is scrolled away lies past its list's lower edge, and the hand points there. At the upper edge, where it would
+// lie on the tabs, it turns round, with some play.
+GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorld,
+                                             const std::optional<Rect>& list) const {
   const Vector2 place = OnCanvas(target.Position() + _aside);
   Vector2 low = _canvas->Size() * -0.5f, high = low * -1;
-  if (!isInWorld) {  // off the tabs above its list, and with some play
-    const auto list = SurroundingsOf(target).Clip;
-    const Vector2 off{0, _isAtEdge ? 60.f : 48.f};
-    low = list ? OnCanvas({list->x, list->y}) + off : place;
-    high = list ? OnCanvas({list->MaxX(), list->MaxY()}) - off : place;
+  if (!isInWorld) {
+    low = list ? OnCanvas({list->x, list->y}) - Vector2{0, 30} : place;
+    high = list ? OnCanvas({list->MaxX(), list->MaxY()}) - Vector2{0, _isAtEdge ? 60.f : 48.f} : place;
   }
   const Vector2 inside{std::max(low.x, std::min(place.x, high.x)), std::max(low.y, std::min(place.y, high.y))};
   const bool isAtEdge = inside != place;

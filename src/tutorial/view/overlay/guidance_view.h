@@ -38,10 +38,10 @@ class GuidanceView : public GuidanceOverlay {
 
   bool IsShown() const;
   void Place() override;
-  void LookAround(const Object& target, bool isInWorld);
+  void LookAround(const Object& target, bool isInWorld, const std::optional<Rect>& list);
   void StepAside(const Object& target);
   void SetOrder(DrawOrder order);
-  Pose Destination(const Object& target, bool isInWorld) const;
+  Pose Destination(const Object& target, bool isInWorld, const std::optional<Rect>& list) const;
   void Move(const Pose& destination);
   void KeepFree(const Pose& destination);
   void BringIntoView(const Object& target);

@@ -169,9 +169,10 @@ TEST_F(Computer, WhatLeavesOvenAndBenchCountsAndALongListScrollsToIt) {
   for (const char* quest : {"ForcedBake", "DailyTaskMessage", "StoryCarpenter"})
     EXPECT_EQ(Play("text " + Part(quest, "Progress")), "1/1") << quest;
 
-  EXPECT_EQ(HandFor("MESSAGE_DailyTaskMessage"), "EdgePointer") << "the last of six";
-  Play("drag 500,500 500,1100", "seconds 0.8");
-  EXPECT_EQ(HandFor("MESSAGE_DailyTaskMessage"), "Pointer");
+  Play("point MESSAGE_DailyTaskMessage", "seconds 1");
+  EXPECT_EQ(Existing(Hand())->Name, "EdgePointer") << "the last of six";
+  Play("drag 500,500 500,1100", "seconds 1");
+  EXPECT_EQ(Existing(Hand())->Name, "Pointer");
   Reply("DailyTaskMessage");
   EXPECT_THAT(QuestIDs(), Not(Contains("DailyTaskMessage")));
 }
