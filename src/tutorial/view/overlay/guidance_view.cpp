@@ -220,7 +220,7 @@ GuidanceView::Pose GuidanceView::Destination(const Object& target, bool isInWorl
   const Vector2 place = OnCanvas(target.Position() + _aside);
   Vector2 low = _canvas->Size() * -0.5f, high = low * -1;
   if (!isInWorld) {
-    low = list ? OnCanvas({list->x, list->y}) - Vector2{0, 30} : place;
+    low = list ? OnCanvas({list->x, list->y}) - Vector2{0, 60} : place;
     high = list ? OnCanvas({list->MaxX(), list->MaxY()}) - Vector2{0, _isAtEdge ? 60.f : 48.f} : place;
   }
   const Vector2 inside{std::max(low.x, std::min(place.x, high.x)), std::max(low.y, std::min(place.y, high.y))};
