@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <cmath>
+
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/canvas.h"
@@ -100,6 +102,41 @@ TEST_F(TouchTest, WhatIsShrunkToNothingTakesNoTouch) {
   Press({210, 10});
   Release();
   EXPECT_THAT(Read(), ElementsAre("dog press", "dog release", "dog click"));
+}
+
+// Tells for each click whether the finger has tapped on from something else.
+struct Reader : Component, IClickHandler {
+  void OnClick(Touch& touch) override {
+    diary.push_back(Owner().Name + (std::isinf(touch.ElsewhereAt) ? " chosen" : " tapped on"));
+    if (TurnsPage) Touches::TurnPage(touch);
+  }
+  bool TurnsPage = false;
+};
+
+TEST_F(TouchTest, WhoTapsOnHasntChosenWhatHasComeUnderTheFinger) {
+  AddBox("text", {0, 0, 100, 100}).Add<Reader>();
+  Object &price = AddBox("price", {0, 0, 100, 100}), &other = AddBox("other", {300, 0, 100, 100});
+  auto& reader = price.Add<Reader>();
+  other.Add<Reader>();
+  price.SetActive(false);
+  RunFrames();
+  const auto tapAfter = [&](int frames, Vector2 at, int32_t finger = 0) {
+    RunFrames(frames);
+    Press(at, finger);
+    Release(finger);
+  };
+  tapAfter(0, {10, 10});
+  tapAfter(30, {20, 10});
+  price.SetActive(true);
+  tapAfter(30, {10, 10});
+  tapAfter(2, {310, 10}, 1);  // from elsewhere on the screen, also in between
+  tapAfter(30, {30, 30});
+  EXPECT_THAT(Read(), ElementsAre("text chosen", "text chosen", "price tapped on", "other chosen", "price tapped on"));
+  tapAfter(50, {10, 10});  // after a pause
+  reader.TurnsPage = true;
+  tapAfter(30, {10, 10});
+  tapAfter(30, {10, 10});
+  EXPECT_THAT(Read(), ElementsAre("price chosen", "price chosen", "price tapped on"));
 }
 
 TEST_F(TouchTest, APressThatBecameTheListsDragGivesNoClick) {

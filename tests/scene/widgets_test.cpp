@@ -267,6 +267,34 @@ TEST_F(ScrollTest, APushGoesOnAndATouchStopsIt) {
   EXPECT_LT(stopped, 9000);
 }
 
+TEST_F(ScrollTest, WhoStopsAGlidingListTapsNothingInIt) {
+  auto& area = MakeArea({0, 0, 400, 500}, {400, 9000});
+  auto& button = Make<Button>({0, 0, 400, 9000}, &area.Content->Owner());
+  Make<Image>({0, 0, 400, 9000}, &button.Owner());
+  int clicks = 0;
+  button.Clicked.Add(button, [&] { ++clicks; });
+  const auto tap = [&] {
+    Press({200, 300});
+    Release({200, 300});  // within the same frame
+    return std::exchange(clicks, 0);
+  };
+  EXPECT_EQ(tap(), 1);
+  Press({200, 100});
+  for (float y = 100; y <= 400; y += 30) Move({200, y}), RunFrames();
+  Release({200, 400});
+  RunFrames(10);
+  EXPECT_EQ(tap(), 0);
+  EXPECT_EQ(tap(), 1);
+  area.SetShare({0, 0});
+  Press({200, 400});
+  Move({200, 200});
+  Release({200, 200});
+  RunFrames(5);
+  EXPECT_EQ(tap(), 0) << "it springs back from its end";
+  RunFrames(60);
+  EXPECT_EQ(tap(), 1);
+}
+
 TEST_F(ScrollTest, ADragAcrossGoesToTheAreaAroundIt) {
   auto& outer = MakeArea({0, 0, 400, 500}, {400, 900});
   auto& inner = MakeArea({0, 600, 400, 300}, {1000, 300}, &outer.Content->Owner());

@@ -11,14 +11,24 @@ namespace {
 
 constexpr float DragDistance = 20;  // on a screen 1080 wide
 constexpr double HoldTime = 0.5;
+constexpr double RowPause = 0.8;  // ends a row of taps
 
 struct Key {
   std::string name;
   bool isDown = true, isNew = true;
 };
 
+// Presses that follow each other quickly at about the same place.
+struct Row {
+  Vector2 place;      // of the latest
+  double time;        // of the latest
+  Handle<Object> on;  // what it was to click
+  double elsewhereAt = Touch().ElsewhereAt;
+};
+
 struct State : Tracked {
   std::vector<Touch> touches, lifted;
+  std::vector<Row> rows;
   std::vector<int32_t> palms;  // hands that rest on the screen, by the window's numbers
   Touch mouse;                 // hovers without being pressed
   Vector2 pointer;
@@ -35,6 +45,13 @@ State& Now() {
 Touch* FindTouch(int32_t number, int32_t Touch::* kind = &Touch::WindowFinger) {
   const auto found = std::ranges::find(Now().touches, number, kind);
   return found == Now().touches.end() ? nullptr : &*found;
+}
+
+Row* FindRow(Vector2 place) {
+  const float near = static_cast<float>(Display::Size().x) / 8;
+  const auto found =
+      std::ranges::find_if(Now().rows, [&](const Row& row) { return Distance(row.place, place) < near; });
+  return found == Now().rows.end() ? nullptr : &*found;
 }
 
 // Without the resting hands.
@@ -107,6 +124,7 @@ bool Touch::HasLeftItsSpot() const {
 }
 
 void Touches::Begin() {
+  Now().rows.clear();  // by the clock of an earlier run
   Frame::Add(Step::Input, Now(), &Touches::Hold);
   Frame::Add(Step::EndOfFrame, Now(), [] {
     Now().lifted.clear();
@@ -180,9 +198,28 @@ void Touches::Press(const WindowEvent& event) {
   touch.PressedObject = FindHandler<IPressHandler>(touch.Hit.Get());
   if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
   touch.DragObject = FindHandler<IDragHandler>(touch.Hit.Get());
+  FollowRow(touch);
+  for (const Object* object = touch.Hit.Get(); object; object = object->Parent())
+    Send(const_cast<Object&>(*object), &ICatchHandler::OnCatch, touch);
   if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected)))
     Select(nullptr);
   Tell(touch.PressedObject, &IPressHandler::OnPress, touch);
+}
+
+void Touches::FollowRow(Touch& touch) {
+  std::erase_if(Now().rows, [&](const Row& row) { return touch.PressedAt - row.time >= RowPause; });
+  const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get()), on = clicked ? clicked : touch.Hit;
+  Row* row = FindRow(touch.Pressed);
+  if (!row) row = &Now().rows.emplace_back(Row{.on = on});
+  if (row->on != on) row->elsewhereAt = row->time;
+  row->place = touch.Pressed;
+  row->time = touch.PressedAt;
+  row->on = on;
+  touch.ElsewhereAt = row->elsewhereAt;
+}
+
+void Touches::TurnPage(const Touch& touch) {
+  if (Row* const row = FindRow(touch.Pressed)) row->elsewhereAt = row->time;
 }
 
 // Who rests a hand on the screen plays with another finger. As soon as that one touches something else, it counts

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <limits>
 #include <span>
 #include <string_view>
 #include <vector>
@@ -23,6 +24,9 @@ struct Touch {
   bool IsDragging = false;
   bool GivesClick = true;
   double PressedAt = 0;  // unscaled time
+  // Whoever taps on at one place, without a pause, also touches what has only just come there. When that row of
+  // presses last touched anything else.
+  double ElsewhereAt = -std::numeric_limits<double>::infinity();
   bool IsHeld = false;
 };
 
@@ -35,6 +39,9 @@ struct IPressHandler {
 struct IClickHandler {
   virtual void OnClick(Touch& touch) = 0;
 };  // released over the same object, and nobody else's drag
+struct ICatchHandler {
+  virtual void OnCatch(Touch& touch) = 0;
+};  // pressed anywhere in it, whoever gets the press
 struct IHoldHandler {
   virtual void OnHold(Touch& touch) = 0;
 };  // half a second on the same spot
@@ -74,6 +81,9 @@ class Touches {
 
   // A finger that has done its work, such as a hold: its drag ends, and it begins no other and gives no click.
   static void EndGesture(int32_t finger);
+
+  // For whoever taps on there, what lies under the touch from now on is something else.
+  static void TurnPage(const Touch& touch);
 
   static Handle<Object> Selected();
   static void Select(Handle<Object> object);
@@ -116,6 +126,7 @@ class Touches {
     }
   }
   static void Press(const WindowEvent& event);
+  static void FollowRow(Touch& touch);
   static void EndRest(const Handle<Object>& dragged);
   static void Move(const WindowEvent& event);
   static void Release(int32_t windowFinger, bool isCancelled);

@@ -11,6 +11,7 @@ namespace {
 constexpr float Slowing = 2.f;  // of a push, in the exponent for each second
 constexpr float Spring = 14.f;  // back from beyond an end
 constexpr float LeastSpeed = 10;
+constexpr float CatchSpeed = 200;  // from here on nobody has chosen what lies under the finger that stops it
 constexpr float WheelStep = 160;
 
 float BeyondOne(float offset, float range) { return offset - std::clamp(offset, 0.f, range); }
@@ -111,8 +112,6 @@ void ScrollArea::OnUpdate() {
   }
   const Vector2 offset = Offset(), beyond = Beyond(offset);
   if (_speed == Vector2{} && beyond == Vector2{}) return;
-  if (std::ranges::any_of(Touches::All(), [this](const Touch& touch) { return touch.Hit && touch.Hit->IsIn(Owner()); }))
-    _speed = {};
   const auto move = [&](float from, float outside, float& speed) {
     speed *= std::exp(-(outside == 0 ? Slowing : Spring) * delta);
     if (std::abs(speed) < LeastSpeed) speed = 0;
@@ -122,6 +121,11 @@ void ScrollArea::OnUpdate() {
   Vector2 next{move(offset.x, beyond.x, _speed.x), move(offset.y, beyond.y, _speed.y)};
   if (!IsElastic) next = next - Beyond(next);
   SetOffset(next);
+}
+
+void ScrollArea::OnCatch(Touch& touch) {
+  if (Length(_speed) + Spring * Length(Beyond(Offset())) > CatchSpeed) touch.GivesClick = false;
+  _speed = {};
 }
 
 void ScrollArea::OnBeginDrag(Touch& touch) {

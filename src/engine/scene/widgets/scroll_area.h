@@ -9,7 +9,7 @@
 // may keep a drag and pass its events on: the area follows until the drag ends, or is no longer the cell's.
 //
 //   <scroll name="List"> ... </scroll>        with Viewport/Content, which grows with its rows
-class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
+class ScrollArea : public Component, public ICatchHandler, public IDragHandler, public IWheelHandler {
  public:
   Handle<RectTransform> Content;
   bool Horizontal = false, Vertical = true;
@@ -28,6 +28,7 @@ class ScrollArea : public Component, public IDragHandler, public IWheelHandler {
   void OnUpdate() override;
 
  private:
+  void OnCatch(Touch& touch) override;
   void OnBeginDrag(Touch& touch) override;
   void OnDrag(Touch& touch) override;
   void OnEndDrag(Touch& touch) override;
