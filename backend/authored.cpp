@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 #include "engine/core/values/date_time.h"
 #include "engine/outside/files.h"
 
@@ -48,6 +49,18 @@ const Authored::EventCycle& Authored::Cycle(const std::string& event) const {
   const auto cycle = std::ranges::find(Events, event, &EventCycle::Event);
   if (cycle == Events.end()) throw std::runtime_error("There is no event " + event);
   return *cycle;
+}
+
+std::vector<Authored::Post> Authored::NewsAt(int64_t now) const {
+  const DateTime today = DateTime::FromUnixSeconds(now);
+  std::vector<Post> posts = News;
+  for (Post& post : posts) {
+    const int32_t year = post.Day <= today.ToString("MM-dd") ? today.Year() : today.Year() - 1;
+    post.Date = std::to_string(year) + "-" + post.Day;
+    post.ID = ParseInt(Replace(post.Date, "-", "")).value();
+  }
+  std::ranges::sort(posts, {}, &Post::ID);
+  return posts;
 }
 
 void Authored::EventCycle::AfterLoad() {

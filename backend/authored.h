@@ -49,14 +49,16 @@ struct Authored {
       DESCRIBE(ItemTypeString, ItemID, ItemCount)
     };
 
-    int32_t ID = 0;  // newer posts have higher ones
-    std::string Date;
+    std::string Day;            // "10-06": it comes round with the year
     std::vector<Text> Texts;    // English first
     std::string Link, Picture;  // an address or a path on this server, and a file in pictures/
     std::vector<Reward> Rewards;
 
+    std::string Date;  // when it came round last: "2026-10-06"
+    int32_t ID = 0;    // newer posts have higher ones
+
     std::string LinkAt(const std::string& server) const { return Link.starts_with('/') ? server + Link : Link; }
-    DESCRIBE(ID, Date, Texts, Link, Picture, Rewards)
+    DESCRIBE(Day, Texts, Link, Picture, Rewards)
   };
 
   struct Letter {
@@ -92,6 +94,7 @@ struct Authored {
 
   explicit Authored(const std::string& folder);  // throws std::runtime_error with the name of the file that is wrong
   const EventCycle& Cycle(const std::string& event) const;
+  std::vector<Post> NewsAt(int64_t now) const;  // the newest last
 
   Document Settings;
   std::vector<EventCycle> Events;

@@ -76,7 +76,7 @@ Backend::Server::Server(const Options& options)
       Content(options.ContentFolder),
       Pictures(options.AuthoredFolder + "/pictures"),
       Pages(options.AuthoredFolder + "/pages"),
-      Site(options.AuthoredFolder + "/site", Api.Content().News),
+      Site(options.AuthoredFolder + "/site"),
       Schedule(Content, OfferedEvents(Api.Content(), options)),
       Listener(Api.Port() ? Api.Port() : PortFor(options.DataFolder), options.Key,
                [this](Request request, const ServerQuery& query, ServerConnection& connection) {
@@ -138,7 +138,7 @@ ServerReply Backend::Server::Carry(const Request& request, const ServerQuery& qu
     return own.Status == 404 ? file(Root, Pages) : std::move(own);  // English stands in for all others
   }
   if (constexpr std::string_view Root = "/shelf"; request.Method == "GET" && path.starts_with(Root))
-    return Site.Read(Address, path.substr(Root.size()), query);
+    return Site.Read(Address, path.substr(Root.size()), query, Api.Content().NewsAt(now.ToUnixSeconds()));
 
   BackendApi::Reply reply = Api.Answer(request, now);
   return {.Status = reply.Status, .Body = std::move(reply.Body)};

@@ -184,13 +184,13 @@ std::string PlayerApi::RedeemCoupon(ApiCall& call) {
 
 std::string PlayerApi::News(ApiCall& call) {
   std::vector<std::string> posts;
-  for (const Authored::Post& post : call.Content.News) posts.push_back(NewsJson(call, post));
+  for (const Authored::Post& post : call.Content.NewsAt(call.Now)) posts.push_back(NewsJson(call, post));
   return ApiRecord::Reply().SetJson("newsItems", ToJsonList(posts)).ToJson();
 }
 
 std::string PlayerApi::GlobalNews(ApiCall& call) {
   std::vector<std::string> posts;
-  for (const Authored::Post& post : call.Content.News) posts.push_back(GlobalNewsJson(call, post));
+  for (const Authored::Post& post : call.Content.NewsAt(call.Now)) posts.push_back(GlobalNewsJson(call, post));
   return ApiRecord::Reply().SetJson("news_items", ToJsonList(posts)).ToJson();
 }
 

@@ -113,7 +113,8 @@ class Writer {
 
 }  // namespace
 
-ServerReply ShelfSite::Read(const std::string& server, std::string_view path, const ServerQuery& query) const {
+ServerReply ShelfSite::Read(const std::string& server, std::string_view path, const ServerQuery& query,
+                            const std::vector<Authored::Post>& news) const {
   if (!Files::Exists(_folder + "/words.json")) return {.Status = 404};
   auto steps = Split(path, "/", false);
   std::string language = "en";
@@ -121,7 +122,7 @@ ServerReply ShelfSite::Read(const std::string& server, std::string_view path, co
     language = steps[0];
     steps.erase(steps.begin());
   }
-  auto page = Writer(_folder, server, language, query).Page(steps, _news);
+  auto page = Writer(_folder, server, language, query).Page(steps, news);
   if (!page) return {.Status = 404};
   return {.Body = std::move(*page), .Type = "text/html; charset=utf-8"};
 }

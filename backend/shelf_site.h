@@ -13,12 +13,12 @@
 // {{{name}}} takes the pieces that were made from other files.
 class ShelfSite {
  public:
-  ShelfSite(std::string folder, const std::vector<Authored::Post>& news) : _folder(std::move(folder)), _news(news) {}
+  explicit ShelfSite(std::string folder) : _folder(std::move(folder)) {}
 
   // The path is what follows /shelf in the address `server`.
-  ServerReply Read(const std::string& server, std::string_view path, const ServerQuery& query) const;
+  ServerReply Read(const std::string& server, std::string_view path, const ServerQuery& query,
+                   const std::vector<Authored::Post>& news) const;
 
  private:
   std::string _folder;
-  const std::vector<Authored::Post>& _news;
 };

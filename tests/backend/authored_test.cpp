@@ -1,6 +1,6 @@
 #include "backend/authored.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <filesystem>
 #include <map>
@@ -72,15 +72,29 @@ TEST(Authored, GiftsAndTextsFitTheirPlace) {
             : std::set<std::string>({"Item", "UnlockRecipe", "Dog", "Furniture", "DogSkin", "Bundle"}).contains(type))
         << letter.Gift;
   }
-  int32_t newest = 0;
-  for (const Authored::Post& post : Shipped().News) {
-    EXPECT_GT(post.ID, std::exchange(newest, post.ID));
+  for (const Authored::Post& post : Shipped().NewsAt(0)) {
     EXPECT_NO_THROW(DateTime::Parse(post.Date));
     ASSERT_FALSE(post.Texts.empty());
     EXPECT_EQ(post.Texts[0].Language, "en");
     if (!post.Rewards.empty()) EXPECT_FALSE(post.Texts[0].Button.empty()) << "nobody could take the rewards";
     if (!post.Picture.empty()) EXPECT_TRUE(std::filesystem::exists("backend/content/pictures/" + post.Picture));
   }
+}
+
+TEST(Authored, TheNewsComeRoundWithTheYear) {
+  const auto datesAt = [](DateTime now) {
+    std::vector<std::string> dates;
+    for (int32_t newest = 0; const Authored::Post& post : Shipped().NewsAt(now.ToUnixSeconds())) {
+      EXPECT_GT(post.ID, std::exchange(newest, post.ID)) << "nobody would hear of it";
+      dates.push_back(post.Date);
+    }
+    return dates;
+  };
+  using testing::ElementsAre;
+  EXPECT_THAT(datesAt(DateTime(2026, 12, 14, 23)),
+              ElementsAre("2025-12-15", "2026-02-09", "2026-03-23", "2026-10-06", "2026-11-10"));
+  EXPECT_THAT(datesAt(DateTime(2026, 12, 15)),
+              ElementsAre("2026-02-09", "2026-03-23", "2026-10-06", "2026-11-10", "2026-12-15"));
 }
 
 TEST(ShippedPages, AreThereForTheGamesButtons) {

@@ -78,7 +78,7 @@ TEST_F(PlayerApi, ACouponSendsItsGiftOnce) {
 
 TEST_F(PlayerApi, NewsHoldTheirTextsAndRewardsAsTexts) {
   const Document post = Ada.Get("/news")["newsItems"][0];
-  EXPECT_EQ(post["id"].AsInt(), 4);
+  EXPECT_EQ(post["id"].AsInt(), 20260105);
   EXPECT_EQ(post["titleText"].AsText(), "Open");
   EXPECT_EQ(post["dateText"].AsText(), "5 January 2026");
   EXPECT_EQ(post["imageUrl"].AsText(), Server->Address() + "/pictures/gate.png");
@@ -88,7 +88,7 @@ TEST_F(PlayerApi, NewsHoldTheirTextsAndRewardsAsTexts) {
   EXPECT_EQ(post["rewardData"].AsText(), R"({"Rewards":[{"ItemTypeString":"HC","ItemID":"","ItemCount":5}]})");
 
   const Document global = Ada.Get("/v2/game-info/global-news")["news_items"][0];
-  EXPECT_EQ(global["id"].AsInt(), 4);
+  EXPECT_EQ(global["id"].AsInt(), 20260105);
   EXPECT_EQ(global["date_text"].AsText(), "5 January 2026 [Hollowmere]");
 }
 

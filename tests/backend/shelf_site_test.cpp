@@ -7,7 +7,7 @@ namespace {
 using namespace testing;
 
 ServerReply Page(const std::string& path, const ServerQuery& query = {}, const std::vector<Authored::Post>& news = {}) {
-  return ShelfSite("backend/content/site", news).Read("http://site.example", path, query);
+  return ShelfSite("backend/content/site").Read("http://site.example", path, query, news);
 }
 
 TEST(ShelfSite, HasItsPagesInThreeLanguagesAndNoOthers) {

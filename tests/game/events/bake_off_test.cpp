@@ -231,7 +231,7 @@ TEST_F(BakeOffTest, PointsTiersAndTheRaceAreCountedByTheRules) {
 
 TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   Race().SetEventPoints(300);
-  for (const auto& [days, words] : {std::pair{7.1, "lower row"}, {0.1, ""}, {6., "cleared tomorrow"}}) {
+  for (const auto& [days, words] : {std::pair{7.1, "lower row"}, {0.1, ""}, {6., "cleared soon"}}) {
     ComeBackAfter(TimeSpan::FromDays(days));
     Play("seconds 1");
     while (IsShown("PopupBundleCanvas")) CloseWindow();  // the shop's offer has its turn first

@@ -322,6 +322,16 @@ TEST_F(JigsawTest, BigPrizesAndLimitedPacksAreHadOnce) {
   EXPECT_FALSE(Get<ShopManager>().IsActive(RafflePack));
 }
 
+TEST_F(JigsawTest, TheRaffleOpensForWhoeverJoinsLateToo) {
+  const auto daysOpen = [this](double daysLeft) {
+    Save().PlayerStartEventTime = Jigsaw().GetEndTime() - TimeSpan::FromDays(daysLeft);
+    return (Jigsaw().GetEndTime() - Jigsaw().GetRaffleStartTime()).TotalDays();
+  };
+  EXPECT_EQ(daysOpen(14), 12);
+  EXPECT_EQ(daysOpen(2.5), 1);
+  EXPECT_EQ(daysOpen(0.5), 1) << "it is open already";
+}
+
 TEST_F(JigsawTest, ThePurseCountsAPrizeWhenTheDrumHasShownIt) {
   SkipTheGuides();
   std::vector<RaffleItem>& prizes = Jigsaw().TuningData().RaffleTuningData.Items;

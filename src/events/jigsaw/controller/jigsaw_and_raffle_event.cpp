@@ -196,8 +196,10 @@ int32_t JigsawAndRaffleEvent::RewardsUntilYarn() const {
   return story ? std::max(0, story->RewardIndex - SaveData().JigsawData.CollectedCellCount() + 1) : -1;
 }
 
+// Whoever joins late still has its last day.
 DateTime JigsawAndRaffleEvent::GetRaffleStartTime() const {
-  return SaveData().PlayerStartEventTime.DateTime() + _raffleManager->RaffleStartDelay();
+  return std::min(SaveData().PlayerStartEventTime.DateTime() + _raffleManager->RaffleStartDelay(),
+                  GetEndTime() - TimeSpan::FromDays(1));
 }
 
 int32_t JigsawAndRaffleEvent::GetToDoHCRefreshCostForTimeRemaining(TimeSpan remaining) const {
