@@ -7,7 +7,7 @@
 
 enum class Currency : int32_t { HC, SC, SanctuaryXP };
 
-// Where coins come from at the moment.
+// Where the next coins come from.
 enum class CurrencySource : int32_t { ShopItem, CoinDonation, Cleanup };
 
 // What the player can spend: coins (SC) and the hard currency (HC). An amount stops at the largest number;
@@ -19,7 +19,7 @@ class GameCurrencies : public DataBucketBase {
   int32_t ZurudePoints = 0;           // of the bonus event
   int32_t LastHCTransaction = 0;      // as the server numbered it
   bool HCServerBalanceSetup = false;  // the server has been told the balance to begin with
-  CurrencySource CollectingWay = CurrencySource::ShopItem;
+  CurrencySource CollectingWay = CurrencySource::CoinDonation;
 
   int32_t SoftCurrency() const { return _softCurrency; }
   int32_t HardCurrency() const { return _hardCurrency; }

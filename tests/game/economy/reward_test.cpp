@@ -47,14 +47,15 @@ class RewardTest : public GameTest, public Tracked {
   std::vector<std::string> Heard;
 };
 
-TEST_F(RewardTest, CoinsStopAtTheCapUnlessTheyWereLastCollectedByHand) {
+TEST_F(RewardTest, OnlyAPackOfCoinsStopsAtTheCap) {
   GameCurrencies& currencies = Saved().Currencies;
-  currencies.SetSoftCurrency(900);
   currencies.SetSoftCurrencyCap(1000);
+  EXPECT_THAT(Give(SC, "", 1500), ElementsAre("begin SC", "COLLECT_SC 1500", "callback", "show 0+1500"));
+  currencies.SetSoftCurrency(900);
+  currencies.CollectingWay = CurrencySource::ShopItem;
   EXPECT_THAT(Give(SC, "", 500), ElementsAre("begin SC", "COLLECT_SC 100", "callback", "show 900+100"));
   EXPECT_EQ(currencies.SoftCurrency(), 1000);
 
-  currencies.CollectingWay = CurrencySource::CoinDonation;
   Saved().SaveQueued = false;
   Rewards().GiveReward(SC, "", 400, RewardDisplayParams::None());
   EXPECT_EQ(currencies.SoftCurrency(), 1400);

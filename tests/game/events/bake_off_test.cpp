@@ -1,4 +1,5 @@
 #include "app/state/game_server_data.h"
+#include "content/tables/database_manager.h"
 #include "dogs/controller/life/dog_list_controller.h"
 #include "dogs/model/dog_interaction_manager.h"
 #include "dogs/view/dog/dog_view.h"
@@ -202,11 +203,14 @@ TEST_F(BakeOffTest, PointsTiersAndTheRaceAreCountedByTheRules) {
   Get<IRewardManager>().GiveReward(RewardTypes::EventRelated, "EVENT_POINT", 10);
   EXPECT_EQ(race.EventPoints(), 10) << "a reward isn't rounded up";
 
-  for (const auto& [points, current, reached, progress] :
-       {std::tuple{0, 0, -1, 0.f}, {210, 1, 0, 0.5f}, {1680, 11, 11, 0.f}, {5000, 11, 11, 0.f}}) {
+  for (const auto& [points, current, reached, won, progress] : {std::tuple{0, 0, -1, 0, 0.f},
+                                                                {210, 1, 0, 1, 0.5f},
+                                                                {1610, 11, 10, 12, 0.5f},
+                                                                {1680, 11, 11, 12, 0.f},
+                                                                {5000, 11, 11, 12, 0.f}}) {
     race.SetEventPoints(points);
-    EXPECT_EQ(std::tuple(race.CurrentNode(), race.HighestCompletedNode(), race.ProgressToNextNode()),
-              std::tuple(current, reached, progress));
+    EXPECT_EQ(std::tuple(race.CurrentNode(), race.HighestCompletedNode(), race.CountWon(), race.ProgressToNextNode()),
+              std::tuple(current, reached, won, progress));
   }
   EXPECT_FALSE(race.ClaimReward(-1, {}, true) || race.ClaimReward(12, {}, true) || race.ClaimBonusReward(0, {}, true));
 
@@ -230,18 +234,21 @@ TEST_F(BakeOffTest, PointsTiersAndTheRaceAreCountedByTheRules) {
 }
 
 TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
-  Race().SetEventPoints(300);
+  Race().SetEventPoints(500);  // three tiers, and on the way to the fourth
+  const auto prizes = [] { return Scenes::FindObject(Offer + "Prizes")->Children().size(); };
   for (const auto& [days, words] : {std::pair{7.1, "lower row"}, {0.1, ""}, {6., "cleared soon"}}) {
     ComeBackAfter(TimeSpan::FromDays(days));
     Play("seconds 1");
     while (IsShown("PopupBundleCanvas")) CloseWindow();  // the shop's offer has its turn first
     ASSERT_EQ(IsShown("EndPurchaseUI"), *words != 0) << days;
-    if (*words) EXPECT_THAT(Play("text " + Offer + "Words/Message"), HasSubstr(words));
+    if (!*words) continue;
+    EXPECT_THAT(Play("text " + Offer + "Words/Message"), HasSubstr(words));
+    EXPECT_EQ(prizes(), 4) << "with the tier in progress";
   }
   Saved().Currencies.SetHardCurrency(PassPrice - 1);
   Play("endevent BakeOff", "seconds 2");
   LookIntoTheShop();
-  EXPECT_THAT(Scenes::FindObject(Offer + "Prizes")->Children(), SizeIs(3)) << "with the tier in progress";
+  EXPECT_EQ(prizes(), 3) << "the fourth is lost";
   Press(Offer + "BuyButton");
   Answer(0);
   EXPECT_EQ(Get<InputController>().CurrentUI, ButtonIDs::SHOP);
@@ -254,9 +261,12 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   };
   EXPECT_FALSE(offersAfterPurchase(PassPrice - 1));
   EXPECT_TRUE(offersAfterPurchase(PassPrice) && offersAfterPurchase(PassPrice));
+  GameCurrencies& purse = Saved().Currencies;
+  purse.SetSoftCurrency(purse.SoftCurrencyCap());
   Press(Offer + "BuyButton");
   Answer(1);
   EXPECT_EQ(Gems(), 5) << "of the first tier";
+  EXPECT_EQ(purse.SoftCurrency(), purse.SoftCurrencyCap() + 600) << "of the third, though the purse was full";
   EXPECT_FALSE(IsShown("EndPurchaseUI")) << "it was there only once";
   Play("until GuidanceAvatarUI");  // after what has been bought
 }
@@ -304,6 +314,49 @@ TEST_F(BakeOffTest, WhoComesBackInTheNextRunIsPaidForTheOldOneAndFindsTheNewOneW
   EXPECT_EQ(Gems(), gems + 4 + 8 + 20) << "with gems for the hat";
   ASSERT_THAT(RunningIDs(), ElementsAre(Not(ID)));
   EXPECT_EQ(Get<ShopManager>().GetCountForPack(Pack), 2);
+}
+
+TEST_F(BakeOffTest, GemsStandInForAnOutfitThatItsDogGetsElsewhereDuringTheRace) {
+  const auto lastPrize = [this] { return Race().Rewards().back().Reward.RewardType; };
+  Race().SetEventPoints(1680);
+  Race().ClaimReward(11, {}, true);
+  ASSERT_TRUE(Saved().DogData.DoesDogHaveSkin("DOG001", "Hat03"));
+  ComeBackAfter(TimeSpan());
+  EXPECT_EQ(lastPrize(), RewardTypes::DogSkin) << "what was won here stays as it was";
+
+  Race().SaveData().ClaimedRewards.clear();
+  Saved().DogData.AddDogSkin("DOG001", "Hat03");  // from the lucky dig
+  EXPECT_EQ(lastPrize(), RewardTypes::HC);
+  const int32_t gems = Gems();
+  Race().ClaimReward(11, {}, true);
+  EXPECT_EQ(Gems(), gems + 20);
+  ComeBackAfter(TimeSpan());
+  EXPECT_EQ(lastPrize(), RewardTypes::HC);
+}
+
+// The race and the lucky dig have something else for whoever has an outfit; nobody else asks. The thanks to those who
+// played before the game came out are too old to count.
+TEST_F(BakeOffTest, NoOutfitIsPromisedToSomebodyWhoIsSureToHaveIt) {
+  const auto& tables = Get<DatabaseManager>();
+  std::vector<std::string> gifts;
+  const auto add = [&gifts](const std::vector<RewardBundleItem>& rewards) {
+    for (const RewardBundleItem& reward : rewards)
+      if (reward.RewardType == RewardTypes::DogSkin) gifts.push_back(reward.ItemID);
+  };
+  for (const auto* bundle : tables.RewardBundles.GetAllItemsSynchronous())
+    if (bundle->ID != "BETA_REWARDS") add(bundle->Payload);
+  for (const auto* letter : tables.BespokeEmailEntries.GetAllItemsSynchronous()) add(letter->Rewards);
+  ASSERT_THAT(gifts, Not(IsEmpty()));
+  std::ranges::sort(gifts);
+  const auto twice = std::ranges::adjacent_find(gifts);
+  EXPECT_EQ(twice, gifts.end()) << *twice;
+
+  const auto expectNew = [&gifts](const std::string& id) { EXPECT_THAT(gifts, Not(testing::Contains(id))); };
+  for (const EventRewardTier& tier : Race().Rewards()) {
+    expectNew(tier.Reward.ItemID);
+    expectNew(tier.BonusReward.ItemID);
+  }
+  for (const auto* hole : tables.LuckyDiggingRewards.GetAllItemsSynchronous()) expectNew(hole->RewardID);
 }
 
 TEST_F(BakeOffTest, WhoComesBackWhenTheScheduleHasForgottenTheRunIsPaidAllTheSame) {

@@ -34,7 +34,7 @@ void DonationCollectionController::ResetVisibility() {
 
 // A pool that was left multiplied can't be multiplied again.
 void DonationCollectionController::AvoidCheatingInitCheck() {
-  if (_donationData.IsExtra) Pay(Paying::PastTheCap, {});
+  if (_donationData.IsExtra) Pay({});
 }
 
 // --- the panel
@@ -63,10 +63,10 @@ void DonationCollectionController::ClosePanel() {
 // --- collecting
 
 void DonationCollectionController::HandleCollectRequest() {
-  if (Collect(Paying::PastTheCap)) ClosePanel();
+  if (Collect()) ClosePanel();
 }
 
-bool DonationCollectionController::Collect(Paying paying) {
+bool DonationCollectionController::Collect() {
   auto& interactions = _container.Get<InteractionEventManager>();
   interactions.ObserveInteraction(InteractionIDs::COLLECT_DONATIONS, 1);
   _view->PlayCollectAnimation();
@@ -76,17 +76,17 @@ bool DonationCollectionController::Collect(Paying paying) {
       counter->UpdateScore("", before, _currencies.SoftCurrency(), _currencies.SoftCurrencyCap(),
                            _view->GetTransform().Position());
   };
-  return Pay(paying, {*this, flyIn});
+  return Pay({*this, flyIn});
 }
 
 // False when there is nothing to pay.
-bool DonationCollectionController::Pay(Paying paying, Callback<> onPaid) {
+bool DonationCollectionController::Pay(Callback<> onPaid) {
   if (const auto counter = CoinCounter(); counter && _currencies.RemainingSCSpace() == 0)
     counter->ShowFullDisplay(_view->GetTransform().Position());
   const int32_t coins = _donationData.GetClaimableDonations();
   if (coins == 0) return false;
   _donationData.ClaimDonations(coins);
-  if (paying == Paying::PastTheCap) _currencies.CollectingWay = CurrencySource::CoinDonation;
+  _currencies.CollectingWay = CurrencySource::CoinDonation;
   _container.Get<IRewardManager>().GiveReward(RewardTypes::SC, "ignored", coins, RewardDisplayParams::None(), onPaid);
   return true;
 }

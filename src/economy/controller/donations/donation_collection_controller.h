@@ -25,21 +25,19 @@ class DonationCollectionController : public ControllerBase {
   bool IsActive() const;
   void ResetVisibility();  // after somebody else has shown or hidden the box
 
-  void HandleOnCheckInfoRequested();                                    // opens the panel, unless it is open
-  void HandleCollectDirectlyRequest() { Collect(Paying::AsLastTime); }  // without one
+  void HandleOnCheckInfoRequested();                  // opens the panel, unless it is open
+  void HandleCollectDirectlyRequest() { Collect(); }  // without one
 
  protected:
   void SetupViews() override;
 
  private:
-  enum class Paying { PastTheCap, AsLastTime };
-
   void AvoidCheatingInitCheck();
   void HandleButtonTap(IButtonView&);
   void SetupCoinDonationController();
   void HandleCollectRequest();
-  bool Collect(Paying paying);
-  bool Pay(Paying paying, Callback<> onPaid);
+  bool Collect();
+  bool Pay(Callback<> onPaid);
   void ClosePanel();
   Handle<IScoreView> CoinCounter() const;
 

@@ -80,13 +80,12 @@ bool RewardPayouts::Prepare(RewardItemBaseParams& reward) {
   }
 }
 
-// No more than the purse can take. Donations, tidying and parcels may overfill it, and so may whatever comes after them
-// until the shop is next.
+// A pack of coins is no more than the purse can take, and the shop sells none that is. All other coins may overfill it:
+// the player has earned, won or paid for them.
 bool RewardPayouts::PrepareCoins(RewardItemBaseParams& reward) {
-  const GameCurrencies& currencies = _gameServerData.Currencies;
+  GameCurrencies& currencies = _gameServerData.Currencies;
   reward.StartAmount = currencies.SoftCurrency();
-  const CurrencySource source = currencies.CollectingWay;
-  if (source != CurrencySource::CoinDonation && source != CurrencySource::Cleanup)
+  if (std::exchange(currencies.CollectingWay, CurrencySource::CoinDonation) == CurrencySource::ShopItem)
     reward.AddAmount = std::min(reward.AddAmount, currencies.RemainingSCSpace());
   return true;
 }

@@ -37,7 +37,6 @@ void Dismiss(Handle<ControllerBase>& controller) {
 void CinnamonBunEvent::FirstEnterState(LTEventState state, Callback<> onComplete) {
   if (state == LTEventState::Started) {
     BeginRun();
-    RecordFallbacks();
   } else if (state == LTEventState::Ended) {
     Dismiss(_masterController);
     ApplyFallbacks();
@@ -86,6 +85,8 @@ void CinnamonBunEvent::StartEvent() {
   GetContainer().Get<IRewardManager>().RegisterRewardHandler(*this);
   AddHudButton();
   GetContainer().Get<DogInteractionManager>().OnItemGiven.Add<&CinnamonBunEvent::HandleItemGiven>(*this);
+  GetContainer().Get<GameServerData>().DogData.OnDogSkinAdded.Add(
+      *this, [this](const std::string&, const std::string&) { ApplyFallbacks(); });
   if (!SaveData().OpenedMenu) RemoveIngredient();
   OpenShopAndKitchen();
   if (IsInSanctuary()) CheckPassOffers();

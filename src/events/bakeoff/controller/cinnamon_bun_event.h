@@ -51,6 +51,8 @@ class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunS
   int32_t FirstUnclaimedNode() const override;
   float ProgressToNextNode() const override;
   bool AllRewardsCompleted() const override { return CurrentNode() >= LastNode(); }
+  // The tiers that are paid at the end: whoever is on the way to the last one gets that too.
+  int32_t CountWon() const { return AllRewardsCompleted() ? LastNode() + 1 : CurrentNode(); }
 
   // Its rewards.
   bool IsRewardClaimed(int32_t tier) const override { return IsMarked(SaveData().ClaimedRewards, tier); }
@@ -95,7 +97,6 @@ class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunS
   void SizeClaims();
   bool MarkClaimed(std::deque<bool>& claims, int32_t tier);
   void Pay(const RewardBundleItem& reward, Vector3 positionOverride, bool supressChests) const;
-  void RecordFallbacks();
   void ApplyFallbacks();
   Maybe<const DeliverySequenceStep> CurrentDelivery() const;
 

@@ -32,8 +32,10 @@ void CinnamonBunEventEndPurchaseController::TakeView(const Handle<IEndPurchaseVi
 }
 
 std::vector<RewardBundleItem> CinnamonBunEventEndPurchaseController::GetZurudePassRewards() const {
+  // While the race is on, the tier in progress is still within reach.
+  const int32_t count = _event.GetRemainingTime() > TimeSpan() ? _event.CurrentNode() + 1 : _event.CountWon();
   std::vector<RewardBundleItem> rewards;
-  for (int32_t tier = 0; tier <= _event.CurrentNode(); ++tier)
+  for (int32_t tier = 0; tier < count; ++tier)
     if (const RewardBundleItem& reward = _event.Rewards()[tier].BonusReward; EventRewardTier::Exists(reward))
       rewards.push_back(reward);
   return rewards;

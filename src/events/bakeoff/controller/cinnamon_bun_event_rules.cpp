@@ -150,40 +150,33 @@ void CinnamonBunEvent::Pay(const RewardBundleItem& reward, Vector3 positionOverr
   rewardManager.GiveReward(reward, display);
 }
 
-// Whoever is on the way to the last tier gets that too.
 void CinnamonBunEvent::GiveAllOutstandingRewards() {
-  const int32_t count = AllRewardsCompleted() ? LastNode() + 1 : CurrentNode();
-  for (int32_t tier = 0; tier < count; ++tier) {
+  for (int32_t tier = 0, count = CountWon(); tier < count; ++tier) {
     ClaimReward(tier, {}, true);
     ClaimBonusReward(tier, {}, true);
   }
 }
 
-void CinnamonBunEvent::RecordFallbacks() {
-  const DogData& dogs = GetContainer().Get<GameServerData>().DogData;
-  const auto findOwned = [&](RewardBundleItem EventRewardTier::* reward) {
-    std::deque<bool> marks;
-    for (const EventRewardTier& tier : Rewards())
-      marks.push_back((tier.*reward).RewardType == RewardTypes::DogSkin &&
-                      dogs.IsUnlockedOrPending((tier.*reward).ItemID));
-    return marks;
-  };
-  SaveData().RewardTiersToFallback = findOwned(&EventRewardTier::Reward);
-  SaveData().BonusRewardTiersToFallback = findOwned(&EventRewardTier::BonusReward);
-}
-
+// Gems stand in for an outfit that its dog has got elsewhere. What has been claimed stays as it was paid.
 void CinnamonBunEvent::ApplyFallbacks() {
-  for (int32_t index = 0; index <= LastNode(); ++index) {
-    EventRewardTier& tier = TuningData().Rewards[index];
-    if (IsMarked(SaveData().RewardTiersToFallback, index)) {
-      tier.Reward = FallbackFor(tier);
-      Log::Warning(Format("Fallback reward for tier: {0}", {index}));
+  const DogData& dogs = GetContainer().Get<GameServerData>().DogData;
+  const auto apply = [&](RewardBundleItem EventRewardTier::* row, const std::deque<bool>& claims,
+                         std::deque<bool>& marks, std::string_view warning) {
+    marks.resize(Rewards().size());
+    for (int32_t index = 0; index <= LastNode(); ++index) {
+      EventRewardTier& tier = TuningData().Rewards[index];
+      RewardBundleItem& reward = tier.*row;
+      if (reward.RewardType != RewardTypes::DogSkin) continue;
+      if (!IsMarked(claims, index) && dogs.IsUnlockedOrPending(reward.ItemID)) marks[index] = true;
+      if (!marks[index]) continue;
+      reward = FallbackFor(tier);
+      Log::Warning(Format(warning, {index}));
     }
-    if (IsMarked(SaveData().BonusRewardTiersToFallback, index)) {
-      tier.BonusReward = FallbackFor(tier);
-      Log::Warning(Format("Fallback bonus reward for tier: {0}", {index}));
-    }
-  }
+  };
+  CinnamonBunSaveData& save = SaveData();
+  apply(&EventRewardTier::Reward, save.ClaimedRewards, save.RewardTiersToFallback, "Fallback reward for tier: {0}");
+  apply(&EventRewardTier::BonusReward, save.ClaimedBonusRewards, save.BonusRewardTiersToFallback,
+        "Fallback bonus reward for tier: {0}");
 }
 
 // --- the race

@@ -67,11 +67,9 @@ void LoginBonusMasterController::CollectReward() {
   _event.LogEventMilestoneAnalytic(index);
   ++save.DaysCollected;
   save.LastCollectTime = _container.Get<TimeManager>().GetTime();
-  auto& game = _container.Get<GameServerData>();
-  game.Currencies.CollectingWay = CurrencySource::CoinDonation;  // a full purse takes them, too
   _container.Get<IRewardManager>().GiveReward(_event.Rewards()[index],
                                               _viewController->GetRewardDisplayParamsForIndex(index));
-  game.SaveState(false);
+  _container.Get<GameServerData>().SaveState(false);
   if (save.DaysCollected == std::ssize(_event.Rewards())) _event.LogEventCompleteAnalytic();
 }
 

@@ -36,6 +36,7 @@ void PopupInfoGachaView::AddShopItem(const ShopPackInstance& pack) {
 
 void PopupInfoGachaView::ShowBox(const std::string& boxID, bool isForSale) {
   BeginFill();
+  _boxID = boxID;
   _buyButton->Owner().Parent()->SetActive(isForSale);  // the row of both buttons
   _toEnable->SetActive(false);
   _infoText->SetText(ContentsText(boxID));
@@ -67,9 +68,13 @@ std::string PopupInfoGachaView::ContentsText(const std::string& boxID) const {
 }
 
 void PopupInfoGachaView::ShowBlueprints(IButtonView&) {
+  const Maybe<const MaterialGachaBoxData> box = GetContainer().Get<MaterialGachaDataProvider>().GetBoxDataForID(_boxID);
+  const auto canHold = [&](const Recipe& plan) {
+    return box && std::ranges::count(box->RecipePickWeight, NameOf(plan.Rarity), &SerializableKeyIntPair::K) > 0;
+  };
   std::vector<RewardBundleItem> plans;
   for (const Recipe* recipe : GetContainer().Get<WorkshopRecipeManager>().GetUnlockedButUnownedGachaRecipes())
-    plans.emplace_back(recipe->Outcome, 0, RewardTypes::Furniture);
+    if (canHold(*recipe)) plans.emplace_back(recipe->Outcome, 0, RewardTypes::Furniture);
   _toEnable->SetActive(true);
   _recipesTitle->SetKeyAndUpdate(plans.empty() ? "ALL_BLUEPRINTS_UNLOCKED" : "MATERIAL_PACK_GENERAL_TITLE");
   _rewardDisplay->Owner().SetActive(!plans.empty());

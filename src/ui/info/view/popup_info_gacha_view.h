@@ -29,6 +29,7 @@ class PopupInfoGachaView : public PopupInfoView, public IPopupBundleConfirm, pub
   ColorPalette _rarityColors;
   std::string _totalLineKey = "GACHA_TOTAL_KEY", _rarityLineKey = "GACHA_LINE_KEY", _recipeLineKey = "GACHA_RECIPE_KEY";
 
+  std::string _boxID;
   Handle<Object> _toEnable;  // the panel of the plans
   Handle<LocalisedText> _recipesTitle;
   Handle<MultiRewardDisplay> _rewardDisplay;

@@ -158,7 +158,9 @@ TEST_F(InfoPopupTest, ABoxTellsWhatItHoldsAtThePlayersLevelAndForTheShopItsPrice
 
   for (const auto* milestone : Get<DatabaseManager>().MilestoneUnlocks.GetAllItemsSynchronous())
     Get<UnlockManager>().UnlockMilestoneTemp(milestone->ID);
-  const auto plans = Get<WorkshopRecipeManager>().GetUnlockedButUnownedGachaRecipes();
+  auto plans = Get<WorkshopRecipeManager>().GetUnlockedButUnownedGachaRecipes();
+  EXPECT_GT(std::erase_if(plans, [](const auto* plan) { return plan->Rarity != Rarities::Rare; }), 0u)
+      << "a silver chest never holds these";
   ASSERT_GT(plans.size(), 1u);
   Get<GameServerData>().RecipeData.UnlockRecipe(plans[0]->ID, "Workshop");
   int32_t bought = 0;
