@@ -40,6 +40,14 @@ class NewsTest : public GameTest {
       if (link->IsIncentiveShowing()) return link->Owner().Name;
     return "";
   }
+  static void PayLinksBut(const std::set<NewsSocialButtonTypes>& unpaid) {
+    for (const SocialLinkData& link : SocialLinkData::Table(""))
+      if (!unpaid.contains(link.SocialType)) Seen().LinkIncentiveGivenStates.Increment(link.SocialID, 1);
+  }
+  void Follow(const std::string& link) {
+    Tap(link);
+    Tap("LinkButton");
+  }
   void TapButtonOfPost(std::size_t index) {
     Object& button = *Posts().at(index)->Owner().FindDeep("PostButton");
     Part("AboutUI", "Posts").Get<ScrollArea>()->ScrollTo(button);
@@ -189,27 +197,20 @@ TEST_F(NewsTest, APostPaysOnceAndSpeaksTheLanguageOfTheMoment) {
 
 TEST_F(NewsTest, TheBadgedLinkPaysOnceAndSoDoesTheNewsletterWhicheverLinkIsOpenAtItsAnswer) {
   Enter();
-  const auto links = SocialLinkData::Table("");
-  for (const SocialLinkData& link : links)
-    if (link.SocialType != NewsSocialButtonTypes::Films && link.SocialType != NewsSocialButtonTypes::SlowPost)
-      Seen().LinkIncentiveGivenStates.Increment(link.SocialID, 1);
+  PayLinksBut({NewsSocialButtonTypes::Films, NewsSocialButtonTypes::SlowPost});
   Tap("NewsButton");
-  const auto follow = [this](const std::string& link) {
-    Tap(link);
-    Tap("LinkButton");
-  };
   const std::string first = BadgedLink(), second = first == "Films" ? "SlowPost" : "Films";
-  follow(second);
+  Follow(second);
   EXPECT_EQ(GemsWon(), 0);
-  follow(first);
+  Follow(first);
   EXPECT_EQ(BadgedLink(), second);
-  follow(first);
-  follow(second);
+  Follow(first);
+  Follow(second);
   EXPECT_EQ(BadgedLink(), "");
   EXPECT_EQ(GemsWon(), 2);
   EXPECT_EQ(Opened.size(), 4u);
 
-  follow("Newsletter");
+  Follow("Newsletter");
   Tap("SendButton");
   Back();  // the complaint about the empty field
   Tap("Address");
@@ -219,7 +220,7 @@ TEST_F(NewsTest, TheBadgedLinkPaysOnceAndSoDoesTheNewsletterWhicheverLinkIsOpenA
   Back();
   EXPECT_EQ(GemsWon(), 12);
 
-  follow("Newsletter");
+  Follow("Newsletter");
   Game->GetBackend()->Add({.Requests = "POST *subscribe*", .Delay = 4});
   Tap("SendButton");
   Tap("EmailPopup/MainPanel/CloseButton");
@@ -228,6 +229,23 @@ TEST_F(NewsTest, TheBadgedLinkPaysOnceAndSoDoesTheNewsletterWhicheverLinkIsOpenA
   Back();
   EXPECT_TRUE(Part("AboutUI", "LinkPopup").IsActive()) << "The key should have closed the thanks";
   EXPECT_EQ(GemsWon(), 12);
+}
+
+TEST_F(NewsTest, TheNewsletterWearsTheBadgeUntilItsSignUpIsPaid) {
+  Enter();
+  PayLinksBut({NewsSocialButtonTypes::Newsletter});
+  Tap("NewsButton");
+  Follow("Newsletter");
+  EXPECT_EQ(BadgedLink(), "Newsletter") << "a look alone pays nothing";
+  Tap("Address");
+  Play("type wren@mere.example");
+  Tap("SendButton");
+  Back();
+  EXPECT_EQ(GemsWon(), 10);
+  EXPECT_EQ(BadgedLink(), "");
+  Back();
+  Tap("NewsButton");
+  EXPECT_EQ(BadgedLink(), "");
 }
 
 TEST(EmailAddress, IsJudgedByItsForm) {

@@ -63,10 +63,12 @@ void AboutView::SetupSocialDataLookup(std::vector<SocialLinkData> links) {
 }
 
 void AboutView::ChooseSocialLinkToIncentivise() {
-  const auto& paid = GetContainer().Get<GameServerData>().NewsData.LinkIncentiveGivenStates;
+  const SeenNewsData& paid = GetContainer().Get<GameServerData>().NewsData;
   std::vector<NewsSocialButtonTypes> unpaid;
   for (const SocialLinkData& link : SocialDataLookup)
-    if (paid.GetCount(link.SocialID) == 0) unpaid.push_back(link.SocialType);
+    if (paid.LinkIncentiveGivenStates.GetCount(link.SocialID) == 0 &&
+        paid.NewsIncentiveGivenStates.GetCount(link.SocialID) == 0)  // where the newsletter's sign-up counts
+      unpaid.push_back(link.SocialType);
   _incentivisedSocial = unpaid.empty() ? NewsSocialButtonTypes::None
                                        : unpaid[Random::Shared().Range(0, static_cast<int32_t>(unpaid.size()))];
   for (const auto& link : _links) link->SetIncentiveBadgeActive(link->ButtonType == _incentivisedSocial);
@@ -108,9 +110,9 @@ void AboutView::HandleEmailSignUpSuccessCallback() {
   const auto pay = [this] {
     OnIncentivisedNewsVisited(_newsletterID, std::vector{RewardBundleItem("", SignUpReward, RewardTypes::HC)},
                               _linkPopupView->Owner().Position());
+    if (_incentivisedSocial == NewsSocialButtonTypes::Newsletter) ChooseSocialLinkToIncentivise();
   };
   OnPopupShown("COUPON_SUCCESS_TITLE", "THANK_YOU", Callback<>(*this, pay));
-  if (_incentivisedSocial == NewsSocialButtonTypes::Newsletter) ChooseSocialLinkToIncentivise();
   HideEmailPopup();
 }
 
