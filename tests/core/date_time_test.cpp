@@ -82,11 +82,9 @@ class LocalTimeTest : public testing::Test {
   LocalTimeTest() { Use("CET-1CEST,M3.5.0,M10.5.0/3"); }
   ~LocalTimeTest() override { _before.empty() ? Use(nullptr) : Use(_before.c_str()); }
 
+  static void Use(const char* zone) { zone ? setenv("TZ", zone, 1) : unsetenv("TZ"); }
+
  private:
-  static void Use(const char* zone) {
-    zone ? setenv("TZ", zone, 1) : unsetenv("TZ");
-    tzset();
-  }
   std::string _before = std::getenv("TZ") ? std::getenv("TZ") : "";
 };
 
@@ -106,6 +104,14 @@ TEST_F(LocalTimeTest, FollowsTheClocksThroughTheYear) {
   EXPECT_EQ(DateTime(2024, 7, 15, 12, 0, 0, Utc).ToLocalTime().ToString("o"), "2024-07-15T14:00:00.0000000+02:00");
   EXPECT_EQ(DateTime::MaxValue().ToLocalTime(), DateTime::MaxValue()) << "never leaves the range";
   EXPECT_EQ(DateTime::MinValue().ToUniversalTime(), DateTime::MinValue());
+}
+
+TEST_F(LocalTimeTest, FollowsADeviceThatFliesToAnotherZone) {
+  const DateTime utc(2024, 1, 15, 12, 0, 0, Utc);
+  EXPECT_EQ(utc.ToLocalTime(), DateTime(2024, 1, 15, 13));
+  Use("JST-9");
+  EXPECT_EQ(utc.ToLocalTime(), DateTime(2024, 1, 15, 21));
+  EXPECT_EQ(DateTime(2024, 1, 15, 21).ToUniversalTime(), utc);
 }
 
 TEST(DateTime, ReadsTheTextsOfContent) {

@@ -170,7 +170,7 @@ TEST_F(SavedGameTest, WhatAPlayerHasNotSentWaitsForThemWhileOthersPlay) {
             1);
 }
 
-TEST_F(SavedGameTest, WhatIsUnsentLiesAsideForMonthsUnlessItsAccountWasErased) {
+TEST_F(SavedGameTest, WhatIsUnsentLiesAsideUntilItsPlayerComesUnlessTheAccountWasErased) {
   const auto play = [this](const std::string& player) {
     UserGame game = LogIn(player).userGame;
     SetConnected(false);
@@ -195,11 +195,41 @@ TEST_F(SavedGameTest, WhatIsUnsentLiesAsideForMonthsUnlessItsAccountWasErased) {
   play("away");
   LogIn("somebody else");
   ASSERT_EQ(aside().size(), 1u);
-  for (const int days : {80, 100}) {
-    std::filesystem::last_write_time(aside()[0],
-                                     std::filesystem::file_time_type::clock::now() - std::chrono::days(days));
-    StartGame();
-    EXPECT_EQ(aside().size(), days < 90 ? 1u : 0u);
+  // As for a device whose clock is far ahead.
+  std::filesystem::last_write_time(aside()[0], std::filesystem::file_time_type::clock::now() - std::chrono::years(3));
+  StartGame();
+  EXPECT_EQ(aside().size(), 1u);
+  EXPECT_EQ(LogIn("away").userGameBucketsJson, "{\"secret\":1}");
+}
+
+// The server has what the device couldn't keep, and nobody has played elsewhere.
+TEST_F(SavedGameTest, AfterAFullDiskTheServersGameIsNotTakenForAnotherDevices) {
+  const LogRecorder log;
+  const std::string taken = _userFile + ".new";  // then nothing can be written there
+  const auto jsonOf = [](int coins) { return "{\"coins\":" + std::to_string(coins) + "}"; };
+  int player = 0;
+  // Saves that arrive, whose answers are lost, or offline; a new start; a disk that is full from here on, or no more.
+  for (const std::string story : {"FLR", "SFLR", "SFRLR", "LFRLR", "FLfR", "FSOSoR", "SFSROSoR"}) {
+    SCOPED_TRACE(story);
+    const std::string name = "player" + std::to_string(++player);
+    UserGame game = LogIn(name).userGame;
+    int saved = 0, arrived = 0;
+    for (const char step : story) {
+      if (step == 'F') std::filesystem::create_directory(taken);
+      if (step == 'f') std::filesystem::remove(taken);
+      if (step == 'O' || step == 'o') SetConnected(step == 'o');
+      if (step == 'o') Wait(31);
+      if (step == 'L') Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
+      if (step == 'S' || step == 'L') Save(game, jsonOf(++saved));
+      if ((step == 'S' || step == 'L') && Device::Current().IsConnected()) arrived = saved;
+      if (step != 'R') continue;
+      StartGame();
+      const UserData loaded = LogIn(name);
+      EXPECT_FALSE(loaded.userGame.reset);
+      EXPECT_EQ(loaded.userGameBucketsJson, jsonOf(arrived));
+      game = loaded.userGame;
+    }
+    std::filesystem::remove(taken);
   }
 }
 

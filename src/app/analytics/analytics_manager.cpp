@@ -56,14 +56,18 @@ void AnalyticsManager::HandleFocusChange(bool hasFocus) {
 }
 
 bool AnalyticsManager::ShouldSendAnalytics() const {
-  return !DeviceManager::IsAmazon() &&
+  return _playerAccountManager.AllowDataSharing() && !DeviceManager::IsAmazon() &&
          static_cast<float>(_applicationSettings.BuildNumber()) <= _platformSettingsManager.MaxAnalyticsBuild();
 }
 
+bool AnalyticsManager::IsPlayerKnown() const {
+  return _gameServerData.DataValid && _playerAccountManager.UserGameData();
+}
+
 void AnalyticsManager::LogAnalytic(std::string_view eventName, const Parameters& data) {
-  if (!ShouldSendAnalytics() || (_status && !IsReady())) return;
+  if (!ShouldSendAnalytics() || (_status && !IsReady())) return _queuedEvents.clear();
   _queuedEvents.push_back({std::string(eventName), data});
-  if (!IsReady()) return;
+  if (!IsReady() || !IsPlayerKnown()) return;
   for (QueuedEvent& event : std::exchange(_queuedEvents, {})) Send(std::move(event));
 }
 

@@ -12,8 +12,8 @@ class PlatformSettingsManager;
 class PlayerAccountManager;
 struct ApplicationSettings;
 
-// The one way to the analytics service. Events wait until it is ready, and leave with the next one; when it
-// doesn't start they are dropped. App-wide.
+// The one way to the analytics service. Events wait until it is ready and the player's game is loaded, with which it is
+// known whether they allow it, and leave with the next one; when it doesn't start they are dropped. App-wide.
 class AnalyticsManager : public Tracked, public IAnalytics {
  public:
   explicit AnalyticsManager(Container& container);
@@ -22,7 +22,7 @@ class AnalyticsManager : public Tracked, public IAnalytics {
   void LogAnalytic(std::string_view eventName, const Parameters& data = {}) override;
   void SetItsTheFirstLoad() override { _isFirstLoad = true; }
 
-  bool ShouldSendAnalytics() const;  // the remote settings say up to which build
+  bool ShouldSendAnalytics() const;  // the player may refuse, and the remote settings say up to which build
   bool IsSdkInitNoLongerBusy() const { return _status.has_value(); }
   void ApplyAllowAdPersonalizationSignals(bool allow);
   void UpdateAllCurrencies();
@@ -36,6 +36,7 @@ class AnalyticsManager : public Tracked, public IAnalytics {
   void HandleFocusChange(bool hasFocus);
   void HandleSdkStarted(IAnalyticsService::Status status);
   bool IsReady() const { return _status == IAnalyticsService::Status::Available; }
+  bool IsPlayerKnown() const;
   void Send(QueuedEvent event);
 
   IAnalyticsService& _service;

@@ -1,6 +1,5 @@
 #include "platform/offline/cache_files.h"
 
-#include <chrono>
 #include <filesystem>
 
 #include "engine/outside/crypto.h"
@@ -18,16 +17,6 @@ void LogFailure(const std::exception_ptr& error) {
   } catch (const std::exception& thrown) {
     Log::Advise(std::string("The platform client can't store its files: ") + thrown.what(), LogLevel::Error);
   }
-}
-
-// Whoever erases their account elsewhere never comes back for what lies aside here.
-void DeleteLongForgotten(const std::string& path) {
-  constexpr std::chrono::days Longest(90);
-  std::error_code error;  // there may be no folder yet
-  for (const auto& file : std::filesystem::directory_iterator(std::filesystem::path(path).parent_path(), error))
-    if (file.path().string().starts_with(path + ".") &&
-        file.last_write_time() < std::filesystem::file_time_type::clock::now() - Longest)
-      Files::Delete(file.path());
 }
 
 }  // namespace
@@ -49,7 +38,6 @@ CacheFiles::CacheFiles(const PlatformServerSettings& settings)
     _paths[i].insert(0, Files::DataFolder());
     _exists[i] = Files::Exists(_paths[i]);
   }
-  AddJob([path = PathOf(CacheKind::USER_DATA)] { DeleteLongForgotten(path); }, nullptr);
 }
 
 std::optional<std::string> CacheFiles::Read(CacheKind kind) {

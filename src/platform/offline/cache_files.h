@@ -22,7 +22,7 @@ enum class CacheKind {
   INIT_HC,
   MARK_READ,
   ERROR_LOG,
-  PRIOR_SAVE,  // marks a save that the server hasn't confirmed; holds its sequence if it was made offline
+  PRIOR_SAVE,  // marks a save that the server hasn't confirmed: its sequence if it was made offline, and its branch
   OFFLINE,     // marks that the client is offline
 };
 
@@ -54,7 +54,7 @@ class CacheFiles {
   using Done = std::function<void(bool isDone)>;
   void Write(CacheKind kind, std::string text, Done done = nullptr);
   void Delete(CacheKind kind, Done done = nullptr);
-  void PutAside(CacheKind kind, std::string_view owner);  // for 90 days
+  void PutAside(CacheKind kind, std::string_view owner);
   bool TakeBack(CacheKind kind, std::string_view owner);  // false when nothing of theirs was put aside
   std::shared_ptr<const HttpGate> Written();  // opens when all that was asked for so far is on the disk, or has failed
 

@@ -23,7 +23,9 @@ std::string Shortened(const std::string& history) {
 }  // namespace
 
 KeptGame::KeptGame(CacheFiles& files) : _files(files) {
-  if (const auto sequence = _files.Read(CacheKind::PRIOR_SAVE)) _offlineSave = ParseUInt(*sequence);
+  const auto mark = Split(_files.Read(CacheKind::PRIOR_SAVE).value_or(""), " ");
+  _offlineSave = ParseUInt(mark.front());
+  if (mark.size() > 1) _unsentBranch = mark[1];  // earlier builds named none
 }
 
 Maybe<UserData> KeptGame::Copy() {
@@ -67,12 +69,20 @@ void KeptGame::ChooseNewer(UserData& reply, const std::string& json) {
   if (reply.HasErrors({Constants::ERROR_RELOAD}) || reply.userGame.id == 0 || reply.user.maintenance ||
       reply.userGame.maintenance)
     return;
+  // What this device hadn't sent gives way: the player hears of it before the other game opens.
+  const bool givesWay = isOutdated && HoldsWhatIsMissingIn(reply);
   _files.Write(CacheKind::USER_DATA, json);
   _copy = reply;
   BeginBranch();
-  // What this device hadn't sent gives way: the player hears of it before the other game opens.
-  if (isOutdated && IsUnsent()) reply.userGame.reset = true;
+  if (givesWay) reply.userGame.reset = true;
   CountAsSent();
+}
+
+// After a full disk the copy may lack the save that is marked, and be older than what has arrived of the same branch.
+bool KeptGame::HoldsWhatIsMissingIn(const UserData& newest) {
+  if (!IsUnsent() || _unsentBranch.empty()) return IsUnsent();
+  const std::string marked = _unsentBranch + ":";
+  return History().find(marked) != std::string::npos && !newest.history.starts_with(marked);
 }
 
 void KeptGame::BeginBranch() {
@@ -89,16 +99,21 @@ void KeptGame::Forget() {
 void KeptGame::CountAsSent() {
   _files.Delete(CacheKind::PRIOR_SAVE);
   _offlineSave.reset();
+  _unsentBranch.clear();
+}
+
+void KeptGame::MarkUnsent(const std::string& save) {
+  _unsentBranch = _branch;
+  _files.Write(CacheKind::PRIOR_SAVE, save + " " + _branch);
 }
 
 std::string KeptGame::KeepSent(const Change& change) {
-  std::string history = _history + " " + _branch + ":" + ToText(++change.Record.save_seq);
+  ++change.Record.save_seq;
+  std::string history = HistoryWith(change.Record);
   if (change.GameJson.empty()) return history;
-  UserData& kept = Keep(change);
-  kept.history = history;
-  std::string copy = kept.ToCachedJson();
+  std::string copy = Keep(change).ToCachedJson();
   // Without a sequence: the server may get this one, so an offline save needs the next.
-  if (!IsUnsent()) _files.Write(CacheKind::PRIOR_SAVE, "sending");
+  if (!IsUnsent() || _unsentBranch != _branch) MarkUnsent("sending");
   _files.Write(CacheKind::USER_DATA, std::move(copy));
   return history;
 }
@@ -112,13 +127,17 @@ void KeptGame::KeepOffline(const Change& change, std::function<void(const UserDa
   _files.Write(CacheKind::USER_DATA, std::move(json),
                [done = std::move(done), saved = std::move(saved)](bool isWritten) { done(saved, isWritten); });
   // After the game, or a kill between the two would leave later saves without a sequence of their own.
-  if (isFirst) _files.Write(CacheKind::PRIOR_SAVE, ToText(change.Record.save_seq));
+  if (isFirst) MarkUnsent(ToText(change.Record.save_seq));
 }
 
 void KeptGame::HandleArrival(const UserData& reply) {
   if (!_copy || reply.userGame.id != _copy->userGame.id || reply.userGame.save_seq != _copy->userGame.save_seq) return;
   _copy->history = _history = HistoryOf(reply);
   std::exchange(_isLeaving, false) ? Forget() : CountAsSent();
+}
+
+std::string KeptGame::HistoryWith(const UserGame& save) const {
+  return _history + " " + _branch + ":" + ToText(save.save_seq);
 }
 
 UserData& KeptGame::Keep(const Change& change) {
@@ -128,6 +147,7 @@ UserData& KeptGame::Keep(const Change& change) {
   copy->time = static_cast<uint32_t>(DateTime::UtcNow().ToUnixSeconds());
   if (change.Account) copy->user = *change.Account;
   copy->userGame = change.Record;
+  copy->history = HistoryWith(change.Record);
   copy->userGameBucketsJson = change.GameJson;
   return *copy;
 }

@@ -39,9 +39,11 @@ class AnalyticsTest : public testing::Test, protected IAnalyticsService, protect
     services.Bind<AnalyticsManager>();
     services.Bind<LogHandlerManager>();
     services.Bind<ServerErrorLogger>();
+    Accounts().AccountInformation.emplace().GameUserData = UserGame{.id = 7, .allow_data_sharing = true};
   }
 
   AnalyticsManager& Analytics() { return services.Get<AnalyticsManager>(); }
+  PlayerAccountManager& Accounts() { return services.Get<PlayerAccountManager>(); }
   std::vector<std::string> Sent() { return std::exchange(sent, {}); }
 
   void Start(Callback<Status> done) override { answer = done; }
@@ -50,7 +52,7 @@ class AnalyticsTest : public testing::Test, protected IAnalyticsService, protect
     for (const auto& [parameter, value] : parameters) line += " " + parameter + "=" + value;
     sent.push_back(line);
   }
-  void SetUserId(const std::string& id) override { sent.push_back("user " + id); }
+  void SetUserId(const std::string& id) override { user = id; }
   void SetUserProperty(const std::string& name, const std::string& value) override {
     sent.push_back(name + ": " + value);
   }
@@ -60,6 +62,7 @@ class AnalyticsTest : public testing::Test, protected IAnalyticsService, protect
   void LogError(const ErrorLog& log) override { reports.push_back(log); }
 
   std::vector<std::string> sent;
+  std::string user;
   std::vector<ErrorLog> reports;
   Callback<Status> answer;
   PlatformServer server{"http://127.0.0.1:1", {}};
@@ -108,14 +111,36 @@ TEST_F(AnalyticsTest, ANewPlayersWayInIsCountedTwice) {
 TEST_F(AnalyticsTest, TheServiceKnowsThePlayerAndTheCurrencies) {
   Analytics().ApplyAllowAdPersonalizationSignals(true);
   answer(Status::Available);
-  services.Get<PlayerAccountManager>().AccountInformation.emplace().GameUserData.emplace().id = 7;
   game.Currencies.SetHardCurrency(5);
   game.Currencies.SetSoftCurrency(2'000'000'000);
   Analytics().LogAnalytic("a");
   Analytics().LogAnalytic("b");
   Analytics().UpdateAllCurrencies();
   Analytics().ApplyAllowAdPersonalizationSignals(false);
-  EXPECT_THAT(Sent(), ElementsAre("user 7", "a", "b", "HC: 5", "SC: 2000000000", "ad_personalisation: false"));
+  EXPECT_THAT(Sent(), ElementsAre("a", "b", "HC: 5", "SC: 2000000000", "ad_personalisation: false"));
+  EXPECT_EQ(user, "7");
+}
+
+TEST_F(AnalyticsTest, NothingIsSharedAgainstThePlayersWill) {
+  for (const bool allows : {false, true, false}) {
+    SCOPED_TRACE(allows);
+    Accounts().AccountInformation.reset();  // as at a start, before the login
+    Analytics().LogAnalytic("title");
+    answer(Status::Available);
+    Accounts().AccountInformation.emplace().GameUserData = UserGame{.id = 7, .allow_data_sharing = true};
+    game.ExpectLoad();
+    Analytics().LogAnalytic("login");  // the account may tell of what the player chose before
+    EXPECT_THAT(Sent(), IsEmpty());
+
+    game.DataValid = true;
+    Accounts().SetAllowDataSharing(allows);
+    Analytics().LogAnalytic("play");
+    Analytics().UpdateAllCurrencies();
+    if (allows)
+      EXPECT_THAT(Sent(), ElementsAre("title", "login", "play", "HC: 0", "SC: 0"));
+    else
+      EXPECT_THAT(Sent(), IsEmpty());
+  }
 }
 
 TEST_F(AnalyticsTest, NewerBuildsThanTheRemoteSettingsWantSendNothing) {

@@ -96,7 +96,7 @@ TEST_F(PhotoTest, PhotosReachTheGalleryAndACardTheOutbox) {
   Play("key Escape", "seconds 1");
   for (const char* button : {"SanctuarySnapshotButton", "WithLogo/Switch", "ShareButton", "SaveButton"}) Tap(button);
   ASSERT_THAT(Album(), ElementsAre(ContainsRegex("/HMIMG[0-9]{18}\\.png$"), _));
-  EXPECT_EQ(Picture::Decode(*Files::Read(Album()[0])).Pixels, framed.Pixels);
+  EXPECT_EQ(SizeOf(Album()[0]), (Vector2Int{framed.Width, framed.Height}));
   EXPECT_EQ(SizeOf(Album()[1]), (Vector2Int{4094, 1023})) << "the whole zone never comes on a card";
 }
 
@@ -131,6 +131,33 @@ TEST_F(PhotoTest, APhotoShowsWhatWasInTheFrameAndTheLogoOnlyWhenWanted) {
       return photo.Part(photo.Width - 200, photo.Height - 120, 200, 120);
     };
     EXPECT_GT(Difference(logoOf(plain), {0, 0, 200, 120}, logoOf(Result())), 0.15f);
+    Play("key Escape", "seconds 1");
+  }
+}
+
+TEST_F(PhotoTest, ThePlayersSwitchTakesTheLogoOutOfAPhotoAndPutsItBack) {
+  OpenPhotoMode();
+  Play("phone gallery allow");
+  bool& withLogo = Get<GameLocalData>().ShareWithLogo;
+  for (const char* shutter : {"FrameSnapshotButton", "SanctuarySnapshotButton"}) {
+    SCOPED_TRACE(shutter);
+    const auto photograph = [&](bool hasLogo) {  // twice in one frame: nobody has moved
+      withLogo = hasLogo;
+      Mode(shutter).Get<ButtonView>()->OnButtonTap(*Mode(shutter).Get<ButtonView>());
+      return Result().Pixels;
+    };
+    const auto plain = photograph(false), signedOne = photograph(true);
+    EXPECT_FALSE(plain == signedOne);
+    Play("seconds 1");
+    Tap("WithLogo/Switch");
+    EXPECT_TRUE(Result().Pixels == plain);
+    for (const char* button : {"ShareButton", "SaveButton", "MoreButton"}) Tap(button);
+    Get<PhoneScreen>().Answer(true);
+    Play("seconds 1");
+    EXPECT_TRUE(Picture::Decode(*Files::Read(Album().back())).Pixels == plain);
+    EXPECT_TRUE(Picture::Decode(*Files::Read(FilesIn("/outbox").back())).Pixels == plain);
+    for (const char* button : {"540,200", "WithLogo/Switch"}) Tap(button);
+    EXPECT_TRUE(Result().Pixels == signedOne);
     Play("key Escape", "seconds 1");
   }
 }

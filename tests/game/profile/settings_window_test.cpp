@@ -3,6 +3,7 @@
 #include "app/state/persistence_manager.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
+#include "engine/outside/phone/local/local_analytics_service.h"
 #include "engine/outside/phone/local/local_facebook_service.h"
 #include "engine/outside/phone/local/local_help_centre_service.h"
 #include "engine/outside/phone/local/local_notification_service.h"
@@ -103,6 +104,39 @@ TEST_F(SettingsWindowTest, EachLegalButtonHasItsPageAndARefusalToShareOutlastsAS
   EXPECT_FALSE(Get<PlayerAccountManager>().AllowDataSharing());
 }
 
+TEST_F(SettingsWindowTest, StatisticsEndWithARefusalAlsoForTheNextStartAndComeBackWithConsent) {
+  const auto choose = [this](const char* button) {
+    ScrollAndTap("ManagePrivacyConsent");
+    Scenes::FindObject("ManagePrivacyUI")->FindDeep(button)->Get<ButtonView>()->TriggerPointerClick();
+    Play("seconds 1");
+  };
+  const auto eventsOfAVisit = [this] {
+    const auto count = [] {
+      std::vector<std::string> lines = Split(*Files::Read(LocalAnalyticsService::Path()), "\n", false);
+      return std::ranges::count_if(lines, [](const std::string& line) { return !line.starts_with("property "); });
+    };
+    const auto before = count();
+    Play("focus off", "focus on", "seconds 12");
+    return count() - before;
+  };
+  EXPECT_GT(eventsOfAVisit(), 0);
+  for (const bool savesLocally : {false, true}) {
+    SCOPED_TRACE(savesLocally);
+    choose("DenyButton");
+    Play("seconds 5");
+    if (savesLocally) Settings = R"({"SaveLocally":true})";
+    End();  // as by a crash
+    Begin();
+    Enter();
+    EXPECT_THAT(*Files::Read(LocalAnalyticsService::Path()), IsEmpty());
+    choose("AllowButton");
+    EXPECT_GT(eventsOfAVisit(), 0);
+    choose("DenyButton");
+    EXPECT_EQ(eventsOfAVisit(), 0);
+    choose("AllowButton");
+  }
+}
+
 TEST_F(SettingsWindowTest, AnAccountIsLinkedAndLeftAndCannotBeTakenByTheNextPlayer) {
   const uint32_t first = PlayerNumber();
   ScrollAndTap("FacebookLogin");
@@ -144,6 +178,36 @@ TEST_F(SettingsWindowTest, ErasingWaitsFiveSecondsAndNothingBringsTheGameBack) {
   EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerMotto, "");
   ScrollAndTap("FacebookLogin");
   EXPECT_TRUE(Get<PlayerAccountManager>().IsAccountLinkedToFacebook());  // nobody has it any more
+}
+
+TEST_F(SettingsWindowTest, ErasingLeavesNothingOfThePlayersOnThePhone) {
+  const auto& scheduled = Get<LocalNotificationService>().GetScheduled();
+  const auto leaveAndReturn = [this] { Play("focus off", "focus on", "frames 2"); };
+  Get<LocalNotificationService>().SetPermission(INotificationService::Permission::Allowed);
+  Play("notifications on", "frames 2");
+  leaveAndReturn();
+  EXPECT_THAT(scheduled, Not(IsEmpty()));
+  for (const char* picture : {"/SharePic.png", "/ShareShot.png"}) Files::Write(Folder + picture, "their sofa");
+  ScrollAndTap("DeleteData");
+  Tap("DeleteButton");
+  Play("seconds 5", "tap EraseButton", "until PopupCanvas 60", "seconds 1");
+  EXPECT_THAT(scheduled, IsEmpty());
+  leaveAndReturn();
+  EXPECT_THAT(scheduled, IsEmpty());
+  CloseDialog();
+  Play("until LoginUIView");
+  leaveAndReturn();
+  EXPECT_THAT(scheduled, IsEmpty());
+
+  std::vector<std::string> left;  // the device's, the server's, and what the phone's services keep
+  for (const auto& file : std::filesystem::directory_iterator(Folder)) left.push_back(file.path().filename());
+  EXPECT_THAT(left, UnorderedElementsAre("LocalData.json", EndsWith(".save"), "DownloadedData", "configuration", "lock",
+                                         "game.log", "backend", "analytics.log", "notifications.json", "credentials"));
+  EXPECT_TRUE(std::filesystem::is_empty(Folder + "/credentials"));
+
+  Enter();
+  leaveAndReturn();
+  EXPECT_THAT(scheduled, Not(IsEmpty())) << "the next player is called as any other";
 }
 
 TEST_F(SettingsWindowTest, ASlowErasingOutlastsTouchesASaveUnderWayAndAQuitBeforeItsDialogIsClosed) {

@@ -121,6 +121,16 @@ TEST_F(NotificationsTest, OnlyTheBestOfEachWindowIsSentAndNothingAtNight) {
                                                     "59399 just in time", "88200 at eleven"));
 }
 
+TEST_F(NotificationsTest, APhoneThatHasFlownGoesByTheNightWhereItIs) {
+  Allow();
+  DateTime::SetUtcNow(DateTime(2026, 5, 12, 19, 0, 0, DateTimeKind::Utc));
+  EXPECT_TRUE(Get<TimeManager>().IsTimeOfDay(TimeOfDay::Dusk));
+  setenv("TZ", "JST-9", 1);  // while the game is in memory
+  EXPECT_TRUE(Get<TimeManager>().IsTimeOfDay(TimeOfDay::Night));
+  Manager().QueueNotification(60, "at four in the morning", 0, true);
+  EXPECT_THAT(Pass(), ElementsAre("10800 at four in the morning"));
+}
+
 TEST_F(NotificationsTest, QueuesShopAndDonationsTellWhenTheyAreDue) {
   Allow(&GameLocalData::AllowCookingAndCraftingNotifications);
   Oven().AddQueuedItem({"RECIPE_BISCUITS_T1", 2});  // 240 s

@@ -74,6 +74,7 @@ std::optional<int64_t> TicksOf(const Moment& at) {
 int64_t LocalOffset(int64_t utcTicks) {
   const auto seconds = static_cast<std::time_t>((utcTicks - DateTime::UnixOffset) / TimeSpan::TicksPerSecond);
   std::tm local{};
+  tzset();  // the device may have flown to another zone since the last time
   localtime_r(&seconds, &local);
   return local.tm_gmtoff * TimeSpan::TicksPerSecond;
 }

@@ -40,13 +40,18 @@ void SnapshotController::CaptureImage(const PhotoPlan& plan) {
   camera.Size = plan.OrthographicSize;
   camera.Screen = plan.ImageSize;
   camera.Layers &= ~(1 << SortingLayer::Overlay);  // whatever notice or dialog is passing by
+  const auto photograph = [&] {
+    Picture photo = Camera::Capture(camera, plan.Pixels());
+    photo.MakeOpaque();
+    return Sprite::Of(std::make_shared<KeptTexture>(std::move(photo)), 1, {0, 0});
+  };
   _view->HideBG();
+  const SpriteRef plain = photograph();
   _view->SetLogoActive(camera.World());
-  Picture photo = Camera::Capture(camera, plan.Pixels());
-  photo.MakeOpaque();
+  const SpriteRef withLogo = photograph();
   _view->ShowBG();
   _view->HideLogo();
-  _view->ShowResultDialog(Sprite::Of(std::make_shared<KeptTexture>(std::move(photo)), 1, {0, 0}), _imgType);
+  _view->ShowResultDialog(plain, withLogo, _imgType);
 }
 
 // --- for developers

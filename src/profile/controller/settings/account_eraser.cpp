@@ -4,6 +4,8 @@
 #include "engine/core/log/log.h"
 #include "platform/accounts/login_manager.h"
 #include "platform/platform_server.h"
+#include "profile/model/share_files.h"
+#include "services/model/notifications/push_notification_manager.h"
 #include "ui/i_popup_controller.h"
 
 AccountEraser::AccountEraser(Container& container)
@@ -11,7 +13,8 @@ AccountEraser::AccountEraser(Container& container)
       _persistenceManager(container.Get<PersistenceManager>()),
       _loginManager(container.Get<LoginManager>()),
       _gameLoadManager(container.Get<GameLoadManager>()),
-      _popupController(container.Get<IPopupController>()) {}
+      _popupController(container.Get<IPopupController>()),
+      _pushNotificationManager(container.Get<PushNotificationManager>()) {}
 
 void AccountEraser::Erase(Callback<> onFailureRead) {
   Log::Warning("Call delete account");
@@ -29,6 +32,8 @@ void AccountEraser::HandleErased() {
   _persistenceManager.StopSaveLoop();
   _platformServer.ForgetGame();
   _loginManager.Logout();
+  _pushNotificationManager.Withdraw();
+  for (const std::string& picture : {ShareFiles::Picture(), ShareFiles::Screenshot()}) Files::Delete(picture);
   _popupController.ShowDialog({.Title = "SETTINGS_ERASE_DATA_DONE_TITLE",
                                .Message = "SETTINGS_ERASE_DATA_DONE",
                                .OnCloseTap = {*this, [this] { _gameLoadManager.Restart(); }}});

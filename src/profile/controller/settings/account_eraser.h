@@ -7,6 +7,7 @@ class IPopupController;
 class LoginManager;
 class PersistenceManager;
 class PlatformServer;
+class PushNotificationManager;
 
 // Erases the account on the server, tells the player, and begins anew. Nothing is saved from the request on, unless
 // it fails. A service of the scene, so that it sees this through whatever becomes of the window that asked.
@@ -28,5 +29,6 @@ class AccountEraser : public Tracked {
   LoginManager& _loginManager;
   GameLoadManager& _gameLoadManager;
   IPopupController& _popupController;
+  PushNotificationManager& _pushNotificationManager;
   bool _isAnswerLost = false;  // of any attempt
 };

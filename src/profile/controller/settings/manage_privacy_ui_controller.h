@@ -5,6 +5,8 @@
 #include "ui/window_controller.h"
 
 class AnalyticsManager;
+class GameServerData;
+class LoginManager;
 class PlayerAccountManager;
 class RewardedVideoManager;
 
@@ -20,6 +22,8 @@ class ManagePrivacyUIController : public WindowController<IManagePrivacyUIView> 
   void Choose(bool allow);
 
   PlayerAccountManager& _playerAccountManager;
+  LoginManager& _loginManager;
+  GameServerData& _gameServerData;
   RewardedVideoManager& _rewardedVideoManager;
   AnalyticsManager& _analyticsManager;
 };

@@ -9,7 +9,8 @@ struct ISnapshotModeView : virtual IView, virtual ICloseRequester {
 
   virtual void HideBG() = 0;
   virtual void ShowBG() = 0;
-  virtual void SetLogoActive(const Rect& picture) = 0;  // in a corner of this part of the world, if the player wants it
+  virtual void SetLogoActive(const Rect& picture) = 0;  // in a corner of this part of the world
   virtual void HideLogo() = 0;
-  virtual void ShowResultDialog(SpriteRef resultImage, int32_t imgType) = 0;  // 0: framed; else the whole zone
+  // The same photo twice, of which the player's switch chooses one. 0: framed; else the whole zone.
+  virtual void ShowResultDialog(SpriteRef plain, SpriteRef withLogo, int32_t imgType) = 0;
 };

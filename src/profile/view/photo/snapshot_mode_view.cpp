@@ -1,7 +1,6 @@
 #include "profile/view/photo/snapshot_mode_view.h"
 
 #include "app/audio/i_audio_interface.h"
-#include "app/state/game_local_data.h"
 #include "content/texts/i_localisation_manager.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/layout/rect_transform.h"
@@ -13,6 +12,7 @@ void SnapshotModeView::Initialise(Container& container) {
   _sanctuarySnapshotButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnSanctuarySnapshotButtonTapped(); });
   _resultCloseButton->OnButtonTap.Add<&SnapshotModeView::CloseResultDialog>(*this);
   _nativeShareView = &container.Get<NativeShareView::Factory>().Create(*_shareButtonNode);
+  _nativeShareView->OnWithLogoChanged.Add<&SnapshotModeView::ShowChosenPhoto>(*this);
   _shareDialog->SetActive(false);
 }
 
@@ -29,24 +29,30 @@ void SnapshotModeView::ReportFrame(IButtonView&) {
 }
 
 void SnapshotModeView::SetLogoActive(const Rect& picture) {
-  const bool isWanted = GetContainer().Get<GameLocalData>().ShareWithLogo;
-  _logo->SetActive(isWanted);
-  if (!isWanted) return;
+  _logo->SetActive(true);
   _displayView->CreateAvatarIfMade();
   const float width = std::min(0.44f * picture.width, 0.6f * picture.height);
   _logo->SetLocalScale(width / _logo->GetRect()->Size().x / Canvas::Of(Owner())->Scale());
   _logo->SetPosition(Vector2{picture.MaxX(), picture.y});
 }
 
-void SnapshotModeView::ShowResultDialog(SpriteRef resultImage, int32_t imgType) {
-  FitPicture(*_resultImage, resultImage, _resultRoom);
+void SnapshotModeView::ShowResultDialog(SpriteRef plain, SpriteRef withLogo, int32_t imgType) {
+  _plainPhoto = std::move(plain);
+  _photoWithLogo = std::move(withLogo);
   _shareDialog->SetActive(true);
   GetContainer().Get<IAudioInterface>().PlayOneShot("event:/SFX/UI/Shutter");
   _nativeShareView->SetShareContent(
       NativeShareView::MakeShareText(GetContainer().Get<ILocalisationManager>().GetString(_sharePostHeader), _shareLink,
                                      _shareTopics),
-      Sharingtype::ReadImage, imgType != 0 ? SharingImgType::FullZone : SharingImgType::Custom, std::move(resultImage));
+      Sharingtype::ReadImage, imgType != 0 ? SharingImgType::FullZone : SharingImgType::Custom, nullptr);
+  ShowChosenPhoto();
   _nativeShareView->ShowShareButton(true);
+}
+
+void SnapshotModeView::ShowChosenPhoto() {
+  const SpriteRef& chosen = _nativeShareView->CheckIfShareWithLogo() ? _photoWithLogo : _plainPhoto;
+  FitPicture(*_resultImage, chosen, _resultRoom);
+  _nativeShareView->ChangeShareImage(chosen);
 }
 
 void SnapshotModeView::CloseResultDialog(IButtonView&) {

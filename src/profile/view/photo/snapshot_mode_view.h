@@ -16,7 +16,7 @@ class SnapshotModeView : public Component, public virtual ISnapshotModeView {
   void SetBGActive(bool isActive) { _bg->SetActive(isActive); }
   void SetLogoActive(const Rect& picture) override;
   void HideLogo() override { _logo->SetActive(false); }
-  void ShowResultDialog(SpriteRef resultImage, int32_t imgType) override;
+  void ShowResultDialog(SpriteRef plain, SpriteRef withLogo, int32_t imgType) override;
   void DestroySelf() override;
 
   void Initialise(Container& container) override;
@@ -25,12 +25,14 @@ class SnapshotModeView : public Component, public virtual ISnapshotModeView {
 
  private:
   void ReportFrame(IButtonView&);
+  void ShowChosenPhoto();
   void CloseResultDialog(IButtonView&);
   void RestoreCullingMask();
 
   Handle<Camera> _mainCamera;  // while it has our mask
   SortingLayers _prevCullingMask;
   Handle<NativeShareView> _nativeShareView;
+  SpriteRef _plainPhoto, _photoWithLogo;
 
   SortingLayers _snapshotModeCullingMask;
   Handle<RectTransform> _snapshotFrame;

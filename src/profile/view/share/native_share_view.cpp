@@ -6,11 +6,11 @@
 #include "engine/core/data/enums.h"
 #include "engine/draw/kept_texture.h"
 #include "engine/outside/device.h"
-#include "engine/outside/files.h"
 #include "engine/outside/phone/i_gallery_service.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/layout/rect_transform.h"
+#include "profile/model/share_files.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "ui/elements/notify_text_view.h"
@@ -43,7 +43,10 @@ void NativeShareView::Initialise(Container& container) {
   _popup->OnAccepted.Add<&NativeShareView::CheckSystemPermission>(*this);
   _popup->OnAppSettingsRequested.Add(*this, [this] { GetContainer().Get<IGalleryService>().OpenAppSettings(); });
   _togWithLogo->SetOn(CheckIfShareWithLogo());
-  _togWithLogo->Changed.Add(*this, [this](bool isOn) { GetContainer().Get<GameLocalData>().ShareWithLogo = isOn; });
+  _togWithLogo->Changed.Add(*this, [this](bool isOn) {
+    GetContainer().Get<GameLocalData>().ShareWithLogo = isOn;
+    OnWithLogoChanged();
+  });
 }
 
 void NativeShareView::SetupAndroidSharing() {
@@ -113,7 +116,7 @@ Task NativeShareView::Share(Content content, std::string targetApp) {
   }
   if (content.Type == ReadImage && !content.Image) co_return OnShareFail();
   co_await TakeTurn();
-  const std::string path = Files::DataFolder() + (content.Type == Snapshot ? "/ShareShot.png" : "/SharePic.png");
+  const std::string path = content.Type == Snapshot ? ShareFiles::Screenshot() : ShareFiles::Picture();
   SavePicture(content.Type == Snapshot ? std::make_shared<Picture>(Display::Capture()) : ProcessImage(content), path,
               {*this, [this, request = IShareService::Request{content.Text, path, targetApp}](bool isWritten) {
                  _isPreparing = false;

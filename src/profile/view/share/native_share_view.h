@@ -23,11 +23,13 @@ class NativeShareView : public Component {
   };
 
   Event<> OnShareSucceed, OnShareFail;
+  Event<> OnWithLogoChanged;  // by the player's switch
 
   static std::string MakeShareText(const std::string& header, const std::string& link,
                                    const std::vector<std::string>& topics);
   // Without a picture the one before stays.
   void SetShareContent(std::string shareText, Sharingtype sharingtype, SharingImgType imgType, SpriteRef shareImg);
+  void ChangeShareImage(SpriteRef shareImg) { _content.Image = std::move(shareImg); }  // still counts as the same
   const SpriteRef& ShareImage() const { return _content.Image; }
   void ShowShareButton(bool active);
   void ShutAndroidList() { _androidList->SetActive(false); }

@@ -70,6 +70,11 @@ void PushNotificationManager::Cleanup() {
       *this);
 }
 
+void PushNotificationManager::Withdraw() {
+  Cleanup();
+  _service.CancelAll();
+}
+
 // --- the pass
 
 void PushNotificationManager::HandleOnAppFocusChanged(bool isFocused) {
