@@ -48,7 +48,9 @@ class LTEvent : public SelfSerializingLTEvent<TTuning, UServer>,
   void LoadFromServerData(std::string_view data, Callback<> onComplete) override {
     Base::LoadFromServerData(data, {});
     FollowClockBack(_timeManager->GetTime());
-    _currentState = SaveData().CurrentState;
+    LTEventState& saved = SaveData().CurrentState;
+    if (saved == LTEventState::Ended) saved = GetIntendedState();  // after a wrong clock's end it goes on
+    _currentState = saved;
     onComplete();
   }
   void OnUpdate() override { CheckState(); }

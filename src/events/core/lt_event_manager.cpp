@@ -226,10 +226,14 @@ void LTEventManager::HandleOnLTEventComplete(const std::string& id) {
   if (!event) return;
   event->OnLTEventComplete.Remove<&LTEventManager::HandleOnLTEventComplete>(*this);
   std::erase(CurrentLTEvents, event);
+  std::erase_if(_eventServerData.SerializedData, [&](const auto& entry) { return entry.LTEventUniqueID == id; });
+  KeepEnded(*event);
+}
+
+void LTEventManager::KeepEnded(const LTEventBase& event) {
   auto& ended = _eventServerData.Ended;
-  for (auto* entries : {&_eventServerData.SerializedData, &ended})
-    std::erase_if(*entries, [&](const auto& entry) { return entry.LTEventUniqueID == id; });
-  ended.push_back(EntryOf(*event));
+  std::erase_if(ended, [&](const auto& entry) { return entry.LTEventUniqueID == event.UniqueID(); });
+  ended.push_back(EntryOf(event));
   if (ended.size() > MostEnded) ended.erase(ended.begin());
 }
 
@@ -291,10 +295,11 @@ bool LTEventManager::AnyAlerts() const {
 
 std::vector<IEventNotificationSource::FutureEvent> LTEventManager::GetFutureEventsWithStartNotifications() {
   std::vector<FutureEvent> events;
-  if (!_data) return events;
+  if (!_data || !LTEventsEnabled()) return events;
   const DateTime now = _timeManager.GetTime();
+  const auto& unlocks = _container.Get<UnlockManager>();
   for (const LTEventScheduleData& row : _data->GetItems())
-    if (row.StartTime > now && !row.StartNotificationLocID.empty())
+    if (row.StartTime > now && !row.StartNotificationLocID.empty() && unlocks.IsUnlocked(row.UnlockReqID, true))
       events.push_back({row.StartTime, row.StartNotificationLocID});
   return events;
 }

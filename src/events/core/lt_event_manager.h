@@ -36,7 +36,8 @@ class LTEventManager : public Tracked, public IEventNotificationSource {
   // For developers: without a tuning, from ten minutes on until tomorrow.
   void StartFreshLTEvent(std::string id, std::string configID, std::string bundleID, Callback<> onDone = {});
   void StopLTEvent(std::string_view id, Callback<> onDone = {});
-  void ShutdownForReset();  // before the saved game is cleared or replaced
+  void KeepEnded(const LTEventBase& event);  // as it is now; again when it has sold something since
+  void ShutdownForReset();                   // before the saved game is cleared or replaced
 
   bool AnyAlerts() const;
   std::vector<FutureEvent> GetFutureEventsWithStartNotifications() override;

@@ -359,6 +359,35 @@ TEST_F(BakeOffTest, NoOutfitIsPromisedToSomebodyWhoIsSureToHaveIt) {
   for (const auto* hole : tables.LuckyDiggingRewards.GetAllItemsSynchronous()) expectNew(hole->RewardID);
 }
 
+TEST_F(BakeOffTest, AfterAWrongClocksEndItGoesOnWithTheSpoonThatWasBoughtMeanwhile) {
+  const auto turnClock = [this](int32_t days) {
+    DateTime::SetUtcNow(DateTime::UtcNow() + TimeSpan::FromDays(days));
+    Play("seconds 2");
+  };
+  const auto awaitOffer = [this] {
+    for (int32_t visits = 0; visits < 5 && !IsShown("EndPurchaseUI"); ++visits) {  // the shop's have their turns
+      LookIntoTheShop();
+      while (IsShown("PopupBundleCanvas")) CloseWindow();
+    }
+  };
+  Race().SetEventPoints(300);
+  turnClock(20);
+  awaitOffer();
+  Press(Offer + "BuyButton");
+  ASSERT_TRUE(IsShown("PopupCanvas"));
+  turnClock(-20);
+  EXPECT_FALSE(IsShown("EndPurchaseUI") || IsShown("PopupCanvas")) << "now the race sells it itself";
+
+  turnClock(20);
+  awaitOffer();
+  Press(Offer + "BuyButton");
+  Answer(1);
+  HearTobin();
+  turnClock(-20);
+  EXPECT_TRUE(Race().ZurudePassPurchased());
+  EXPECT_TRUE(Race().IsBonusRewardClaimed(0)) << "or it would be paid twice";
+}
+
 TEST_F(BakeOffTest, WhoComesBackWhenTheScheduleHasForgottenTheRunIsPaidAllTheSame) {
   Race().SetEventPoints(140);
   const int32_t coins = Saved().Currencies.SoftCurrency();

@@ -95,8 +95,11 @@ TEST_F(EventManagerTest, StartsWhatIsDueOnceAndOnlyWithTheBoard) {
             {"over", -Hour, -1},
             {"later", Hour / 2},
             {.ID = "locked", .Unlock = "RECIPE_PUPCAKE_T1"},
+            {.ID = "lockedLater", .From = Hour / 2, .Unlock = "RECIPE_PUPCAKE_T1"},
             {.ID = "unknown", .Scene = "NoSuchEvent"}});
+  const auto announced = [] { return Get<IEventNotificationSource>().GetFutureEventsWithStartNotifications(); };
   EXPECT_THAT(RunningIDs(), IsEmpty());
+  EXPECT_THAT(announced(), IsEmpty());
   Get<ButtonManager>().UnlockButton(ButtonIDs::NOTICEBOARD, true);  // two checks while the scenes load
   UnlockTheBoard();
   EXPECT_THAT(RunningIDs(), ElementsAre("now", "too"));
@@ -104,7 +107,7 @@ TEST_F(EventManagerTest, StartsWhatIsDueOnceAndOnlyWithTheBoard) {
   EXPECT_THAT(Errors(), Contains(HasSubstr("NoSuchEvent")).Times(1));
   EXPECT_EQ(&Scenes::App().Named("now")->Get<LoginBonusSaveData>(), &Running<LoginBonusEvent>("now").SaveData());
   EXPECT_NE(&Running<LoginBonusEvent>("too").SaveData(), &Running<LoginBonusEvent>("now").SaveData());
-  EXPECT_THAT(Get<IEventNotificationSource>().GetFutureEventsWithStartNotifications(), SizeIs(1));
+  EXPECT_THAT(announced(), SizeIs(1)) << "only what will start";
 
   SetClock(Hour / 2);
   Get<ButtonManager>().UnlockButton(ButtonIDs::NOTICEBOARD, true);

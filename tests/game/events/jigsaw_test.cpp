@@ -182,16 +182,23 @@ TEST_F(JigsawTest, IsPlayedFromItsStartToTheNextPicture) {
   EXPECT_EQ(Jigsaw().NextUnplayedStory()->YarnStartNode, "JigsawNap1");
 }
 
+TEST_F(JigsawTest, AWrongClocksEndDoesntMakeItBeginAnew) {
+  const DateTime joined = Save().PlayerStartEventTime;
+  for (const int32_t days : {20, -20}) ComeBackAfter(TimeSpan::FromDays(days));
+  EXPECT_EQ(Save().PlayerStartEventTime.DateTime(), joined) << "the raffle opens when it was to open";
+}
+
 TEST_F(JigsawTest, SlotsRefreshByTheClockByTheClaimOrUntilTheirPoolIsDry) {
   EXPECT_FALSE(Slot("Late").Todo());
   const DateTime midnight = Get<TimeManager>().GetTime().Date().AddDays(1);
-  EXPECT_EQ(List().GetSoonestRefreshTime(), midnight) << "the slot that hasn't opened doesn't count";
-  ASSERT_THAT(Jigsaw().GetNextNotification(), SizeIs(1));
-  EXPECT_NEAR(Jigsaw().GetNextNotification()[0].Time, 14 * 3600, 30);
+  EXPECT_THAT(Jigsaw().GetNextNotification(), IsEmpty()) << "what isn't claimed stays on the list";
 
   Get<LTEventStatBlock>().PointGainMultiplier = 0.5f;
   EXPECT_TRUE(List().TryClaimTodo("Gift"));
   EXPECT_FALSE(List().TryClaimTodo("Gift"));
+  EXPECT_EQ(List().GetSoonestRefreshTime(), midnight);
+  ASSERT_THAT(Jigsaw().GetNextNotification(), SizeIs(1));
+  EXPECT_NEAR(Jigsaw().GetNextNotification()[0].Time, 14 * 3600, 30);
   EXPECT_EQ(Save().CouponsCollected(), 7);
   const std::string unclaimed = Slot("Dogs").ConfigID();
   Pass(14 * 3600 - 60);

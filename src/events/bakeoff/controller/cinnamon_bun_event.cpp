@@ -68,9 +68,12 @@ void CinnamonBunEvent::ShowFoodDesires(bool areShown) const {
 
 void CinnamonBunEvent::OnUpdate() {
   LTEvent::OnUpdate();
-  if (!IsEventActive() || _ending) return;
+  if (!IsEventActive()) return;
   const DateTime now = _timeManager->GetTime();
-  if (!_isStarted && GetStartTime() > DateTime::MinValue()) {
+  if (_ending) {
+    // It ended by a wrong clock, and the run that goes on sells the pass itself.
+    if (!FollowsClock() && now <= GetEndTime()) Dismiss(_endPurchaseController);
+  } else if (!_isStarted && GetStartTime() > DateTime::MinValue()) {
     if (now > GetStartTime()) StartEvent();
   } else if (now > GetEndTime()) {
     EndEvent({});

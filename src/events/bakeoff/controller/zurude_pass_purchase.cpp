@@ -4,6 +4,7 @@
 #include "content/texts/i_localisation_manager.h"
 #include "economy/model/currencies/hard_currency_manager.h"
 #include "events/bakeoff/controller/cinnamon_bun_event.h"
+#include "events/core/lt_event_manager.h"
 #include "ui/hud/input_controller.h"
 #include "ui/i_popup_controller.h"
 
@@ -35,6 +36,7 @@ void ZurudePassPurchase::Accept(const std::string& purpose, const Callback<>& on
   _event.SaveData().ZurudePassPurchased = true;
   _event.LogEventActionAnalytic("pass purchased");
   _event.GiveAllOutstandingRewards();
+  if (!_event.FollowsClock()) _container.Get<LTEventManager>().KeepEnded(_event);
   _container.Get<GameServerData>().SaveState(false);
   onPurchased();
 }

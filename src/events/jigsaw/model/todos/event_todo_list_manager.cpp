@@ -222,6 +222,7 @@ DateTime EventTodoListManager::GetSoonestRefreshTime() const {
   const DateTime now = _timeManager.GetTime();
   DateTime soonest = DateTime::MaxValue();
   for (const auto& slot : _saveData.SlotInstances)
-    if (const DateTime time = GetRefeshTimeForSlot(slot->SlotID); time > now) soonest = std::min(soonest, time);
+    if (const DateTime time = GetRefeshTimeForSlot(slot->SlotID); slot->Claimed() && time > now)
+      soonest = std::min(soonest, time);
   return soonest;
 }

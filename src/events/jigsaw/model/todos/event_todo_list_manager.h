@@ -41,7 +41,7 @@ class EventTodoListManager : public Tracked, public IDisposable {
   DateTime GetRefeshTimeForSlot(std::string_view slotID) const;  // if it is claimed by then
   DateTime GetRefeshTimeForSlot(const EventTodoSlotInstance& slot, const EventTodoSlotConfig& config) const;
   TimeSpan GetRemainingRefreshTimeForSlot(const EventTodoSlotInstance& slot, const EventTodoSlotConfig& config) const;
-  DateTime GetSoonestRefreshTime() const;  // of those to come; without any, the latest of dates
+  DateTime GetSoonestRefreshTime() const;  // of claimed slots, as no others refresh; without any, the latest of dates
 
  private:
   static constexpr double THROTTLE = 1;  // real seconds
