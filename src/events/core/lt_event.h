@@ -60,6 +60,8 @@ class LTEvent : public SelfSerializingLTEvent<TTuning, UServer>,
   virtual void FirstEnterState(LTEventState state, Callback<> onComplete) = 0;
   // What is needed whenever the event is in this state: after its first entry, and in every later scene.
   virtual void AwakeState(LTEventState state) = 0;
+  // An event that tells of its end may wait for a scene where that is heard.
+  virtual bool MayEndHere() const { return true; }
 
   void OnActivate(Callback<> onComplete) override {
     if (!CheckState()) {
@@ -87,7 +89,7 @@ class LTEvent : public SelfSerializingLTEvent<TTuning, UServer>,
   }
   LTEventState GetIntendedState() const {
     const DateTime now = _timeManager->GetTime();
-    if (now > GetEndTime()) return LTEventState::Ended;
+    if (now > GetEndTime()) return MayEndHere() ? LTEventState::Ended : _currentState;
     return now > GetStartTime() ? LTEventState::Started : LTEventState::PreStarted;
   }
   Callback<> GenStateChangedCallback(LTEventState state) {

@@ -279,6 +279,16 @@ TEST_F(DogCare, AtAnEdgeOfTheScreenOnlyTheNearestDogsBubbleIsSeen) {
   EXPECT_THAT(seen, ElementsAre("DOG002"));
 }
 
+TEST_F(DogCare, TheBubbleOfADogOutOfSightHidesNoFace) {
+  LoadGame("furnished");
+  LoadGame("dogs");
+  Play("look 1200,700", "seconds 1.1");  // Mack lies where the bubbles from the right wait
+  const RectTransform& bubble = *ViewOf("DOG004").GetThoughtBubble();
+  ASSERT_FALSE(ViewOf("DOG004").IsOnScreen());
+  EXPECT_GT(bubble.Owner().Get<AlphaGroup>()->Alpha, 0);
+  EXPECT_LT(bubble.Owner().FindDeep("Cloud")->GetRect()->WorldBounds().MaxY(), ViewOf(Mack).GetDogHeadBonePosition().y);
+}
+
 TEST_F(DogCare, ADogAnswersAStrokeAndANewToyBeforeItGoesOn) {
   LoadMack();
   Play("pet DOG001 3", "seconds 0.5");

@@ -395,6 +395,24 @@ TEST_F(BakeOffTest, WhoComesBackWhenTheScheduleHasForgottenTheRunIsPaidAllTheSam
   EXPECT_EQ(Saved().Currencies.SoftCurrency(), coins + 150);
 }
 
+TEST_F(BakeOffTest, WhatIsOnlyForTheRaceIsNotHandedOutAfterIt) {
+  Race().SetEventPoints(420);  // coins, cinnamon and extra points for buns
+  std::vector<RewardTypes> given;
+  Get<IRewardManager>().OnRewardBundleItemBeginGiven.Add(
+      Race(), [&](const RewardBundleItem& reward) { given.push_back(reward.RewardType); });
+  Play("endevent BakeOff");
+  EXPECT_THAT(given, ElementsAre(RewardTypes::SC));
+}
+
+TEST_F(BakeOffTest, WhoIsLiveAtItsEndHearsAtHomeHowItWent) {
+  Play("load tests/data/games/dogs.json", "load tests/data/games/studio.json", "stream boss", "onair");
+  Play("endevent BakeOff", "seconds 2");
+  Get<ISceneLoader>().LoadSceneAsync("GameScene");
+  Play("enter");
+  EXPECT_THAT(HearTobin(), HasSubstr("I won by a crumb"));
+  EXPECT_THAT(RunningIDs(), IsEmpty());
+}
+
 TEST_F(BakeOffTest, ARunPaysBeforeItLeavesTheSavedGameAndOneWithoutATuningDoesNoHarm) {
   Race().SetEventPoints(140);
   const int32_t coins = Saved().Currencies.SoftCurrency();

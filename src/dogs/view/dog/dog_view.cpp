@@ -13,6 +13,8 @@
 #include "engine/core/log/log.h"
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/alpha_group.h"
+#include "ui/layout/glide.h"
+#include "ui/layout/way_below.h"
 #include "ui/ongoing_show.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_furniture_item_view.h"
@@ -22,6 +24,8 @@ namespace {
 
 constexpr float LeastShownGain = 0.01f;
 constexpr float HeartsPerStrength = 25;  // a second
+constexpr Rect Face{-80, 40, 160, 200};  // over its place, whether it sits or sleeps
+constexpr float RoomAtEdge = 440;        // below the bubbles there, down to the HUD's bar
 constexpr float HeartOpenTime = 1.5f, HeartShownTime = 2.3f, GainShownTime = 1.2f;
 
 }  // namespace
@@ -210,13 +214,30 @@ void DogView::HandleBubblePlaced(ScreenEdgeMarker::Placement placement) {
   using enum ScreenEdgeMarker::Side;
   if (!_attentionSortingGroup) return;
   if (placement.Where == OnScreen) _attentionSortingGroup->Order = SortOrder() + 1;
-  if (placement.Where == Left || placement.Where == Right) _attentionSortingGroup->Order = -ToInt(placement.Distance);
+  if (placement.Where == Left || placement.Where == Right) {
+    _attentionSortingGroup->Order = -ToInt(placement.Distance);
+    MoveBubbleBelowFaces();
+  }
   const auto covers = [this](const Object* other) {
     const Handle<DogView> view = other->Get<DogView>();
     return view && view->CoversBubbleOf(*this);
   };
   const bool isSeen = placement.Where == OnScreen || std::ranges::none_of(Owner().Parent()->Children(), covers);
   _attentionSortingGroup->Owner().GetOrAdd<AlphaGroup>().Alpha = isSeen ? 1 : 0;
+}
+
+// Whoever is there comes before whoever isn't.
+void DogView::MoveBubbleBelowFaces() {
+  Rect bubble = _thoughtBubbleParent->WorldBounds();
+  bubble.x = _desireBubble->Owner().Position().x - bubble.width / 2;  // it keeps beside the HUD's buttons
+  std::vector<Rect> faces;
+  for (const Object* other : Owner().Parent()->Children())
+    if (const Handle<DogView> view = other->Get<DogView>(); view && view->IsOnScreen())
+      faces.push_back({other->Position().x + Face.x, other->Position().y + Face.y, Face.width, Face.height});
+  Object& marker = _thoughtBubbleParent->Owner();
+  const float way = WayBelow(bubble, std::move(faces));
+  _bubbleAside = Glide(_bubbleAside, {0, way < RoomAtEdge * marker.LocalScale().y ? -way : 0});
+  marker.SetPosition(marker.Position() + Vector3{0, _bubbleAside.y, 0});
 }
 
 bool DogView::CoversBubbleOf(const DogView& other) const {

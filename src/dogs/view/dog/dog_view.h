@@ -79,6 +79,7 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   void UpdateSortingOrder();
   Handle<Object> DesireObject(DogDesireState state) const;
   void HandleBubblePlaced(ScreenEdgeMarker::Placement placement);
+  void MoveBubbleBelowFaces();
   bool CoversBubbleOf(const DogView& other) const;
   void HandleBubbleTapped(IButtonView&);
   void HoldGuidesBack(float seconds) const;
@@ -106,7 +107,8 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   Handle<Object> _shownDesire;
   Handle<RectTransform> _affectionUI;
   Vector2Int _renderSortPosition;
-  float _walked = 0;  // in this frame
+  Vector2 _bubbleAside;  // at the screen's edge
+  float _walked = 0;     // in this frame
   bool _focussed = false, _hideBubble = false;
 
   DESCRIBE_MORE(DogViewBase, _thoughtBubbleParent, _desireBubble, _desireLoyaltyCollection, _desireStory, _desirePet,

@@ -63,25 +63,28 @@ void DogInfoView::HandleOnLoyaltyChanged(float loyalty) {
 void DogInfoView::KeepClearOf(Handle<Object> dogsFeet, Handle<RectTransform> wish) {
   _wish = wish;
   if (std::exchange(_dogsFeet, dogsFeet) == dogsFeet) return;
-  _isLow = false;
+  _isLow = _wasInSight = false;
   ChoosePlace();
   _card->Owner().SetLocalPosition(Place());
 }
 
 void DogInfoView::OnLateUpdate() {
   if (!_active) return;
+  const bool isInSight = IsDogInSight();
+  if (std::exchange(_wasInSight, isInSight) && !isInSight) return OnCloseRequested();
   ChoosePlace();
   const Vector2 from = _card->Owner().LocalPosition(), to = Place();
   if (from != to) _card->Owner().SetLocalPosition(Glide(from, to));
 }
 
+bool DogInfoView::IsDogInSight() const {
+  if (!_dogsFeet) return false;
+  const Vector2 feet = Camera::Main()->View().WorldToViewport(_dogsFeet->Position());
+  return feet.x > 0 && feet.x < 1 && feet.y > -0.1f && feet.y < 1;  // just below the screen its head still looks in
+}
+
 void DogInfoView::ChoosePlace() {
-  if (!_dogsFeet) return;
-  const float feet = Camera::Main()->View().WorldToViewport(_dogsFeet->Position()).x;
-  if (feet <= 0 || feet >= 1) {  // there is only its wish, which waits at the screen's edge where the card would lie
-    _isLow = false;
-    return;
-  }
+  if (!IsDogInSight()) return;  // the camera is on its way
   const float overlap = _isLow || WouldHideWish() ? Most : Overlap;
   _isLow = _lowerPlace->Owner().ToLocal(_dogsFeet->Position()).y + overlap > (_isLow ? -Slack : 0);
 }

@@ -24,6 +24,7 @@ class DogInfoView : public Component, public virtual IDogInfoView {
  private:
   void ShowPortrait();
   void HandleOnLoyaltyChanged(float loyalty);
+  bool IsDogInSight() const;
   void ChoosePlace();
   bool WouldHideWish() const;
   Vector2 Place() const;
@@ -42,7 +43,7 @@ class DogInfoView : public Component, public virtual IDogInfoView {
   Handle<DogModel> _dogModel;
   Handle<Object> _dogsFeet;
   Handle<RectTransform> _wish;
-  bool _active = false, _isLow = false;
+  bool _active = false, _isLow = false, _wasInSight = false;
   DESCRIBE(LoyaltyThreshold1, LoyaltyThreshold2, _portraitImg, _nameText, _loyaltyPerMin, _loyalty, _dataView, _crtClip,
            _loyaltyAnimation1, _loyaltyAnimation2, _wardrobeButton, _friendshipButton, _detailsButton, _card,
            _upperPlace, _lowerPlace)

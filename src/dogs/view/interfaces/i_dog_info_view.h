@@ -6,7 +6,7 @@ class DogModel;
 class Object;
 class RectTransform;
 
-// The card that tells how one dog is doing. It never asks to be closed.
+// The card that tells how one dog is doing. It asks to be closed when the dog has walked out of sight.
 struct IDogInfoView : virtual IView, virtual ICloseRequester {
   Event<DogModel&> OnWardrobeRequested, OnDetailsRequested, OnFriendshipRequested;
 

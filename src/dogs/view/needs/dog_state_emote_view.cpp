@@ -21,14 +21,16 @@ void DogStateEmoteView::PlayEmoteAt(std::string_view emoteName, Callback<> onCom
   _shown = _emoteList.at(state);
   for (const Handle<Object>& emote : _emoteList) emote->SetActive(emote == _shown);
   _emoteStatesRoot->Play("EmoteRoot@ScaleIn");
-  Start(EndEmote(std::move(onCompletedFunc)));
+  if (onCompletedFunc) _onCompleted = std::move(onCompletedFunc);
+  _ending.Stop();
+  _ending = Start(EndEmote());
 }
 
-Task DogStateEmoteView::EndEmote(Callback<> onCompletedFunc) {
+Task DogStateEmoteView::EndEmote() {
   co_await Seconds(ShownTime);
   _emoteStatesRoot->Play("EmoteRoot@ScaleOut");
   co_await Seconds(LeavingTime);
   _shown->SetActive(false);
   _isNothanks = false;
-  onCompletedFunc();
+  std::exchange(_onCompleted, {})();
 }

@@ -4,8 +4,7 @@
 
 #include "engine/motion/clip_player.h"
 
-// What a dog thinks of something, over its head for two seconds. A new emote takes the place of the one shown, and
-// ends when that would have.
+// What a dog thinks of something, over its head for two seconds. A new emote takes the place of the one shown.
 //
 //   _emotes->PlayEmoteAt("Nothanks", {*this, [this] { ShowBubble(); }});
 class DogStateEmoteView : public Component {
@@ -14,11 +13,13 @@ class DogStateEmoteView : public Component {
   bool IsNothanks() const { return _isNothanks; }
 
  private:
-  Task EndEmote(Callback<> onCompletedFunc);
+  Task EndEmote();
 
   Handle<ClipPlayer> _emoteStatesRoot;
   std::vector<Handle<Object>> _emoteList;  // Nothanks, Dislike, Happy_1 to Happy_3
   Handle<Object> _shown;
+  Callback<> _onCompleted;
+  TaskRun _ending;
   bool _isNothanks = false;
   DESCRIBE(_emoteStatesRoot, _emoteList)
 };

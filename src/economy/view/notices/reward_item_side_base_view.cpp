@@ -4,12 +4,14 @@
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/texts/shown_number.h"
 #include "engine/core/log/log.h"
+#include "engine/core/run/clock.h"
 #include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/layout/rect_transform.h"
 
 namespace {
 
 constexpr Vector2 OffScreen{-1600, 0}, OnScreen{-300, 0};
+constexpr double ReadingTime = 3;  // seconds
 
 }  // namespace
 
@@ -22,10 +24,15 @@ Task RewardItemSideBaseView::Animate() {
   _slideIn = Tween::MoveLocal(*_holder, OnScreen, 1, Ease::InOutBack);
   co_await _slideIn;
   OnSlidIn();
-  co_await Seconds(3);
-  while (!AllowedToClose) co_await NextFrame();
+  _staysUntil = Clock::Time() + ReadingTime;
+  co_await Until([this] { return AllowedToClose && Clock::Time() >= _staysUntil; });
   OnHoldOver();
   Start(CloseSideRewardView());
+}
+
+void RewardItemSideBaseView::UpdateAmountToShow(int32_t startAmount, int32_t addAmount) {
+  ShowAmount(startAmount, addAmount);
+  _staysUntil = Clock::Time() + ReadingTime;
 }
 
 void RewardItemSideBaseView::OnTap() {

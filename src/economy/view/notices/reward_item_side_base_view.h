@@ -7,8 +7,9 @@
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/touch/touch.h"
 
-// The life of all notices: the card slides in for a second and stays for three, and then until it may go; it slides
-// out, and the list closes the gap. A kind of notice takes its reward from its container and fills the card:
+// The life of all notices: the card slides in for a second and stays for three, which begin anew with each update, and
+// then until it may go; it slides out, and the list closes the gap. A kind of notice takes its reward from its
+// container and fills the card:
 //
 //   void RewardItemBuffSideView::Initialise(Container& container) { TakeReward<RewardItemBuffParams>(container); }
 class RewardItemSideBaseView : public Component, public virtual IRewardItemSideView, public IClickHandler {
@@ -17,7 +18,8 @@ class RewardItemSideBaseView : public Component, public virtual IRewardItemSideV
   void SetSiblingIndex(int32_t index) override { Owner().SetSiblingIndex(index); }
   void AllowClose() override { AllowedToClose = true; }
   const RewardItemBaseParams& GetRewardParams() const override { return *_rewardItemBaseParams; }
-  void UpdateAmountToShow(int32_t, int32_t) override {}
+  void UpdateAmountToShow(int32_t startAmount, int32_t addAmount) override;
+  bool IsClosing() const override { return _closing; }
   void DestroySelf() override { Owner().Destroy(); }
 
   void OnCreate() override;
@@ -34,6 +36,7 @@ class RewardItemSideBaseView : public Component, public virtual IRewardItemSideV
   }
 
   virtual void Fill() {}
+  virtual void ShowAmount(int32_t, int32_t) {}
   virtual void OnSlidIn() {}
   virtual void OnHoldOver() {}
   virtual void OnTap();  // closes it at once
@@ -53,5 +56,6 @@ class RewardItemSideBaseView : public Component, public virtual IRewardItemSideV
   bool AllowedToClose = false, _closing = false;
   TaskRun _animation;
   TweenRun _slideIn;
+  double _staysUntil = 0;
   DESCRIBE(_holder)
 };

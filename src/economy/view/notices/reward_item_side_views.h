@@ -8,11 +8,11 @@
 
 class RewardItemItemSideView : public RewardItemSideBaseView {
  public:
-  void UpdateAmountToShow(int32_t, int32_t addAmount) override { _rewardAmountText->SetText(AmountText(addAmount)); }
   void Initialise(Container& container) override { TakeReward<RewardItemItemParams>(container); }
 
  private:
   void Fill() override;
+  void ShowAmount(int32_t, int32_t addAmount) override { _rewardAmountText->SetText(AmountText(addAmount)); }
 
   Handle<ItemSlot> _itemView;
   Handle<LocalisedText> _rewardDescriptionText;
@@ -87,10 +87,10 @@ class RewardItemDonationPackageSideView : public RewardItemSideBaseView {
 // Nothing in the game uses it yet.
 class RewardItemParcelReadySideView : public RewardItemSideBaseView {
  public:
-  void UpdateAmountToShow(int32_t, int32_t addAmount) override { _rewardAmountText->SetText(AmountText(addAmount)); }
   void Initialise(Container& container) override { TakeReward<RewardItemBaseParams>(container); }
 
  private:
+  void ShowAmount(int32_t, int32_t addAmount) override { _rewardAmountText->SetText(AmountText(addAmount)); }
   void OnSlidIn() override { PlaySound("event:/SFX/Rewards/ParcelReady"); }
   void OnTap() override {}
 

@@ -3,10 +3,10 @@
 void RewardItemToDoSideView::Fill() {
   const auto& reward = Reward<RewardItemToDoParams>();
   if (_questRequirementView) _questRequirementView->SetText(reward.LocalisedText);
-  UpdateAmountToShow(reward.StartAmount, reward.EndAmount);
+  ShowAmount(reward.StartAmount, reward.EndAmount);
 }
 
-void RewardItemToDoSideView::UpdateAmountToShow(int32_t startAmount, int32_t amount) {
+void RewardItemToDoSideView::ShowAmount(int32_t startAmount, int32_t amount) {
   if (!_questRequirementView) return;
   const int32_t goal = Reward<RewardItemToDoParams>().GoalAmount;
   _questRequirementView->SetFillBarFillAmount(startAmount, goal, true);

@@ -18,6 +18,10 @@ bool IsNotice(RewardTypes type) {
   return type == RewardTypes::ToDo || type == RewardTypes::Notification || type == RewardTypes::Buff;
 }
 
+bool TellOfTheSame(const RewardItemBaseParams& a, const RewardItemBaseParams& b) {
+  return a.RewardType() == b.RewardType() && a.ItemID == b.ItemID;
+}
+
 }  // namespace
 
 void RewardSmallView::Initialise(Container& container) {
@@ -27,7 +31,7 @@ void RewardSmallView::Initialise(Container& container) {
 
 void RewardSmallView::AddReward(std::shared_ptr<RewardItemBaseParams> rewardParams,
                                 const RewardDisplayParams& rewardDisplayParams) {
-  if (_isDestroyed || TryUpdateAlreadyShowing(*rewardParams)) return;
+  if (_isDestroyed || TryUpdateAlreadyShowing(*rewardParams) || TryUpdateWaiting(rewardParams)) return;
   if (HasFreeSlot() || NeverWaits(rewardParams->RewardType()))
     CreateRewardView(rewardParams, rewardDisplayParams);
   else
@@ -37,11 +41,21 @@ void RewardSmallView::AddReward(std::shared_ptr<RewardItemBaseParams> rewardPara
 
 bool RewardSmallView::TryUpdateAlreadyShowing(const RewardItemBaseParams& rewardParams) const {
   const auto same = std::ranges::find_if(_rewardItemSideBaseViews, [&](const auto& notice) {
-    const RewardItemBaseParams& shown = notice->GetRewardParams();
-    return shown.RewardType() == rewardParams.RewardType() && shown.ItemID == rewardParams.ItemID;
+    return !notice->IsClosing() && TellOfTheSame(notice->GetRewardParams(), rewardParams);
   });
   if (same == _rewardItemSideBaseViews.end()) return false;
   (*same)->UpdateAmountToShow(rewardParams.StartAmount, rewardParams.AddAmount);
+  return true;
+}
+
+// Once it has its place, the latest is told at once.
+bool RewardSmallView::TryUpdateWaiting(const std::shared_ptr<RewardItemBaseParams>& rewardParams) {
+  if (!IsNotice(rewardParams->RewardType())) return false;
+  const auto same = std::ranges::find_if(_rewardsToCreate, [&](const RewardDisplayPayload& waiting) {
+    return TellOfTheSame(*waiting.RewardItemParams.front(), *rewardParams);
+  });
+  if (same == _rewardsToCreate.end()) return false;
+  same->RewardItemParams.front() = rewardParams;
   return true;
 }
 

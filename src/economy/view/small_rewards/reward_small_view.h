@@ -22,6 +22,7 @@ class RewardSmallView : public Component, public virtual IRewardView {
 
  private:
   bool TryUpdateAlreadyShowing(const RewardItemBaseParams& rewardParams) const;
+  bool TryUpdateWaiting(const std::shared_ptr<RewardItemBaseParams>& rewardParams);
   bool HasFreeSlot() const { return std::ssize(_rewardItemSideBaseViews) < _rewardsAllowedToShowAtOnce; }
   void CreateRewardView(const std::shared_ptr<RewardItemBaseParams>& rewardParams, const RewardDisplayParams& display);
   void CreateFloating(const std::shared_ptr<RewardItemBaseParams>& rewardParams, const RewardDisplayParams& display);

@@ -60,6 +60,9 @@ void CinnamonBunEvent::AwakeState(LTEventState state) {
   ShowFoodDesires(true);
 }
 
+// Over a stream no guide tells how it went.
+bool CinnamonBunEvent::MayEndHere() const { return IsInSanctuary() || !GetContainer().Find<GuidanceController>(); }
+
 // Of all dogs, also those out of sight: the wish is saved with them.
 void CinnamonBunEvent::ShowFoodDesires(bool areShown) const {
   for (const auto& dog : GetContainer().Get<GameServerData>().DogData.ActiveDogs)
@@ -75,7 +78,7 @@ void CinnamonBunEvent::OnUpdate() {
     if (!FollowsClock() && now <= GetEndTime()) Dismiss(_endPurchaseController);
   } else if (!_isStarted && GetStartTime() > DateTime::MinValue()) {
     if (now > GetStartTime()) StartEvent();
-  } else if (now > GetEndTime()) {
+  } else if (now > GetEndTime() && MayEndHere()) {
     EndEvent({});
   }
 }

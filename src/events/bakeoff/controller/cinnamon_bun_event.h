@@ -97,12 +97,14 @@ class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunS
   void SizeClaims();
   bool MarkClaimed(std::deque<bool>& claims, int32_t tier);
   void Pay(const RewardBundleItem& reward, Vector3 positionOverride, bool supressChests) const;
+  bool IsOnlyForRace(const RewardBundleItem& reward) const;
   void ApplyFallbacks();
   Maybe<const DeliverySequenceStep> CurrentDelivery() const;
 
   // States.
   void FirstEnterState(LTEventState state, Callback<> onComplete) override;
   void AwakeState(LTEventState state) override;
+  bool MayEndHere() const override;
   void ShowFoodDesires(bool areShown) const;
 
   // In each scene from the start on.

@@ -138,6 +138,7 @@ bool CinnamonBunEvent::ClaimBonusReward(int32_t tier, Vector3 positionOverride, 
 
 void CinnamonBunEvent::Pay(const RewardBundleItem& reward, Vector3 positionOverride, bool supressChests) const {
   if (!EventRewardTier::Exists(reward)) return;
+  if (GetRemainingTime() <= TimeSpan() && IsOnlyForRace(reward)) return;  // it would be taken back at once
   auto& rewardManager = GetContainer().Get<IRewardManager>();
   if (reward.RewardType == RewardTypes::MaterialGacha && !supressChests) return rewardManager.GiveReward(reward);
   RewardDisplayParams display{.ShouldOverridePosition = positionOverride != Vector3(),
@@ -148,6 +149,10 @@ void CinnamonBunEvent::Pay(const RewardBundleItem& reward, Vector3 positionOverr
     display.SkinID = "04";
   }
   rewardManager.GiveReward(reward, display);
+}
+
+bool CinnamonBunEvent::IsOnlyForRace(const RewardBundleItem& reward) const {
+  return reward.ItemID == _deliveryIngredientID || reward.ItemID == _buffToEnd;
 }
 
 void CinnamonBunEvent::GiveAllOutstandingRewards() {

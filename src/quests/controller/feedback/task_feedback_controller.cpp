@@ -24,24 +24,29 @@ void TaskFeedbackController::SetupController() {
 void TaskFeedbackController::HandleQuestObserved(const std::shared_ptr<TaskInstance>& task, std::string_view,
                                                  int32_t interactionCount, bool) {
   if (!task || int64_t{task->ObservedCount} - interactionCount >= task->EventCount) return;
-  const auto queue = [=, this](std::string text) { QueueNotice(*task, interactionCount, std::move(text)); };
-  _taskTextFormatter.DescribeTask(task, nullptr, {*this, queue});
+  if (std::ranges::none_of(_queuedTasks, [&](const auto& queued) { return queued.first == task; }))
+    _queuedTasks.emplace_back(task, interactionCount);
   if (_inputController) _inputController->CheckComputerAlert();
 }
 
-void TaskFeedbackController::QueueNotice(const TaskInstance& task, int32_t interactionCount, std::string text) {
-  if (std::ranges::count(_queuedParams, task.UniqueID, &RewardItemToDoParams::ItemID) > 0) return;
-  RewardItemToDoParams& notice = *_queuedParams.emplace_back(std::make_shared<RewardItemToDoParams>());
-  notice.ItemID = task.UniqueID;
-  notice.StartAmount = std::max(0, task.ObservedCount - interactionCount);
-  notice.AddAmount = notice.EndAmount = task.ObservedCount;
-  notice.GoalAmount = task.EventCount;
-  notice.LocalisedText = std::move(text);
+// Only now all deeds of the frame are counted: one tap may bring several.
+void TaskFeedbackController::Tick() {
+  for (const auto& [task, interactionCount] : std::exchange(_queuedTasks, {})) {
+    const auto show = [this, task, interactionCount](std::string text) {
+      ShowNotice(*task, interactionCount, std::move(text));
+    };
+    _taskTextFormatter.DescribeTask(task, nullptr, {*this, show});
+  }
 }
 
-void TaskFeedbackController::Tick() {
-  for (const auto& notice : std::exchange(_queuedParams, {}))
-    _rewardManager->AddReward(notice, RewardDisplayParams::DefaultParams());
+void TaskFeedbackController::ShowNotice(const TaskInstance& task, int32_t interactionCount, std::string text) {
+  const auto notice = std::make_shared<RewardItemToDoParams>();
+  notice->ItemID = task.UniqueID;
+  notice->StartAmount = std::max(0, task.ObservedCount - interactionCount);
+  notice->AddAmount = notice->EndAmount = task.ObservedCount;
+  notice->GoalAmount = task.EventCount;
+  notice->LocalisedText = std::move(text);
+  _rewardManager->AddReward(notice, RewardDisplayParams::DefaultParams());
 }
 
 // --- the popup

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "app/controllers/controller_base.h"
@@ -13,7 +14,7 @@ class InputController;
 class RewardDisplayController;
 class TaskManager;
 class TaskTextFormatter;
-struct RewardItemToDoParams;
+struct TaskInstance;
 
 // Lets a notice slide in whenever a deed brings a task nearer to its goal: one for each task and frame at most.
 class TaskFeedbackController : public ControllerBase {
@@ -33,7 +34,7 @@ class TaskFeedbackController : public ControllerBase {
 
   void HandleQuestObserved(const std::shared_ptr<TaskInstance>& task, std::string_view interactionID,
                            int32_t interactionCount, bool isComplete);
-  void QueueNotice(const TaskInstance& task, int32_t interactionCount, std::string text);
+  void ShowNotice(const TaskInstance& task, int32_t interactionCount, std::string text);
   void HandleViewCloseRequested();
 
   Container& _container;
@@ -42,7 +43,7 @@ class TaskFeedbackController : public ControllerBase {
   Maybe<RewardDisplayController> _rewardManager;
   Maybe<InputController> _inputController;
 
-  std::vector<std::shared_ptr<RewardItemToDoParams>> _queuedParams;  // in order of arrival
+  std::vector<std::pair<std::shared_ptr<TaskInstance>, int32_t>> _queuedTasks;  // of this frame, with their first deeds
 
   Handle<IToDoView> _toDoView;
   std::deque<std::function<void(IToDoView&)>> _threadsWaitingOnView;

@@ -199,6 +199,14 @@ TEST_F(DogViewTest, TheBubbleShowsAWishUnlessSomethingHoldsItBack) {
   EXPECT_FALSE(IsShown(view.Owner(), "Happy_2"));
   EXPECT_EQ(Wish(view), "FoodEventFood");
 
+  for (int times = 0; times < 2; ++times) {
+    view.PlayEmoteAt("Nothanks");
+    Play("seconds 1.3");
+  }
+  EXPECT_TRUE(IsShown(view.Owner(), "Nothanks")) << "the second has its own time";
+  Play("seconds 1");
+  EXPECT_EQ(Wish(view), "FoodEventFood");
+
   view.PlayEmoteAt("Nothanks");  // a wish that has gone meanwhile leaves no empty bubble
   Dog->DesireActive = false;
   Play("seconds 2.3");

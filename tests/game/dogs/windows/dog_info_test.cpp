@@ -30,7 +30,7 @@ TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
   Play("tap " + BodyOf(Mack), "seconds 0.6");
   EXPECT_EQ(Play("text " + Panel + "/Name"), "Mack");
   for (const float row : {0.f, 6.f, 12.f, 16.f, 11.f}) {
-    Dog(Mack).SetGridPosition({5, row});
+    Dog(Mack).SetGridPosition({10 - row / 2, row});  // straight back
     Play("seconds 0.7");
     const Rect card = Scenes::FindObject(Panel)->GetRect()->WorldBounds();
     const float feet = ViewOf(Mack).Owner().Position().y, head = (*ViewOf(Mack).GetBounds())[1].y;
@@ -40,7 +40,9 @@ TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
   }
   Dog(Mack).SetTutorialForcedDesire(DogDesireState::WantsPetting);
   Dog(Mack).SetGridPosition({30, 12});  // out of sight
-  Play("seconds 2");
+  Play("seconds 0.7");
+  EXPECT_FALSE(IsShown());
+  Show(Mack);  // and the camera isn't there yet
   const RectTransform& wish = *ViewOf(Mack).GetThoughtBubble();
   EXPECT_TRUE(wish.Owner().IsActive());
   EXPECT_FALSE(wish.WorldBounds().Overlaps(Scenes::FindObject(Panel)->GetRect()->WorldBounds()));

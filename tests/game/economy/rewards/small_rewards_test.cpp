@@ -145,6 +145,25 @@ TEST_F(SmallRewardsTest, ATasksNoticeFollowsItsCountAndGoesAtATapButNewsStay) {
   EXPECT_THAT(TextsIn(List), ElementsAre("news"));
 }
 
+TEST_F(SmallRewardsTest, EachStepOfATaskIsSeenAndNoneTwice) {
+  ShowTask(0, 1);
+  Play("seconds 3.8");
+  ShowTask(1, 2);
+  Play("seconds 2.5");
+  EXPECT_THAT(TextsIn(List), ElementsAre("Pet five dogs", "2/5")) << "it stays to be read anew";
+  Play("seconds 1");
+  ShowTask(2, 3);
+  Play("seconds 1.5");
+  EXPECT_THAT(TextsIn(&Notice(0)), ElementsAre("Pet five dogs", "3/5")) << "the one before was on its way out";
+  SecondsUntilClosed();
+
+  for (const char* news : {"one", "two", "three"}) Tell(news);
+  ShowTask(3, 4);
+  ShowTask(4, 5);
+  Play("seconds 7.5");
+  EXPECT_THAT(TextsIn(List), ElementsAre("Pet five dogs", "5/5", "three", "two")) << "it had to wait";
+}
+
 TEST_F(SmallRewardsTest, OneThatComesWhileTheWindowClosesGetsAFreshOne) {
   int32_t idleFrames = 0;
   Show<RewardItemDogParams>("DOG001");

@@ -1,0 +1,17 @@
+#pragma once
+#include <algorithm>
+#include <functional>
+#include <vector>
+
+#include "engine/core/values/values.h"
+
+// How far an area must move down to lie below all of these that are in its way.
+//
+//   sign.y -= WayBelow(sign, faces);
+inline float WayBelow(const Rect& area, std::vector<Rect> others) {
+  std::ranges::sort(others, std::greater{}, &Rect::MaxY);
+  Rect moved = area;
+  for (const Rect& other : others)
+    if (other.Overlaps(moved)) moved.y = other.y - moved.height;
+  return area.y - moved.y;
+}
