@@ -5,30 +5,17 @@
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/widgets/button.h"
 
-void ButtonViewLimited::OnClick(Touch& touch) {
-  if (RefusesTappingOn == 0) return TriggerPointerClick();
-  if (Clock::UnscaledTime() - touch.ElsewhereAt < RefusesTappingOn) return;
-  const bool isHeldUp = !DisableLimiter && IsHeldUp(Limit());
-  TriggerPointerClick();
-  if (!isHeldUp) Touches::TurnPage(touch);  // the next offer may have the same button
-}
-
 bool ButtonViewLimited::LimitClick() {
   if (!_isEnabled || (DropsDoubleTaps && IsSecondTap())) return false;
-  return DisableLimiter || TakeClick(Limit());
+  return DisableLimiter || TakeClick(EnableCustomLimit ? CustomLimit : GameConstants::MaxButtonSpamLimit);
 }
 
 bool ButtonViewLimited::LimitClickStatic() { return TakeClick(GameConstants::MaxButtonSpamLimit); }
 
-float ButtonViewLimited::Limit() const { return EnableCustomLimit ? CustomLimit : GameConstants::MaxButtonSpamLimit; }
-
-bool ButtonViewLimited::IsHeldUp(float limit) {
-  return LastClickTime > static_cast<float>(Clock::UnscaledTime()) - limit;
-}
-
 bool ButtonViewLimited::TakeClick(float limit) {
-  if (IsHeldUp(limit)) return false;
-  LastClickTime = static_cast<float>(Clock::UnscaledTime());
+  const float now = static_cast<float>(Clock::UnscaledTime());
+  if (LastClickTime > now - limit) return false;
+  LastClickTime = now;
   LastClickPlace = Touches::Pointer();
   return true;
 }

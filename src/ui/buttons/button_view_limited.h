@@ -16,9 +16,6 @@ class ButtonViewLimited : public Component, public IClickHandler {
   float CustomLimit = 0.5f;  // seconds, in place of GameConstants::MaxButtonSpamLimit
   // For buttons that take each other's place: whoever taps twice out of habit would close what the first tap opened.
   bool DropsDoubleTaps = false;
-  // For buttons that spend gems, erase, allow or choose: whoever taps on, without a pause, has to have touched nothing
-  // else here for so many seconds, or they answer what they haven't read.
-  float RefusesTappingOn = 0;
 
   virtual void SetEnabled(bool isEnabled) { _isEnabled = isEnabled; }  // takes taps; looks the same
   bool LimitClick();
@@ -27,16 +24,14 @@ class ButtonViewLimited : public Component, public IClickHandler {
 
  protected:
   virtual void OnPointerClick() {}
-  void OnClick(Touch& touch) override;
+  void OnClick(Touch&) override { TriggerPointerClick(); }
 
  private:
-  float Limit() const;
-  static bool IsHeldUp(float limit);
   static bool TakeClick(float limit);
   static bool IsSecondTap();
 
   static inline Vector2 LastClickPlace;  // on the screen
 
   bool _isEnabled = true;
-  DESCRIBE(DisableLimiter, EnableCustomLimit, CustomLimit, DropsDoubleTaps, RefusesTappingOn)
+  DESCRIBE(DisableLimiter, EnableCustomLimit, CustomLimit, DropsDoubleTaps)
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/data/enums.h"
+#include "ui/buttons/refuses_tapping_on.h"
 
 void PopupView::OnCreate() {
   PopupBaseView::OnCreate();
@@ -26,6 +27,7 @@ void PopupView::AddButtons(const std::vector<PopupButton>& buttons) {
   std::vector<PopupButton> shown = buttons;
   if (!shown.empty() && shown.back().ButtonText == "CANCEL") std::ranges::reverse(shown);
   for (const PopupButton& button : shown) AddButton(button, &button == &shown.back() ? _proposalButton : _button);
+  _buttonPanel->Get<RefusesTappingOn>()->SetEnabled(shown.size() > 1);  // a lone one chooses nothing
 }
 
 void PopupView::AddCurrencyButton(const PopupButton& button) {

@@ -6,6 +6,7 @@
 #include "ui/animated/spine_ui_view.h"
 #include "ui/animated/ui_unlock_fader.h"
 #include "ui/buttons/press_actions.h"
+#include "ui/buttons/refuses_tapping_on.h"
 #include "ui/carousel/carousel_auto_scroll.h"
 #include "ui/options/select_option_list_item_view.h"
 #include "ui/options/select_option_list_view.h"
@@ -39,5 +40,5 @@ void AddWidgetComponents() {
   ComponentTypes::Add<SelectOptionListView, SelectOptionListItemView, SliderView>();
   ComponentTypes::Add<TabView, BadgeView, TooltipView, SpriteFader, TextFader, TapAndHoldView, WidgetTemplates>();
   ComponentTypes::Add<SegmentedProgressBar, StarProgressBar, IconAndValue, SpriteAssetBundleFixer, UITextLineImageView,
-                      RestingPicture, MultiRewardDisplay, PressActions, WidgetsShow>();
+                      RestingPicture, MultiRewardDisplay, PressActions, RefusesTappingOn, WidgetsShow>();
 }

@@ -109,6 +109,14 @@ TEST_F(KitchenTest, FlavoursAndColoursMakeStacksOfTheirOwnAndEachDishIsGivenOnce
   EXPECT_EQ(Scenes::FindObject("QueueViewport")->Children()[0]->Children().size(), 2u);
 }
 
+TEST_F(KitchenTest, EachQuickTapBakesOne) {
+  Own(Biscuit);
+  Open();
+  TapFirstCard(Biscuit);
+  Play("tapon BakeButton 0.95 0.33");
+  EXPECT_EQ(Oven().GetQueueRecipeItems().size(), 3u);
+}
+
 TEST_F(KitchenTest, MissingCarrotsAndAMissingFlavourAreBoughtFromThePopups) {
   Own(Biscuit);
   Saved().Inventory.AddItem("INGREDIENT_CARROT", -12);
@@ -117,7 +125,7 @@ TEST_F(KitchenTest, MissingCarrotsAndAMissingFlavourAreBoughtFromThePopups) {
   EXPECT_THAT(Play("tap BakeButton", "sounds"), testing::AllOf(HasSubstr("CraftFail"), Not(HasSubstr("CraftSuccess"))));
   Play("seconds 0.6", "key Escape", "seconds 0.8");
   TapTarget("KITCHEN_BAKE");
-  Play("tap HCButton", "seconds 1");
+  Play("seconds 0.4", "tap HCButton", "seconds 1");
   EXPECT_EQ(Count("INGREDIENT_CARROT"), 1);
 
   Add("KITCHEN_FLAVOUR", "FLAV_BEEF");

@@ -98,6 +98,7 @@ TEST_F(WorkshopTest, NothingIsTakenWithoutMaterialsCoinsOrAPlace) {
   OpenWith(Settee);
   TapTarget("WORKSHOP_CRAFT");
   EXPECT_TRUE(Bench().IsQueueEmpty());
+  Play("seconds 0.4");
   Press("HCButton");
   Play("seconds 0.5");
   EXPECT_THAT(Play("text " + Settee + "/Ingredients/MATERIAL_WOOD/Text"), HasSubstr("2/2"));

@@ -154,8 +154,11 @@ TEST_F(JigsawTest, IsPlayedFromItsStartToTheNextPicture) {
   EXPECT_EQ(Save().CouponsCollected(), 505 - 360);
   EXPECT_THAT(Analytics("LTEvent_Complete"), SizeIs(1));
 
-  Tap("GotoRaffleButton");
+  const Vector2 place = Script::PlaceOf("GotoRaffleButton");
+  Play("seconds 0.4", "tap GotoRaffleButton", "seconds 0.4");
   ASSERT_TRUE(IsShown("EventRaffleUI/Stage/Window/Page/Stall/Hint"));
+  Play(Format("tapon {0},{1} 2", {place.x, place.y}), "seconds 0.6");
+  EXPECT_EQ(Save().CouponsCollected(), 145) << "who taps on draws nothing";
   Tap("TenTicketsButton");
   Tap("TenTicketsButton");  // skips
   EXPECT_EQ(Save().CouponsCollected(), 145 - 50);

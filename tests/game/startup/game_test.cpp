@@ -62,9 +62,9 @@ TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
       },
       [&] {
         Play("logout", "until LoginUIView/Content/Window/Choose",
-             "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton",
+             "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton", "seconds 1",
              "tap LoginUIView/Content/Window/Recover/RecoverButton",
-             "until LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account", "frames 3",
+             "until LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account", "seconds 1",
              "tap LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account");
       },
       [&] {

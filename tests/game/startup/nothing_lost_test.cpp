@@ -28,8 +28,8 @@ class NothingLostTest : public GameTest {
   Backend& Server() { return *Game->GetBackend(); }
   void LogOut() { Play("logout", "until " + LoginWindow + "Choose", "frames 20"); }
   void PickLastAccount() {
-    Play("tap " + LoginWindow + "Choose/Buttons/LoginButton", "frames 20",
-         "tap " + LoginWindow + "Recover/RecoverButton", "frames 20");
+    Play("tap " + LoginWindow + "Choose/Buttons/LoginButton", "seconds 1",
+         "tap " + LoginWindow + "Recover/RecoverButton", "seconds 1");
     Scenes::FindObject(LoginWindow + "Accounts/List/Viewport/Content")->Children().back()->Name = "First";
     Play("tap First", "enter");
   }
@@ -113,8 +113,8 @@ TEST_F(NothingLostTest, TheDevicesGameIsFoundWithoutServerAndAccountFile) {
   for (const char* file : {"/backend/server.db", "/PlayerAccountInstance.json", "/LocalData.json"})
     EXPECT_TRUE(Files::Delete(Folder + file)) << file;
   Begin();
-  Play("until " + LoginWindow + "Choose", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "frames 20",
-       "tap " + LoginWindow + "Recover/RecoverButton", "frames 20",
+  Play("until " + LoginWindow + "Choose", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "seconds 1",
+       "tap " + LoginWindow + "Recover/RecoverButton", "seconds 1",
        "tap " + LoginWindow + "Accounts/List/Viewport/Content/Account", "enter");
   EXPECT_EQ(Coins(), coins);
 }
@@ -138,7 +138,7 @@ TEST_F(NothingLostTest, WhoseGameIsGoneIsToldBeforeANewOneBegins) {
   loseGame();
   Files::Delete(Folder + "/PlayerAccountInstance.json");
   Begin();
-  Play("until " + LoginWindow + "Choose", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "frames 20",
+  Play("until " + LoginWindow + "Choose", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "seconds 1",
        "tap " + LoginWindow + "Recover/RecoverButton", "until PopupCanvas", "seconds 1");
   EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("This phone remembers nobody"));
   Play("tap " + DialogButton, "until " + LoginWindow + "Choose");
@@ -274,7 +274,7 @@ TEST_F(NothingLostTest, WhoPlaysOnUntilASlowServerLetsThemOutKeepsThatToo) {
   State().Currencies.IncrementSC(100);
   const int64_t coins = Coins();
   Play("until " + LoginWindow + "Choose 20", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton",
-       "frames 20", "tap " + LoginWindow + "Recover/RecoverButton", "frames 20",
+       "seconds 1", "tap " + LoginWindow + "Recover/RecoverButton", "seconds 1",
        "tap " + LoginWindow + "Accounts/List/Viewport/Content/Account", "enter");
   EXPECT_EQ(Coins(), coins);
 }

@@ -57,6 +57,21 @@ TEST_F(DialogueBoxTest, OneTapFinishesALineAndOnlyALaterOneGoesOn) {
   EXPECT_LT(Finish(second), 0.11);
 }
 
+TEST_F(DialogueBoxTest, WhoTapsTheTextOnChoosesOnlyAfterALook) {
+  std::vector<int32_t> answers;
+  const auto ask = [&] { Begin(Offer({"Left", "Skip", "Right"}, [&](int32_t index) { answers.push_back(index); })); };
+  ask();
+  Play("seconds 0.6");
+  const Vector2 place = Script::PlaceOf("OptionTwoButton");
+  const std::string tapOn = Format("tapon {0},{1} ", {place.x, place.y});
+  Play("tap OptionTwoButton", "seconds 1", tapOn + "1");
+  ask();
+  Play(tapOn + "1.8");
+  EXPECT_THAT(answers, ElementsAre(2));
+  Play(tapOn + "1.5");
+  EXPECT_THAT(answers, ElementsAre(2, 2));
+}
+
 TEST_F(DialogueBoxTest, AChoiceThatFollowsAnotherWaitsForItsOwnAnswer) {
   std::vector<int32_t> answers;
   const auto second = [&](int32_t index) { answers.push_back(index); };

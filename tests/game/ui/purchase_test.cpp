@@ -157,7 +157,7 @@ TEST_F(PurchaseTest, AVideoBuysWhatIsCheapWhenItIsWatchedToItsEnd) {
   OfferCrumbs(74);
   Play("tap VideoButton", "until PopupCanvas", "seconds 0.5", "key Escape", "seconds 1");  // none is ready
   HaveShortVideos();
-  Play("phone video skip", "seconds 0.1", "tap VideoButton", "seconds 0.5", "phone video ok", "tap VideoButton");
+  Play("phone video skip", "seconds 0.1", "tap VideoButton", "seconds 1", "phone video ok", "tap VideoButton");
   EXPECT_EQ(Owned("CRUMB"), 0);
   Play("seconds 0.4");
   EXPECT_EQ(Owned("CRUMB"), 74);

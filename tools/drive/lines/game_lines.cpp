@@ -27,21 +27,22 @@ bool IsSanctuaryOpen() {
 }
 
 // Whatever asks on the way is answered so that a game begins.
-void AnswerLoginWindow(Script& script) {
+bool AnswerLoginWindow(Script& script) {
   const std::string window = "LoginUIView/Content/Window/";
   const std::string answers[] = {"Question/Sheet/Yes",        "Page/Bar/Close",
                                  window + "BackButton",       window + "Confirm/Buttons/CancelButton",
                                  window + "Terms/GDPRButton", window + "Choose/Buttons/NewGameButton"};
-  std::ranges::any_of(answers, [&](const std::string& answer) { return Finger(script).TapIfReachable(answer); });
+  return std::ranges::any_of(answers, [&](const std::string& answer) { return Finger(script).TapIfReachable(answer); });
 }
 
 bool IsOnAir() { return !Scenes::IsChanging() && Sight::Find<LiveStreamExecutor>() && Sight::IsPlayable(); }
 
 void EnterSanctuary(Script& script) {
-  constexpr double Longest = 30;
+  constexpr double Longest = 30, Reading = 1;
+  double answerAt = 0;
   for (double passed = 0; !IsSanctuaryOpen(); passed += script.Step()) {
     if (passed > Longest) throw InvalidOperationError("It didn't open");
-    AnswerLoginWindow(script);
+    if (passed >= answerAt && AnswerLoginWindow(script)) answerAt = passed + Reading;
     if (Audience::IsOnStage()) Audience(script).HearOut();
     if (IsOnAir()) GuidedPlayer(script).Act();
     script.RunFrame();

@@ -25,6 +25,15 @@ void AddTouchLines(Script& script) {
     script.RunFrame();
     return answer;
   });
+  script.Add("tapon", "PATH|X,Y S [PAUSE]", "taps on at that place for S seconds, a tap each PAUSE (0.3)",
+             [&script](const Words& words) {
+               const Vector2 place = Script::PlaceOf(words[0]);
+               const double pause = words.Number(2, 0.3);
+               for (double passed = 0; passed < words.Number(1); passed += pause) {
+                 script.Do(Format("tap {0},{1}", {place.x, place.y}));
+                 script.RunSeconds(pause - 2 * script.Step());
+               }
+             });
   script.Add("drag", "FROM TO [S]", "from one place to another in S seconds (0.3)", [&script](const Words& words) {
     const Vector2 from = Script::PlaceOf(words[0]), to = Script::PlaceOf(words[1]);
     const double seconds = words.Number(2, 0.3);

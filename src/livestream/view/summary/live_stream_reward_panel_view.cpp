@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "livestream/view/summary/live_stream_reward_stub.h"
+#include "ui/buttons/refuses_tapping_on.h"
 #include "ui/carousel/carousel.h"
 
 void LiveStreamRewardPanelView::OnCreate() {
@@ -27,6 +28,7 @@ void LiveStreamRewardPanelView::SetParams(const LiveStreamResult& result, const 
       GetContainer().Get<LiveStreamRewardStub::Factory>().Create(*spawnNormalIn, _selected[i], thread.GoalIndex);
   }
   for (const Handle<Object>& place : {spawnNormalIn, spawnPlayerSelectIn}) place->SetActive(!place->Children().empty());
+  _claimButton->Owner().Get<RefusesTappingOn>()->SetEnabled(spawnPlayerSelectIn->IsActiveSelf());  // it chooses
   ShowOutcome(result.Success(), canDouble);
 }
 

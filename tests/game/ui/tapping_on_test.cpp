@@ -1,0 +1,96 @@
+#include "app/state/game_server_data.h"
+#include "platform/accounts/player_account_manager.h"
+#include "tests/game/game_fixture.h"
+#include "ui/i_popup_controller.h"
+
+namespace {
+
+// Somebody who taps on at one place, several times a second, as everybody does.
+class TappingOnTest : public GameTest {
+ protected:
+  void EnterGrownSanctuary() {
+    Play("step 50", "load tests/data/games/level_15.json", R"(load {"SanctuaryData":{"Reviewed":true}})", "enter",
+         "goon", "key Escape", "seconds 1");
+    Get<PlayerAccountManager>().SetAllowDataSharing(false);
+  }
+  static GameServerData& Saved() { return Get<GameServerData>(); }
+  static bool IsShown(const std::string& path) {
+    const Handle<Object> object = Scenes::FindObject(path);
+    return object && object->IsActive();
+  }
+};
+
+struct Question {
+  const char* Name;
+  std::vector<std::string> Way;  // to what leads to it
+  const char* From;              // is tapped, and tapped on
+  const char* Shown;             // in the end
+  int32_t Gems = 0;              // that the first tap spends
+};
+
+class QuestionTest : public TappingOnTest, public testing::WithParamInterface<Question> {};
+
+TEST_P(QuestionTest, IsntAnsweredByWhoTapsOn) {
+  const Question& question = GetParam();
+  EnterGrownSanctuary();
+  for (const std::string& line : question.Way) Play(line);
+  const int32_t gems = Saved().Currencies.HardCurrency();
+  const bool shares = Get<PlayerAccountManager>().AllowDataSharing();
+  Play(Format("tapon {0} 18 0.35", {question.From}));
+  EXPECT_TRUE(IsShown(question.Shown));
+  EXPECT_EQ(gems - Saved().Currencies.HardCurrency(), question.Gems);
+  EXPECT_EQ(Get<PlayerAccountManager>().AllowDataSharing(), shares);
+}
+
+const std::string EmptyLarder = R"(load {"Inventory":{"_items":[]},"RecipeData":{"OvenQueueItems":[]}})";
+const std::string Settings = "drag UserSettings/Buttons SettingsUI/Stage/MainPanel/TitleText 1";
+const Question Questions[] = {
+    {"Offer", {"tap PackSideButton", "seconds 2"}, "BuyButton", "PopupItemCanvas"},
+    {"Chest", {"buy GACHAPACK_SILVER", "seconds 1"}, "Window/Buttons/BuyButton", "PopupInfoMaterialGacha", 18},
+    {"Baking",
+     {EmptyLarder, "enter", "seconds 1", "hud KITCHEN", "seconds 1", "tap MakeRecipeButton", "seconds 1"},
+     "BakeButton",
+     "PopupItemCanvas"},
+    {"Digging",
+     {"load tests/data/games/shop.json", "seconds 10", "look DigEntrance 768", "seconds 1", "tap DigEntrance/Display",
+      "until LuckyDigUI", "seconds 2", "tap FreeDigButton", "seconds 8", "until LuckyDigUI/Panel/Window 30",
+      "seconds 2"},
+     "PaidDigButton",
+     "LuckyDigUI",
+     5},
+    {"Erasing",
+     {"hud SETTINGS", "seconds 1", Settings, "seconds 1", "tap DeleteData", "seconds 1"},
+     "Panel1/Buttons/DeleteButton",
+     "SettingsUI"},
+    {"Sharing",
+     {"hud SETTINGS", "seconds 1", Settings, "seconds 1", "drag 540,700 540,770 1", "seconds 1"},
+     "ManagePrivacyConsent",
+     "ManagePrivacyUI"},
+    {"HelpPage", {"guidance page WINDOW_DOG_LOYALTY"}, "ShopButton", "GuidanceUI"},
+    {"Accounts",
+     {"logout", "until LoginUIView/Content/Window/Choose", "seconds 1", "tap LoginButton", "seconds 1"},
+     "RecoverButton",
+     "LoginUIView/Content/Window/Accounts"}};
+INSTANTIATE_TEST_SUITE_P(All, QuestionTest, testing::ValuesIn(Questions),
+                         [](const auto& info) { return info.param.Name; });
+
+TEST_F(TappingOnTest, TheTermsAreAcceptedOnlyByWhoHasSeenThem) {
+  Play("until LoginUIView/Content/Window/Terms", "frames 60");
+  const Vector2 place = Script::PlaceOf("GDPRButton");
+  Restart();
+  Play(Format("tapon {0},{1} 6 0.15", {place.x, place.y}));
+  EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Terms"));
+  Play("seconds 1", "tap GDPRButton", "seconds 1");
+  EXPECT_FALSE(IsShown("LoginUIView"));
+}
+
+TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
+  EnterGrownSanctuary();
+  int32_t read = 0;
+  for (int32_t i = 0; i < 3; ++i)
+    Get<IPopupController>().ShowDialog({.Title = "COMING_SOON_TITLE", .Buttons = {{"OKAY", {*Game, [&] { ++read; }}}}});
+  Play("seconds 1", "tapon PopupWindow/ContentWindow/ButtonPanel 3");
+  EXPECT_EQ(read, 3);
+}
+
+}  // namespace
