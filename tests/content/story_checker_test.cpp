@@ -234,11 +234,11 @@ TEST_F(StoryCheckerTest, ATranslatorsSlipIsNamedWithTheLineOfItsEntry) {
     return Check(script);
   };
   EXPECT_THAT(translate("<i>Drei</i> und <b>zwei</b>."), IsEmpty());
-  const std::pair<std::string, std::string> slips[] = {{"</b>Zwei<b> und <i>drei</i>.", "closes a tag before"},
-                                                       {" ", "only blanks"},
-                                                       {"Er sagte \"zwei\".", "can't be read"}};
+  const std::pair<std::string, std::string> slips[] = {{"</b>Zwei<b> und <i>drei</i>.", ":5: .*closes a tag before"},
+                                                       {" ", ":5: .*only blanks"},
+                                                       {"Er sagte \"zwei\".", ":7: .*can't be read"}};
   for (const auto& [text, message] : slips)
-    EXPECT_THAT(translate(text), ElementsAre(testing::AllOf(StartsWith(file + ":5: "), HasSubstr(message))));
+    EXPECT_THAT(translate(text), ElementsAre(testing::ContainsRegex("^" + file + message)));
   EXPECT_THROW(UpdateStoryTranslations(_folder, {}), InvalidDataError);
   EXPECT_THAT(Read(file), HasSubstr("Er sagte"));
   EXPECT_THAT(Check(Story("<b>Two</i>.")), testing::Contains(HasSubstr("needs its closing tag")));

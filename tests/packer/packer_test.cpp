@@ -9,6 +9,7 @@
 #include "content/bundles/bundle_manifest.h"
 #include "content/downloads/encryption_manager.h"
 #include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 
@@ -230,15 +231,15 @@ TEST_F(PackerTest, NamesWhatIsMissingAndKeepsTheOldContent) {
   const auto problem = [this](int line, const char* text) {
     return (_root / "assets/tables/Thing.json").string() + ":" + std::to_string(line) + ": " + text;
   };
-  EXPECT_THAT(Pack(), testing::UnorderedElementsAre(
-                          problem(7, R"(Name: there is no English text "PLATE_NAME")"),
-                          problem(7, R"(Icon: there is no picture "plate" in "dogitems")"),
-                          problem(8, R"(a second row "BOWL")"), problem(8, R"(Bundle: there is no bundle "toys")"),
-                          problem(8, R"(Icon: there is no picture "bowl" in "toys")"),
-                          problem(8, R"(Bark: there is no sound "event:/Meow")"),
-                          problem(8, R"(Size: there is no "Huge" among the words that may stand here)"),
-                          problem(10, R"("columns" doesn't say what "Colour" is)"),
-                          problem(10, R"(Gift.What: there is no table "DogItem")")));
+  EXPECT_THAT(Pack(), testing::UnorderedElementsAre(problem(7, R"(Name: there is no English text "PLATE_NAME")"),
+                                                    problem(7, R"(Icon: there is no picture "plate" in "dogitems")"),
+                                                    problem(8, R"(a second row "BOWL")"),
+                                                    problem(8, R"(Bundle: there is no bundle "toys")"),
+                                                    problem(8, R"(Icon: there is no picture "bowl" in "toys")"),
+                                                    problem(8, R"(Bark: there is no sound "event:/Meow")"),
+                                                    problem(8, R"(Size: there is no "Huge" among Small Large)"),
+                                                    problem(10, R"("columns" doesn't say what "Colour" is)"),
+                                                    problem(10, R"(Gift.What: there is no table "DogItem")")));
   EXPECT_EQ(Packed("1/Android/database"), before);
 }
 
@@ -370,6 +371,59 @@ TEST_F(PackerTest, ChecksWhatLettersAndQuestsSay) {
                                             HasSubstr(R"(no BespokeQuests "VAT")"), HasSubstr(R"(no TaskTypes "PAT")"),
                                             HasSubstr("no word 4"), HasSubstr(R"(no number "many")"),
                                             HasSubstr(R"(no DogDescription "REX")"), HasSubstr(R"(no DogItem "BAT")")));
+}
+
+TEST_F(PackerTest, NamesEachDamagedFileOnceWithItsLine) {
+  const std::tuple<std::string, int, std::string> slips[] = {
+      {"tables/Thing.json", 2, "{\"rows\": [\n{\"ID\": \"BOWL\"}\n{\"ID\": \"CUP\"}]}"},  // a comma
+      {"texts/Shop_English.json", 3,
+       "{\"BOWL_NAME\": \"Bowl\",\n\n\"CUP_NAME\": \"Cup,\n\"CUP_DESC\": \"\"}"},    // a quote
+      {"downloads/ServerDLCSettings.json", 1, "{\"columns\": {},,\n\"rows\": []}"},  // one comma too many
+      {"settings/ads.json", 3,
+       "{\n\"A\": {\"B\": 1},\n\"C\": {\"D\": 1,\n\"E\": {\"F\": 1}\n}\n"},  // a bracket of one entry
+      {"rigs/dogs/dogs.json", 4, "[\n  {\n    \"parts\": {\n      \"ear\": \"long\",\n    \"frost\": 1\n  }\n]"},
+      {"scenes/Shop.xml", 2, "<scene>\n<object name='A'>\n<object/>\n</scene>"},
+      {"templates/button.xml", 3, "<object\n  name='A'\n  order=1'/>"}};
+  std::vector<testing::Matcher<std::string>> problems;
+  for (const auto& [file, line, text] : slips) {
+    Write(file, text);
+    problems.push_back(testing::StartsWith(Format("{0}:{1}: ", {(_root / "assets" / file).string(), line})));
+  }
+  EXPECT_THAT(Pack(), testing::UnorderedElementsAreArray(problems));
+}
+
+TEST_F(PackerTest, NamesAFiguresUnknownLooks) {
+  Write("rigs/dogs/rig.json", R"({"skins": {"01": {"slots": {"Body": "torso-{build}", "EarL": "ear-{earL}"}}},
+    "pictures": {"torso-shaggy.sit": [1, 1, 0, 0], "ear-long": [1, 1, 0, 0]}})");
+  Write("rigs/dogs/parts/all.svg", R"(<svg><g id="mask@skull"><path class="coat shape"/></g></svg>)");
+  Write("rigs/dogs/dogs.json", R"([
+{"id": "MACK", "parts": {"build": "shaggy", "ear": "long"}, "markings": ["mask"], "colours": {"coat": "#D98F49"}},
+{"id": "LEO", "parts": {"build": "shagy",
+  "earR": "lang"}, "markings": ["task"],
+  "colours": {"cot": "#D98F49", "coat": "honey"}}])");
+  EXPECT_THAT(Pack(),
+              ElementsAre(HasSubstr(R"(dogs.json:3: there is no build "shagy" (did you mean "shaggy"?))"),
+                          HasSubstr(":4: there is no earR \"lang\""), HasSubstr(":4: there is no marking \"task\""),
+                          HasSubstr(":5: there is no colour \"cot\""), HasSubstr("\"honey\"")));
+}
+
+TEST_F(PackerTest, ChecksWhatMilestonesOffersAndSettingsName) {
+  Write("tables/ShopPack.json", R"({"columns": {"StartTime": "pack rule"}, "rows": [
+    {"ID": "A", "StartTime": "L5"}, {"ID": "B", "StartTime": "A@bought"}, {"ID": "C", "StartTime": "KITCHEN@END@A"},
+    {"ID": "D", "StartTime": "KITCHEN@END@Z"}, {"ID": "E", "StartTime": "KITCHN@END"}, {"ID": "F", "StartTime": "YMackC1"}]})");
+  Write("tables/DogYarn.json", R"({"columns": {}, "rows": [{"ID": "MackC2"}]})");
+  Write("tables/DogDescription.json", R"({"columns": {}, "rows": []})");
+  Write("tables/Milestones.json", R"({"columns": {"Opens.ID": "Thing or SHOP_+Thing or one of OVEN CAT"}, "rows": [
+    {"ID": "GOOD", "Opens": [{"ID": "BOWL"}, {"ID": "SHOP_BOWL"}, {"ID": "CAT"}]},
+    {"ID": "BAD", "Opens": [{"ID": "SHOP_BOWLS"}, {"ID": "OVENS"}]}]})");
+  Write("columns.json", R"({"settings/news.json": {"Texts": "text", "Needs": "Milestones.Opens.ID"}})");
+  Write("settings/news.json", "{\"Needs\": \"SHOP_BOWL\",\n\"Texts\": [\"OKAY\",\n\"OKEY\"]}");
+  EXPECT_THAT(Pack(),
+              testing::UnorderedElementsAre(
+                  HasSubstr(R"("Z")"), HasSubstr(R"(no tutorial "KITCHN" (did you mean "KITCHEN"?))"),
+                  HasSubstr(R"("YMackC1" (did you mean "YMackC2"?))"),
+                  HasSubstr(R"("SHOP_BOWLS" (did you mean "SHOP_BOWL"?))"), HasSubstr(R"((did you mean "OVEN"?))"),
+                  HasSubstr(R"(news.json:3: Texts: there is no English text "OKEY" (did you mean "OKAY"?))")));
 }
 
 TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {

@@ -13,6 +13,7 @@
 #include "figure_pictures.h"
 #include "furniture_templates.h"
 #include "parallel.h"
+#include "source_file.h"
 #include "stories/story_folder.h"
 #include "tableaux.h"
 #include "tables.h"
@@ -23,12 +24,10 @@ namespace fs = std::filesystem;
 using Contents = std::map<std::string, std::string>;
 
 // The code that makes bundles, beside assets/: when it changes, the same sources make other bundles.
-constexpr const char* Makers[] = {"tools/pack/!(main|packer|references|scene_checker)*", "src/engine/motion/skeleton*",
-                                  "src/engine/draw/page_file.cpp"};
+constexpr const char* Makers[] = {"tools/pack/!(main|packer|references|scene_checker|source_file)*",
+                                  "src/engine/motion/skeleton*", "src/engine/draw/page_file.cpp"};
 constexpr const char* StoryMakers[] = {"tools/pack/stories/story_@(folder|marks|translation).*",
                                        "src/engine/story/**/*", "src/content/stories/*"};
-
-std::string Read(const fs::path& path) { return Files::Read(path.string()).value(); }
 
 fs::path FindFont(const std::string& name) {
   for (const auto& entry : fs::recursive_directory_iterator("/usr/share/fonts"))
@@ -43,12 +42,17 @@ std::string NameOf(const fs::path& file, const fs::path& assets) {
 
 std::vector<PaintedFigure> PaintRigs(const fs::path& assets, const std::string& folders) {
   std::vector<PaintedFigure> figures;
-  for (const fs::path& rig : FindFiles(assets, folders + "/rig.json"))
-    for (PaintedFigure& figure : PaintFigures(rig.parent_path())) {
-      if (std::ranges::count(figures, figure.id, &PaintedFigure::id))
-        throw InvalidDataError(rig.string() + ": another rig of the bundle has a figure " + figure.id);
-      figures.push_back(std::move(figure));
+  for (const fs::path& rig : FindFiles(assets, folders + "/rig.json")) {
+    try {
+      for (PaintedFigure& figure : PaintFigures(rig.parent_path())) {
+        if (std::ranges::count(figures, figure.id, &PaintedFigure::id))
+          throw InvalidDataError("another rig of the bundle has a figure " + figure.id);
+        figures.push_back(std::move(figure));
+      }
+    } catch (const std::exception& error) {
+      throw InvalidDataError(rig.string() + ": " + error.what());
     }
+  }
   if (figures.empty()) throw InvalidDataError("There is no rig in " + folders);
   return figures;
 }
@@ -69,7 +73,7 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
   Contents files;
   for (const std::string& pattern : rule.Files)
     for (const fs::path& file : FindFiles(assets, pattern))
-      if (!files.emplace(NameOf(file, assets), Read(file)).second)
+      if (!files.emplace(NameOf(file, assets), ReadSource(file)).second)
         throw InvalidDataError(file.string() + " has the name of another file of the bundle");
   for (const std::string& pattern : rule.Tables)
     for (const fs::path& file : FindFiles(assets, pattern)) files[file.filename().string()] = ReadTable(file).stored;
@@ -82,7 +86,7 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
   if (!rule.Stories.empty())
     for (const StoryScript& script : ReadStoryFolder(assets / rule.Stories).Scripts)
       files[script.Name + ".story"] = script.Story.Program.Store();
-  for (const std::string& font : rule.Fonts) files["fonts/" + font] = Read(FindFont(font));
+  for (const std::string& font : rule.Fonts) files["fonts/" + font] = ReadSource(FindFont(font));
   BundlePictures pictures(assets);
   for (const PaintedFigure& figure : figures) AddFigure(rule, figure, assets, files, pictures);
   if (!rule.Tableaux.empty()) Tableaux(assets, rule.Tableaux).AddTo(pictures, figures);

@@ -8,6 +8,7 @@
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
+#include "source_file.h"
 
 namespace {
 
@@ -87,7 +88,7 @@ void BundlePictures::Add(const PictureRule& rule, const std::string& bundle) {
 
 void BundlePictures::AddFile(const PictureRule& rule, const std::filesystem::path& file, const std::string& atlas) {
   try {
-    const std::string svg = Files::Read(file.string()).value(), name = Fill(rule.Name, file);
+    const std::string svg = ReadSource(file), name = Fill(rule.Name, file);
     if (rule.FaceAt.empty())
       AddDrawing(rule, Drawing(svg), Fill(atlas, file), name);
     else if (name.ends_with("_body"))

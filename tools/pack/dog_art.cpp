@@ -3,26 +3,24 @@
 #include <simdjson.h>
 
 #include <algorithm>
-#include <fstream>
 #include <map>
 #include <pugixml.hpp>
+#include <set>
 #include <sstream>
 
+#include "engine/core/data/document.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/motion/skeleton_data.h"
+#include "engine/story/compiler/wording.h"
+#include "source_file.h"
+#include "tables.h"
 
 namespace {
 
 using simdjson::dom::array;
 using simdjson::dom::element;
 using simdjson::dom::object;
-
-std::string ReadText(const std::filesystem::path& path) {
-  std::ifstream file(path, std::ios::binary);
-  if (!file) throw InvalidDataError("Can't read " + path.string());
-  return {std::istreambuf_iterator<char>(file), {}};
-}
 
 bool HasClass(const pugi::xml_node& node, std::string_view wanted) {
   std::istringstream classes(node.attribute("class").value());
@@ -67,6 +65,20 @@ class Parts {
   pugi::xml_node Get(const std::string& name) const {
     if (const pugi::xml_node found = Find(name)) return found;
     throw InvalidDataError("No part is called \"" + name + "\"");
+  }
+
+  std::set<std::string> Colours() const {
+    std::set<std::string> colours;
+    for (const pugi::xml_document& file : _files)
+      for (const pugi::xpath_node& found : file.select_nodes("//@class"))
+        for (std::string& colour : Split(found.attribute().value(), " ")) colours.insert(std::move(colour));
+    return colours;
+  }
+  std::set<std::string> Markings() const {
+    std::set<std::string> markings;
+    for (const auto& [name, picture] : _pictures)
+      if (const std::size_t at = name.find('@'); at != name.npos) markings.insert(name.substr(0, at));
+    return markings;
   }
 
   std::string Styles;
@@ -179,16 +191,62 @@ PaintedPicture Paint(const Parts& parts, const PictureName& name, const std::vec
   return painted;
 }
 
+std::filesystem::path ListOf(const std::filesystem::path& folder) {
+  return folder / (folder.filename().string() + ".json");
+}
+
+// Those drawn for "ear", which stands in the skins as "ear-{earL}".
+std::set<std::string> PartsOfKind(const std::string& kind, const Document& rig) {
+  std::set<std::string> parts;
+  for (const Document& skin : rig["skins"].Items())
+    for (const Document& slot : skin["slots"].Items())
+      for (const std::string& place : {"{" + kind + "}", "{" + kind + "L}", "{" + kind + "R}"}) {
+        const std::string worn = slot.AsText(), stem = worn.substr(worn.find('@') + 1);
+        if (!stem.ends_with(place)) continue;
+        const std::size_t start = stem.size() - place.size();
+        for (const std::string& picture : rig["pictures"].Names())
+          if (picture.starts_with(stem.substr(0, start)))
+            parts.insert(picture.substr(start, picture.find('.') - start));
+      }
+  return parts;
+}
+
 }  // namespace
+
+std::vector<std::string> CheckFigures(const std::filesystem::path& folder) {
+  const std::string file = ListOf(folder).string(), text = ReadSource(file, "[]");
+  const Document figures = Document::Parse(text), rig = Document::Parse(ReadSource(folder / "rig.json"));
+  const Parts drawn(folder / "parts");
+  const std::set<std::string> markings = drawn.Markings(), colours = drawn.Colours();
+  std::vector<std::string> problems;
+  for (const Document& figure : figures.Items()) {
+    std::size_t start = 0;
+    LineOf(text, figure["id"].AsText(), start);
+    const auto expect = [&](const std::string& kind, const std::string& name, const std::set<std::string>& known) {
+      if (known.contains(name)) return;
+      std::size_t position = start;
+      const int line = LineOf(text, name, position);
+      problems.push_back(
+          Format("{0}:{1}: there is no {2} \"{3}\"{4}", {file, line, kind, name, Suggestion(name, known)}));
+    };
+    const Document &parts = figure["parts"], &colouring = figure["colours"];
+    for (const std::string& kind : parts.Names()) expect(kind, parts[kind].AsText(), PartsOfKind(kind, rig));
+    for (const Document& marking : figure["markings"].Items()) expect("marking", marking.AsText(), markings);
+    for (const std::string& name : colouring.Names()) {
+      expect("colour", name, colours);
+      if (!colouring[name].AsText().starts_with('#')) expect("colour", colouring[name].AsText(), colours);
+    }
+  }
+  return problems;
+}
 
 std::vector<PaintedFigure> PaintFigures(const std::filesystem::path& folder) {
   const Parts parts(folder / "parts");
-  const std::string rigText = ReadText(folder / "rig.json");
-  const std::filesystem::path list = folder / (folder.filename().string() + ".json");
+  const std::string rigText = ReadSource(folder / "rig.json");
   simdjson::dom::parser rigParser, listParser;
   const object rig = rigParser.parse(rigText);
-  const array figures = listParser.parse(
-      std::filesystem::exists(list) ? ReadText(list) : "[{\"id\":\"" + folder.filename().string() + "\"}]");
+  const array figures =
+      listParser.parse(ReadSource(ListOf(folder), R"([{"id":")" + folder.filename().string() + "\"}]"));
 
   std::vector<PaintedFigure> painted;
   for (const object figure : figures) {

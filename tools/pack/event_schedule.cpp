@@ -6,8 +6,8 @@
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
-#include "engine/outside/files.h"
 #include "references.h"
+#include "source_file.h"
 
 namespace {
 
@@ -15,14 +15,10 @@ constexpr std::pair<const char*, const char*> Overrides[] = {{"ShopPackOverrides
                                                              {"RewardBundleOverrides", "RewardBundles"}};
 
 SourceTable ReadTuning(const std::filesystem::path& path) {
-  const std::string text = Files::Read(path.string()).value();
-  const auto file = Document::TryParse(text);
-  if (!file || !(*file)["tuning"].IsRecord())
+  const Document file = Document::Parse(ReadSource(path));
+  if (!file["tuning"].IsRecord())
     throw InvalidDataError(path.string() + R"(: a tuning is written {"columns": {...}, "tuning": {...}})");
-  SourceTable tuning = ReadTable(path);
-  std::size_t position = 0;
-  tuning.rows = {{LineOf(text, "tuning", position), (*file)["tuning"]}};
-  return tuning;
+  return MakeTable(path, file["columns"], file["tuning"]);
 }
 
 std::vector<std::string> CheckTuning(SourceTable tuning, References references,
@@ -36,6 +32,7 @@ std::vector<std::string> CheckTuning(SourceTable tuning, References references,
     for (const Document& row : tuning.rows[0].values[member].Items()) brought.rows.push_back({0, row});
     references.AddTable(brought);
   }
+  references.AddTable(tuning);
   return references.Check(tuning);
 }
 

@@ -3,8 +3,7 @@
 #include <algorithm>
 #include <set>
 
-#include "engine/core/log/errors.h"
-#include "engine/outside/files.h"
+#include "source_file.h"
 
 namespace {
 
@@ -19,7 +18,7 @@ const Kind Kinds[] = {{"food_fav", "FoodShape", "shape", "DogItemCategories", "F
 class Checker {
  public:
   Checker(const std::filesystem::path& path, const References& references)
-      : _path(path.string()), _text(Files::Read(_path).value_or("{}")), _references(references) {}
+      : _path(path.string()), _text(ReadSource(path, "{}")), _references(references) {}
 
   std::vector<std::string> Check(const SourceTable& dogs) {
     const Document settings = Document::Parse(_text);
@@ -87,9 +86,5 @@ class Checker {
 
 std::vector<std::string> CheckFavorites(const std::filesystem::path& file, const SourceTable& dogs,
                                         const References& references) {
-  try {
-    return Checker(file, references).Check(dogs);
-  } catch (const InvalidDataError& error) {
-    return {file.string() + ": " + error.what()};
-  }
+  return Checker(file, references).Check(dogs);
 }

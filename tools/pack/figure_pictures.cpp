@@ -5,12 +5,13 @@
 #include "engine/core/data/document.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
-#include "engine/outside/files.h"
+#include "source_file.h"
 
 namespace {
 
 Picture Portray(const PaintedFigure& figure, const PortraitRule& rule, const std::filesystem::path& assets) {
-  if (rule.Area.size() != 4) throw InvalidDataError("The portrait " + rule.Name + " needs an area");
+  if (rule.Area.size() != 4 || (!rule.Behind.empty() && rule.BehindArea.size() != 4))
+    throw InvalidDataError("The portrait " + rule.Name + " needs an area, and one for what lies behind it");
   PosedFigure posed(figure, rule.Skins, rule.Animation, rule.Time);
   const Affine bone = posed.Bone(rule.Around);
 
@@ -23,7 +24,7 @@ Picture Portray(const PaintedFigure& figure, const PortraitRule& rule, const std
   if (!rule.Behind.empty()) {
     const auto& area = rule.BehindArea;
     const float scale = static_cast<float>(portrait.Width) / area.at(2);
-    Drawing(Files::Read((assets / rule.Behind).string()).value())
+    Drawing(ReadSource(assets / rule.Behind))
         .DrawOver(portrait, {scale, 0, 0, scale, -area[0] * scale, -area[1] * scale}, {});
   }
   posed.DrawOver(portrait, toPicture);

@@ -7,7 +7,7 @@
 #include "engine/core/data/document.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
-#include "engine/outside/files.h"
+#include "source_file.h"
 
 namespace {
 
@@ -126,7 +126,7 @@ class PieceTemplate {
 
 std::map<std::string, std::string> MakeFurnitureTemplates(const std::filesystem::path& data,
                                                           const std::string& bundle) {
-  const Document file = Document::Parse(Files::Read(data.string()).value());
+  const Document file = Document::Parse(ReadSource(data));
   std::map<std::string, std::string> templates;
   for (const Document& piece : file["furniture"].Items()) {
     const std::string id = piece["id"].AsText();

@@ -3,8 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/data/text.h"
-#include "engine/core/log/errors.h"
-#include "engine/outside/files.h"
+#include "source_file.h"
 
 namespace {
 
@@ -12,7 +11,7 @@ class Checker {
  public:
   Checker(const std::filesystem::path& path, const References& references, const SceneChecker& scenes)
       : _path(path.string()),
-        _text(Files::Read(_path).value_or("{}")),
+        _text(ReadSource(path, "{}")),
         _file(Document::Parse(_text)),
         _references(references),
         _scenes(scenes) {}
@@ -96,9 +95,5 @@ class Checker {
 
 std::vector<std::string> CheckLiveStreams(const std::filesystem::path& file, const References& references,
                                           const SceneChecker& scenes) {
-  try {
-    return Checker(file, references, scenes).Check();
-  } catch (const InvalidDataError& error) {
-    return {file.string() + ": " + error.what()};
-  }
+  return Checker(file, references, scenes).Check();
 }

@@ -10,7 +10,9 @@
 #include "content/downloads/encryption_manager.h"
 #include "content/downloads/json_data_utility.h"
 #include "content/downloads/manifest_item_data.h"
+#include "dog_art.h"
 #include "engine/core/data/json.h"
+#include "engine/core/data/text.h"
 #include "engine/outside/crypto.h"
 #include "engine/outside/files.h"
 #include "engine/outside/folder_lock.h"
@@ -22,6 +24,7 @@
 #include "parallel.h"
 #include "references.h"
 #include "scene_checker.h"
+#include "source_file.h"
 #include "stories/story_checker.h"
 #include "tables.h"
 #include "translation_checker.h"
@@ -31,7 +34,8 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr std::string_view Platform = "Android", Resources = "resources";
-constexpr std::size_t KeptVersions = 4;  // of each rule in the cache: branches take turns
+constexpr const char* Columns = "columns.json";  // of files that aren't tables
+constexpr std::size_t KeptVersions = 4;          // of each rule in the cache: branches take turns
 
 std::string Read(const fs::path& path) { return Files::Read(path.string()).value_or(""); }
 
@@ -74,21 +78,15 @@ Packer::Packer(fs::path assets, fs::path output, fs::path cache)
     : _assets(std::move(assets)), _output(std::move(output)), _cache(std::move(cache)) {}
 
 std::vector<std::string> Packer::Run() {
-  ReadJson(Read(_assets / "bundles.json"), _rules);
+  const std::string rules = ReadSource(_assets / "bundles.json");
+  ReadJson(rules, _rules);
   const fs::path stamp = _output / "packed";
   const std::string key = FindChanges();
   if (Read(stamp) == key) return {};
+  if (const std::vector<std::string> damaged = FindDamagedFiles(_assets); !damaged.empty()) return damaged;
   const auto turn = AwaitTurn(_cache);
 
-  std::vector<std::string> problems(_rules.Bundles.size());
-  ForEachInParallel(_rules.Bundles.size(), [&](std::size_t i) {
-    try {
-      MakeRule(_rules.Bundles[i], _folders[i]);
-    } catch (const std::exception& error) {
-      problems[i] = (_assets / "bundles.json").string() + ": " + _rules.Bundles[i].Name + ": " + error.what();
-    }
-  });
-  std::erase(problems, "");
+  std::vector<std::string> problems = MakeRules(rules);
   if (problems.empty()) problems = Check();
   if (!problems.empty()) return problems;
   fs::remove(stamp);  // a killed installation must not pass for the last one
@@ -108,10 +106,31 @@ std::string Packer::FindChanges() {
     all += keys[i];
   }
   std::vector<std::string> patterns = _rules.DataFiles;
-  patterns.emplace_back(SourceSchedule::Tunings);
+  patterns.insert(patterns.end(), {std::string(SourceSchedule::Tunings), Columns});
   for (const std::string& pattern : patterns)
     for (const fs::path& file : FindFiles(_assets, pattern)) all += file.filename().string() + Read(file);
   return Crypto::Md5(all);
+}
+
+std::vector<std::string> Packer::MakeRules(const std::string& source) const {
+  std::vector<std::string> errors(_rules.Bundles.size());
+  ForEachInParallel(errors.size(), [&](std::size_t i) {
+    try {
+      MakeRule(_rules.Bundles[i], _folders[i]);
+    } catch (const std::exception& error) {
+      errors[i] = error.what();
+    }
+  });
+  std::vector<std::string> problems;
+  std::set<std::string> told{""};
+  std::size_t position = 0;
+  for (std::size_t i = 0; i < errors.size(); ++i) {
+    const std::string& name = _rules.Bundles[i].Name;
+    const int line = LineOf(source, R"(Name": ")" + name, position);
+    if (told.insert(errors[i]).second)  // one slip may spoil several bundles
+      problems.push_back(Format("{0}:{1}: {2}: {3}", {(_assets / "bundles.json").string(), line, name, errors[i]}));
+  }
+  return problems;
 }
 
 void Packer::MakeRule(const BundleRule& rule, const fs::path& folder) const {
@@ -137,6 +156,10 @@ std::vector<std::string> Packer::Check() const {
     for (const std::string& pattern : rule.Texts)
       for (const fs::path& file : FindFiles(_assets, pattern)) references.AddTexts(texts.emplace_back(ReadTexts(file)));
   }
+  const Document columns = Document::Parse(ReadSource(_assets / Columns, "{}"));
+  for (const std::string& name : columns.Names())
+    references.AddTable(
+        tables.emplace_back(MakeTable(_assets / name, columns[name], Document::Parse(ReadSource(_assets / name)))));
   for (const fs::path& folder : _folders)
     for (const fs::path& bundle : List(folder)) references.AddBundle(bundle);
   references.AddSounds(_assets / "sounds/events.json");
@@ -144,6 +167,10 @@ std::vector<std::string> Packer::Check() const {
 
   std::vector<std::string> problems;
   const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };
+  for (const fs::path& rig : FindFiles(_assets, "rigs/**/rig.json")) {
+    references.AddSkins(rig);
+    add(CheckFigures(rig.parent_path()));
+  }
   for (const SourceTable& table : tables) {
     add(references.Check(table));
     add(CheckColumns(table));

@@ -17,6 +17,7 @@ class Packer {
 
  private:
   std::string FindChanges();
+  std::vector<std::string> MakeRules(const std::string& source) const;
   void MakeRule(const BundleRule& rule, const std::filesystem::path& folder) const;
   std::vector<std::string> Check() const;
   void Install() const;

@@ -6,13 +6,16 @@
 #include "command_checker.h"
 #include "content/rows/quests/quest_instance.h"
 #include "content/rows/rewards/reward_types.h"
+#include "content/stories/tutorial_ids.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/draw/atlas.h"
 #include "engine/outside/bundle.h"
-#include "engine/outside/files.h"
+#include "engine/story/compiler/wording.h"
+#include "source_file.h"
+#include "ui/hud/button_ids.h"
 
 namespace {
 
@@ -39,6 +42,17 @@ std::pair<std::string, std::string> Cut(const std::string& kind, std::string_vie
                             : std::pair(kind.substr(0, found), kind.substr(found + at.size()));
 }
 
+std::string MissingAmong(const std::string& what, const std::string& text, const References::Names& names) {
+  return names.contains(text) ? "" : what + " " + Quoted(text) + Suggestion(text, names);
+}
+
+constexpr std::string_view OneOf = "one of ";
+
+References::Names WordsOf(const std::string& kind) {
+  const std::vector<std::string> words = Split(kind.substr(OneOf.size()), " ");
+  return {words.begin(), words.end()};
+}
+
 std::string LastPart(const std::string& column) { return column.substr(column.rfind('.') + 1); }
 
 bool IsEndTime(const std::string& text) {
@@ -53,6 +67,10 @@ bool IsEndTime(const std::string& text) {
 }
 
 }  // namespace
+
+References::References() {
+  for (const Type::Name& button : TypeOf<ButtonIDs>().names) _tables["button"].emplace(button.text);
+}
 
 References References::OfPacked(const std::filesystem::path& assets, const std::filesystem::path& output) {
   References references;
@@ -82,10 +100,14 @@ void References::AddTable(const SourceTable& table) {
   Names& ids = _tables[table.Name()];
   for (const SourceRow& row : table.rows) {
     ids.insert(row.values["ID"].AsText());
-    for (const std::string& column : row.values.Names())
-      if (const Document& value = row.values[column]; value.GetKind() == Document::Kind::Text)
-        _tables[table.Name() + "." + column].insert(value.AsText());
+    AddColumns(table.Name(), row.values);
   }
+}
+
+void References::AddColumns(const std::string& column, const Document& value) {
+  if (value.GetKind() == Document::Kind::Text) _tables[column].insert(value.AsText());
+  for (std::size_t i = 0; i < value.Size(); ++i)
+    AddColumns(value.IsList() ? column : column + "." + value.Names()[i], value.Items()[i]);
 }
 
 void References::AddTexts(const SourceTexts& texts) {
@@ -94,33 +116,41 @@ void References::AddTexts(const SourceTexts& texts) {
 }
 
 void References::AddSounds(const std::filesystem::path& events) {
-  const Document list = Document::Parse(Files::Read(events.string()).value());
+  const Document list = Document::Parse(ReadSource(events));
   for (const Document& event : list.Items()) _sounds.insert(event["Path"].AsText());
 }
 
 void References::AddBuffs(const std::filesystem::path& settings) {
   Names& ids = _tables["buff"];
-  const Document kinds = Document::Parse(Files::Read(settings.string()).value_or("{}"));
+  const Document kinds = Document::Parse(ReadSource(settings, "{}"));
   for (const Document& kind : kinds.Items())
     for (const Document& buff : kind.Items()) ids.insert(buff["BuffID"].AsText());
 }
 
+void References::AddSkins(const std::filesystem::path& rig) {
+  const Document file = Document::Parse(ReadSource(rig));
+  _tables["skin"].insert(file["skins"].Names().begin(), file["skins"].Names().end());
+}
+
 std::vector<std::string> References::Check(const SourceTable& table) const {
   std::vector<std::string> problems;
-  Names seen;
+  Names seen, told;
   for (const SourceRow& row : table.rows) {
-    const auto report = [&](const std::string& problem) {
-      problems.push_back(table.path.string() + ":" + std::to_string(row.line) + ": " + problem);
+    const auto report = [&](const std::string& text, const std::string& problem) {
+      if (!told.insert(problem).second) return;  // a slip in "all" would be told for each row after it
+      std::size_t position = 0;
+      const int line = table.source.empty() ? row.line : LineOf(table.source, text, position);
+      problems.push_back(Format("{0}:{1}: {2}", {table.path.string(), line, problem}));
     };
     const std::string id = row.values["ID"].AsText();
-    if (!id.empty() && !seen.insert(id).second) report("a second row " + Quoted(id));
+    if (!id.empty() && !seen.insert(id).second) report(id, "a second row " + Quoted(id));
     CheckRecord(table, "", row.values, report);
   }
   return problems;
 }
 
 void References::CheckRecord(const SourceTable& table, const std::string& column, const Document& record,
-                             const std::function<void(std::string)>& report) const {
+                             const Report& report) const {
   for (std::size_t i = 0; i < record.Size(); ++i) {
     const std::string name = column + record.Names()[i];
     const Document& value = record.Items()[i];
@@ -128,11 +158,11 @@ void References::CheckRecord(const SourceTable& table, const std::string& column
       if (item.IsRecord()) CheckRecord(table, name + ".", item, report);
       const auto kind = table.columns.find(name);
       if (item.GetKind() != Document::Kind::Text || (kind == table.columns.end() && LastPart(name) == "ID")) continue;
+      const std::string text = item.AsText();
       if (kind == table.columns.end())
-        report("\"columns\" doesn't say what " + Quoted(name) + " is");
-      else if (const std::string text = item.AsText(); !text.empty())
-        if (const std::string missing = Missing(kind->second, text, record); !missing.empty())
-          report(name + ": there is no " + missing);
+        report(text, "\"columns\" doesn't say what " + Quoted(name) + " is");
+      else if (const std::string missing = text.empty() ? "" : Missing(kind->second, text, record); !missing.empty())
+        report(text, name + ": there is no " + missing);
     }
   }
 }
@@ -145,18 +175,20 @@ std::string References::Missing(const std::string& kind, const std::string& text
   }
   if (const auto [wanted, column] = Cut(kind, " unless "); !wanted.empty())
     return record[column].AsText().empty() ? Missing(wanted, text, record) : "";
-  if (const std::size_t star = kind.find(" *"); star != kind.npos) {
-    const std::size_t end = std::min(kind.find(' ', star + 1), kind.size());
-    return Missing(kind.substr(0, star) + kind.substr(end), text + kind.substr(star + 2, end - star - 2), record);
+  if (const std::size_t star = kind.find('*'); star != kind.npos) {
+    const std::size_t start = kind.rfind(' ', star), end = std::min(kind.find(' ', star), kind.size());
+    const std::string name = Replace(kind.substr(start + 1, end - start - 1), "*", text);
+    return Missing(kind.substr(0, start) + kind.substr(end), name, record);
   }
-  if (kind == "text") return _texts.contains(text) ? "" : "English text " + Quoted(text);
-  if (kind == "sound") return _sounds.contains(text) ? "" : "sound " + Quoted(text);
-  if (kind == "bundle") return _files.contains(ToLower(text)) ? "" : "bundle " + Quoted(text);
+  if (kind == "text") return MissingAmong("English text", text, _texts);
+  if (kind == "sound") return MissingAmong("sound", text, _sounds);
+  if (kind == "bundle") return MissingAmong("bundle", ToLower(text), _bundleIds);
   if (kind == "reward") return ParseEnum<RewardTypes>(text) ? "" : "kind of reward " + Quoted(text);
   if (kind == "command") return MissingInCommand(text, *this);
+  if (kind == "pack rule") return MissingInRule(text);
   if (kind == "end time") return IsEndTime(text) ? "" : "end time " + Quoted(text);
-  if (kind.starts_with("one of "))
-    return std::ranges::count(Split(kind, " "), text) ? "" : Quoted(text) + " among the words that may stand here";
+  if (kind.starts_with(OneOf))
+    return WordsOf(kind).contains(text) ? "" : Quoted(text) + " among " + kind.substr(OneOf.size());
   if (kind.starts_with("reward by ")) return MissingReward(record[LastPart(kind.substr(10))].AsText(), text);
   if (const auto [what, bundles] = Cut(kind, " in "); !what.empty()) return MissingAsset(what, bundles, text, record);
   return MissingRow(kind, text);
@@ -186,13 +218,15 @@ std::string References::MissingAsset(const std::string& what, const std::string&
     return first != names.end() && (*first == text || (what == "chunks" && first->starts_with(text)));
   };
   std::string searched;
+  Names near;
   for (const std::string& named : Split(bundles, " or ")) {
     const std::string bundle = record[LastPart(named)].AsText(named);  // a column's or the one said
     const auto found = assets.find(ToLower(bundle));
     if (found != assets.end() && isIn(found->second)) return "";
+    if (found != assets.end()) near.insert(found->second.begin(), found->second.end());
     searched += (searched.empty() ? "" : " or ") + Quoted(bundle);
   }
-  return what + " " + Quoted(text) + " in " + searched;
+  return what + " " + Quoted(text) + " in " + searched + Suggestion(text, near);
 }
 
 std::string References::MissingReward(const std::string& type, const std::string& text) const {
@@ -201,17 +235,34 @@ std::string References::MissingReward(const std::string& type, const std::string
   return "";
 }
 
+// In the rule by which a shop pack starts or ends.
+std::string References::MissingInRule(const std::string& text) const {
+  if ((text.starts_with('L') && ParseInt(text.substr(1))) || DateTime::TryParse(text)) return "";
+  const std::vector<std::string> parts = Split(text, "@");
+  if (parts.size() == 1 || parts[1] == "bought")
+    return MissingRow("ShopPack or Y+DogYarn or F+DogDescription", parts[0]);
+  const std::string missing = MissingAmong("tutorial", parts[0], {std::begin(TutorialIDs), std::end(TutorialIDs)});
+  return missing.empty() && parts.size() > 2 ? MissingRow("ShopPack", parts[2]) : missing;
+}
+
 std::string References::MissingRow(const std::string& tables, const std::string& text) const {
+  Names known;
   for (const std::string& name : Split(tables, " or ")) {
-    const auto table = _tables.find(name);
-    if (table == _tables.end()) return "table " + Quoted(name);
-    if (table->second.contains(text)) return "";
+    if (name.starts_with(OneOf)) {
+      known.merge(WordsOf(name));
+      continue;
+    }
+    const auto [prefix, rows] = Cut(name, "+");  // "SHOP_+DogItem"
+    const auto table = _tables.find(rows);
+    if (table == _tables.end()) return "table " + Quoted(rows);
+    if (text.starts_with(prefix) && table->second.contains(text.substr(prefix.size()))) return "";
+    for (const std::string& id : table->second) known.insert(prefix + id);
   }
-  return tables + " " + Quoted(text);
+  return MissingAmong(tables, text, known);
 }
 
 std::vector<std::string> References::Check(const SourceTexts& texts) const {
-  const std::string file = Files::Read(texts.path.string()).value();
+  const std::string file = ReadSource(texts.path);
   std::vector<std::string> problems;
   Names seen;
   std::size_t position = 0;

@@ -13,6 +13,7 @@
 // column's texts are stands in its table; a new column or table needs nothing here.
 class References {
  public:
+  References();
   // Of content that is packed already, without its texts.
   static References OfPacked(const std::filesystem::path& assets, const std::filesystem::path& output);
 
@@ -21,6 +22,7 @@ class References {
   void AddTexts(const SourceTexts& texts);
   void AddSounds(const std::filesystem::path& events);
   void AddBuffs(const std::filesystem::path& settings);
+  void AddSkins(const std::filesystem::path& rig);
 
   // Each problem as "file:line: what is missing".
   std::vector<std::string> Check(const SourceTable& table) const;
@@ -36,10 +38,13 @@ class References {
   SharedBytes ReadFile(const std::string& bundle, const std::string& name) const;  // nothing where it isn't there
 
  private:
+  void AddColumns(const std::string& column, const Document& value);
+  using Report = std::function<void(const std::string& text, const std::string& problem)>;
   void CheckRecord(const SourceTable& table, const std::string& column, const Document& record,
-                   const std::function<void(std::string)>& report) const;
+                   const Report& report) const;
   std::string MissingAsset(const std::string& what, const std::string& bundles, const std::string& text,
                            const Document& record) const;
+  std::string MissingInRule(const std::string& text) const;
   std::string MissingRow(const std::string& tables, const std::string& text) const;
 
   std::map<std::string, Names, std::less<>> _tables, _pictures, _files;  // by table, Table.column or bundle

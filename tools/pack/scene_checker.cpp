@@ -5,7 +5,7 @@
 
 #include "bundle_rules.h"
 #include "engine/core/data/text.h"
-#include "engine/outside/files.h"
+#include "source_file.h"
 
 namespace {
 
@@ -19,11 +19,10 @@ std::string AfterLast(const std::string& text, char letter) { return text.substr
 
 SceneChecker::SceneChecker(const References& references, const std::filesystem::path& assets)
     : _references(references),
-      _themePictures(
-          Document::Parse(Files::Read((assets / "settings/theme.json").string()).value_or("{}"))["Pictures"]) {
+      _themePictures(Document::Parse(ReadSource(assets / "settings/theme.json", "{}"))["Pictures"]) {
   for (const char* pattern : {"scenes/**/*.xml", "templates/**/*.xml"})
     for (const std::filesystem::path& path : FindFiles(assets, pattern)) {
-      const File& file = AddFile(path, Files::Read(path.string()).value());
+      const File& file = AddFile(path, ReadSource(path));
       if (!std::string_view(pattern).starts_with("scenes"))
         _templates[path.stem().string()] = file.document.document_element();
     }

@@ -9,9 +9,9 @@
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
-#include "engine/outside/files.h"
 #include "figure_pictures.h"
 #include "parallel.h"
+#include "source_file.h"
 
 namespace {
 
@@ -62,11 +62,7 @@ std::vector<fs::path> Tableaux::SourcesOf(const fs::path& assets, const std::str
 }
 
 Tableaux::Tableaux(const fs::path& assets, const std::string& list) : _assets(assets), _file(assets / list) {
-  try {
-    ReadJson(Files::Read(_file.string()).value_or(""), _list);
-  } catch (const InvalidDataError& error) {
-    throw InvalidDataError(_file.string() + ": " + error.what());
-  }
+  ReadJson(ReadSource(_file), _list);
   for (const std::string& pattern : _list.Drawings)
     for (const fs::path& file : FindFiles(assets, pattern)) {
       _drawings.emplace(file.stem().string(), file);
@@ -141,5 +137,5 @@ std::string Tableaux::ReadDrawing(const std::string& name) const {
   if (name.starts_with(EmojiFolder)) return BundlePictures::Emoji(_assets, name.substr(EmojiFolder.size()));
   const auto file = _drawings.find(name);
   if (file == _drawings.end()) throw InvalidDataError("there is no drawing \"" + name + "\"");
-  return Files::Read(file->second.string()).value();
+  return ReadSource(file->second);
 }

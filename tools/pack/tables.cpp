@@ -7,8 +7,8 @@
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
-#include "engine/outside/files.h"
 #include "engine/story/compiler/wording.h"
+#include "source_file.h"
 
 namespace {
 
@@ -63,8 +63,6 @@ std::string ToJson(std::span<const SourceRow> rows) {
   return json.empty() ? "[]" : json + "]";
 }
 
-std::string ReadFile(const std::filesystem::path& path) { return Files::Read(path.string()).value(); }
-
 void CheckNames(const Document& value, const Type& type, const std::function<void(const std::string&)>& report) {
   if (value.IsList() && type.element)
     for (const Document& item : value.Items()) CheckNames(item, *type.element, report);
@@ -87,8 +85,17 @@ int LineOf(std::string_view file, std::string_view quoted, std::size_t& position
   return 1 + static_cast<int>(std::count(file.begin(), file.begin() + static_cast<std::ptrdiff_t>(position), '\n'));
 }
 
+SourceTable MakeTable(const std::filesystem::path& path, const Document& columns, const Document& records) {
+  SourceTable table{path};
+  table.source = ReadSource(path);
+  for (const std::string& column : columns.Names()) table.columns[column] = columns[column].AsText();
+  for (const Document& record : records.IsList() ? records.Items() : std::vector{records})
+    table.rows.push_back({1, record});
+  return table;
+}
+
 SourceTable ReadTable(const std::filesystem::path& path) {
-  const std::string text = ReadFile(path);
+  const std::string text = ReadSource(path);
   const Document file = Document::Parse(text);
   SourceTable table{path};
   Members stored;
@@ -136,7 +143,7 @@ std::vector<std::string> CheckColumns(const SourceTable& table) {
 }
 
 SourceTexts ReadTexts(const std::filesystem::path& path) {
-  const Document file = Document::Parse(ReadFile(path));
+  const Document file = Document::Parse(ReadSource(path));
   SourceTexts texts{path};
   for (std::size_t i = 0; i < file.Names().size(); ++i)
     texts.texts.emplace_back(file.Names()[i], file.Items()[i].AsText());

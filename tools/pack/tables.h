@@ -19,10 +19,13 @@ struct SourceTable {
   std::map<std::string, std::string> columns;  // what their texts are
   std::vector<SourceRow> rows;                 // of all its lists
   std::string stored;                          // what the game reads
+  std::string source;                          // of one that isn't written row by row
 
   std::string Name() const { return path.stem().string(); }
 };
 SourceTable ReadTable(const std::filesystem::path& path);  // throws InvalidDataError
+// Other records whose texts are checked like a table's: a setting or an event's tuning.
+SourceTable MakeTable(const std::filesystem::path& path, const Document& columns, const Document& records);
 // Each column that the game doesn't read, as "file:line: what is wrong": it would say nothing.
 std::vector<std::string> CheckColumns(const SourceTable& table);
 

@@ -4,7 +4,7 @@
 #include <regex>
 #include <set>
 
-#include "engine/outside/files.h"
+#include "source_file.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ std::map<std::string, Language> ByLanguage(const std::vector<SourceTexts>& areas
   std::map<std::string, Language> languages;
   for (const SourceTexts& area : areas) {
     if (area.Area() == "Debug") continue;
-    const std::string file = Files::Read(area.path.string()).value();
+    const std::string file = ReadSource(area.path);
     std::size_t position = 0;
     for (const auto& [key, words] : area.texts)
       languages[area.Language()][{area.Area(), key}] = {

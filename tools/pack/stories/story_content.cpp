@@ -9,9 +9,9 @@
 #include "content/stories/tutorial_ids.h"
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
-#include "engine/outside/files.h"
 #include "engine/scene/drawing/material.h"
 #include "engine/story/compiler/wording.h"
+#include "tools/pack/source_file.h"
 
 namespace {
 
@@ -67,8 +67,7 @@ StoryContent::StoryContent(const std::filesystem::path& assets, const std::strin
   for (const auto& [line, row] : RowsOf(assets, "EmoteMetadata"))
     if (row["ID"].AsText() == "Heart") _emotes = row["SpineSkeletonID"].AsText();
 
-  const std::string file = Files::Read((assets / "settings/dog_favorites.json").string()).value_or("");
-  const Document favourites = Document::TryParse(file).value_or(Document());
+  const Document favourites = Document::Parse(ReadSource(assets / "settings/dog_favorites.json", "{}"));
   for (const Document& dog : favourites["dogFavorites"].Items())
     for (const Document& favourite : dog["_favorites"].Items()) _favourites.insert(favourite["FavoriteID"].AsText());
   for (const Document& favourite : favourites["sharedFavorites"].Items())

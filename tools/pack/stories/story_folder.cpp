@@ -7,8 +7,9 @@
 #include "engine/core/data/enums.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
-#include "engine/outside/files.h"
 #include "tools/pack/bundle_rules.h"
+#include "tools/pack/source_file.h"
+#include "tools/pack/tables.h"
 
 namespace {
 
@@ -16,7 +17,7 @@ namespace fs = std::filesystem;
 
 constexpr std::string_view Speakers = "speakers", Translations = "translations/*/*.json";
 
-StorySource ReadSource(const fs::path& file) { return {file.string(), Files::Read(file.string()).value()}; }
+StorySource ReadScript(const fs::path& file) { return {file.string(), ReadSource(file)}; }
 
 std::string LanguageOf(const fs::path& translation) { return translation.parent_path().filename().string(); }
 
@@ -28,16 +29,13 @@ std::string CodeOf(const std::string& language) {
 }
 
 StoryGrammar ReadGrammar(const fs::path& folder, StoryFolder& stories) {
-  const std::string file = (folder / Speakers).string() + ".json";
-  StoryGrammar grammar = MakeStoryGrammar();
-  try {
-    grammar = MakeStoryGrammar(Files::Read(file).value_or("{}"));
-  } catch (const InvalidDataError& error) {
-    stories.Problems.push_back({file, 1, error.what()});
-  }
+  const std::string file = (folder / Speakers).string() + ".json", text = ReadSource(file, "{}");
+  StoryGrammar grammar = MakeStoryGrammar(text);
   for (const auto& [id, speaker] : grammar.Speakers) {
+    std::size_t position = 0;
     if (speaker.Name.empty() || !IsStoryColour(speaker.Colour))
-      stories.Problems.push_back({file, 1, id + " needs a \"Name\", and a \"Colour\" such as FFD9A0"});
+      stories.Problems.push_back(
+          {file, LineOf(text, id, position), id + " needs a \"Name\", and a \"Colour\" such as FFD9A0"});
     stories.Originals[std::string(Speakers)].push_back(
         {.ID = SpeakerTextID(id), .Speaker = id, .English = speaker.Name});
   }
@@ -93,11 +91,11 @@ StoryFolder ReadStoryFolder(const fs::path& folder) {
   };
 
   std::vector<StorySource> sources;
-  for (const fs::path& file : FindFiles(folder, "shared/*.story")) sources.push_back(ReadSource(file));
+  for (const fs::path& file : FindFiles(folder, "shared/*.story")) sources.push_back(ReadScript(file));
   const CompiledStory shared = compile(sources);
   for (const StorySource& source : sources) AddOriginals(shared, source.File, stories);
   for (const fs::path& file : FindFiles(folder, "*.story")) {
-    sources.push_back(ReadSource(file));
+    sources.push_back(ReadScript(file));
     stories.Scripts.push_back({file.stem().string(), compile(sources)});
     AddOriginals(stories.Scripts.back().Story, file.string(), stories);
     sources.pop_back();

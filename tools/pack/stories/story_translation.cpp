@@ -8,6 +8,7 @@
 #include "engine/outside/files.h"
 #include "engine/story/compiler/wording.h"
 #include "story_marks.h"
+#include "tools/pack/source_file.h"
 
 namespace {
 
@@ -49,21 +50,6 @@ std::string WhyUnfit(const TranslatedText& text) {
                 {text.English, list(wanted), list(found)});
 }
 
-// Where the entry begins that keeps a file from being read: with the one after it, the file's beginning is no JSON.
-int32_t LineOfDamage(const std::string& file) {
-  std::size_t suspect = 0;
-  for (std::size_t id = 0; (id = file.find("\"ID\"", id)) != file.npos; ++id) {
-    try {
-      Texts texts;
-      ReadJson(file.substr(0, id) + "\"ID\": \"\"}]", texts);
-    } catch (const InvalidDataError&) {
-      break;
-    }
-    suspect = id;
-  }
-  return 1 + static_cast<int32_t>(std::count(file.begin(), file.begin() + suspect, '\n'));
-}
-
 std::string ToLine(const TranslatedText& text) {
   const auto field = [](std::string_view name, const std::string& value) {
     return Format("\"{0}\": {1}", {name, WriteJson(value)});
@@ -78,13 +64,8 @@ std::string ToLine(const TranslatedText& text) {
 }  // namespace
 
 StoryTranslation::StoryTranslation(std::filesystem::path path)
-    : _path(std::move(path)), _file(Files::Read(_path.string()).value_or("[]")) {
-  try {
-    ReadJson(_file, _texts);
-  } catch (const InvalidDataError&) {
-    _damage = {_path.string(), LineOfDamage(_file),
-               R"(this entry can't be read: look for a missing comma or brace, or a " that should be \")"};
-  }
+    : _path(std::move(path)), _file(Files::Read(_path.string()).value_or("[]")), _damage(FindDamage(_path, _file)) {
+  if (!_damage) ReadJson(_file, _texts);
 }
 
 std::map<std::string, std::string> StoryTranslation::Check(const Texts& originals,

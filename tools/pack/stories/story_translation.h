@@ -33,6 +33,6 @@ class StoryTranslation {
  private:
   std::filesystem::path _path;
   std::string _file;
-  std::vector<TranslatedText> _texts;
   std::optional<StoryProblem> _damage;
+  std::vector<TranslatedText> _texts;
 };

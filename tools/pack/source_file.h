@@ -1,0 +1,18 @@
+#pragma once
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/story/compiler/story_compiler.h"
+
+// Files as authors write them. A slip such as a missing comma is told with its file and line:
+//
+//   const Document theme = Document::Parse(ReadSource(assets / "settings/theme.json"));
+
+// Throws InvalidDataError when there is no such file, and nothing to take in its place, or when it is damaged.
+std::string ReadSource(const std::filesystem::path& path, std::optional<std::string> ifMissing = {});
+
+// What keeps this text of a .json or .xml from being read; other files are never damaged.
+std::optional<StoryProblem> FindDamage(const std::filesystem::path& path, const std::string& text);
+std::vector<std::string> FindDamagedFiles(const std::filesystem::path& folder);  // as "file:line: what is wrong"
