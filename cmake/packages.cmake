@@ -3,7 +3,7 @@ find_package(Threads REQUIRED)
 find_package(CURL REQUIRED)
 find_package(OpenSSL REQUIRED)
 find_package(GTest REQUIRED)
-find_package(Boost 1.81 REQUIRED COMPONENTS json)
+find_package(Boost 1.81 QUIET COMPONENTS json)  # only measurements are compared with it
 find_package(PkgConfig REQUIRED)
 
 function(house_package name module)

@@ -267,9 +267,12 @@ TEST_F(PackerTest, NamesWhatATranslationLacks) {
         "{\"BOWL_NAME\": \"Bowl\",\n\"FOR\": \"{0} for <b>[DOG]</b>\",\n\"OF\": \"{0} of {1}, [[FOR]]\"}");
   Write("texts/Debug_English.json", R"({"DEBUG_CRASH": "Crash"})");
   Write("texts/Shop_German.json", "{\"OF\": \"Von {1}: {0}\",\n\"FOR\": \"{0} für <b>[HUND]</b>\"}");
+  Write("texts/Shop_French.json", R"({"OF": "{0}"})");  // nobody can choose it yet
+  Write("settings/application.json", R"({"SupportedLanguages": ["English", "German"]})");
   EXPECT_THAT(
       Pack(),
       testing::UnorderedElementsAre(
+          HasSubstr("Shop_French.json:1: \"OF\" has {0} where the English has {0} {1}"),
           HasSubstr("Shop_English.json:1: Shop_German.json has no \"BOWL_NAME\""),
           HasSubstr("Shop_German.json:2: \"FOR\" has </b> <b> [HUND] {0} where the English has </b> <b> [DOG] {0}")));
 }

@@ -181,7 +181,7 @@ std::vector<std::string> Packer::Check() const {
     for (const fs::path& file : FindFiles(_assets, pattern))
       if (file.stem() == SourceSchedule::Name) add(SourceSchedule(file, _assets).Check(references, tables));
   for (const SourceTexts& area : texts) add(references.Check(area));
-  add(CheckTranslations(texts));
+  add(CheckTranslations(texts, _assets / "settings/application.json"));
   for (const BundleRule& rule : _rules.Bundles)
     if (!rule.Stories.empty())
       add(CheckStories(_assets / rule.Stories, StoryContent(_assets, rule.Name, references), StoriesWanted::All));

@@ -4,6 +4,7 @@
 #include <regex>
 #include <set>
 
+#include "engine/core/data/document.h"
 #include "source_file.h"
 
 namespace {
@@ -40,8 +41,13 @@ std::string Placeholders(const std::string& words) {
 
 }  // namespace
 
-std::vector<std::string> CheckTranslations(const std::vector<SourceTexts>& areas) {
+std::vector<std::string> CheckTranslations(const std::vector<SourceTexts>& areas,
+                                           const std::filesystem::path& settings) {
   std::map<std::string, Language> languages = ByLanguage(areas);
+  std::set<std::string> complete;
+  const Document choices = Document::Parse(ReadSource(settings, "{}"));
+  for (const Document& language : choices["SupportedLanguages"].Items()) complete.insert(language.AsText());
+  for (const std::string& name : complete) languages[name];  // it may lack them all
   const Language english = std::move(languages["English"]);
   languages.erase("English");
   std::vector<std::string> problems;
@@ -50,7 +56,8 @@ std::vector<std::string> CheckTranslations(const std::vector<SourceTexts>& areas
       const auto& [area, key] = areaAndKey;
       const auto translated = language.find(areaAndKey);
       if (translated == language.end()) {
-        problems.push_back(original.place + area + "_" + name + ".json has no \"" + key + "\"");
+        if (complete.contains(name))
+          problems.push_back(original.place + area + "_" + name + ".json has no \"" + key + "\"");
         continue;
       }
       const std::string has = Placeholders(translated->second.words), needs = Placeholders(original.words);

@@ -56,7 +56,6 @@ struct Window::State {
   std::optional<LoadingContext> loading;
   std::vector<WindowEvent> events;
   std::vector<std::optional<SDL_FingerID>> fingers;  // touches in the order of their numbers
-  std::optional<Rect> safeArea;
   bool isPaused = false, isMouseDown = false, isLost = false;
 
   Vector2Int Size() const {
@@ -231,9 +230,8 @@ Vector2Int Window::Size() const { return _state->Size(); }
 
 Rect Window::SafeArea() const {
   const Vector2Int size = Size();
-  return _state->safeArea.value_or(Rect{0, 0, static_cast<float>(size.x), static_cast<float>(size.y)});
+  return {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)};
 }
-void Window::SetSafeArea(const Rect& area) { _state->safeArea = area; }
 
 std::span<const WindowEvent> Window::Poll() {
   _state->events.clear();

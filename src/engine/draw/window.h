@@ -44,9 +44,8 @@ class Window {
 
   void SetIcon(const Picture& icon);
 
-  Vector2Int Size() const;             // in pixels; on a desktop it is made to fit
-  Rect SafeArea() const;               // without notches and rounded corners, in pixels from the lower left
-  void SetSafeArea(const Rect& area);  // by the device's own code, or a test
+  Vector2Int Size() const;  // in pixels; on a desktop it is made to fit
+  Rect SafeArea() const;    // without notches and rounded corners, in pixels from the lower left
 
   std::span<const WindowEvent> Poll();  // since the last call; valid until the next one
   bool IsPaused() const;                // in the background: draw nothing

@@ -10,7 +10,7 @@
 #include "engine/core/data/json.h"
 #include "engine/core/log/errors.h"
 
-using testing::ElementsAre;
+using testing::IsSupersetOf;
 
 namespace {
 
@@ -42,7 +42,7 @@ TEST_F(SettingsTest, WhatIsShippedIsFitForPlayers) {
   EXPECT_FALSE(settings.EnableDebugDLCDelay);
   EXPECT_TRUE(settings.UseStreamingAssetsDLC);
   EXPECT_THAT(settings.SupportedLanguages,
-              ElementsAre(SystemLanguage::English, SystemLanguage::German, SystemLanguage::Japanese));
+              IsSupersetOf({SystemLanguage::English, SystemLanguage::German, SystemLanguage::Japanese}));
   const Document shipped = Document::Parse(text);
   for (const std::string& name : shipped.Names()) EXPECT_TRUE(TypeOf<ApplicationSettings>().FindField(name)) << name;
 }

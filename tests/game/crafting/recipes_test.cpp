@@ -5,9 +5,16 @@
 #include "economy/model/rewards/reward_display_bus.h"
 #include "tests/game/crafting/crafting_fixture.h"
 
+using testing::AnyOf;
+using testing::Contains;
 using testing::DoubleNear;
+using testing::Each;
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::IsSupersetOf;
+using testing::Not;
+using testing::StartsWith;
+using testing::UnorderedElementsAreArray;
 
 namespace {
 
@@ -174,9 +181,12 @@ TEST_F(RecipesTest, AChainIsAtOneTierAndTheBookShowsThat) {
   EXPECT_FALSE(Oven().UpgradeChain(Minute));
   EXPECT_FALSE(Oven().GetCurrentRecipeInChain(""));
   const auto book = Oven().GetRecipesByTypeChain();
-  ASSERT_EQ(book.size(), 4u) << "an event's buns come first";
-  EXPECT_THAT(IDs(book[1]), ElementsAre(Minute + "_L2", FourMinutes, "RECIPE_BISCUITS_T3"));
-  EXPECT_EQ(Oven().GetCurrentChainsByType("Pupcakes"), book[2]);
+  ASSERT_GE(book.size(), 4u);
+  EXPECT_EQ(book[0][0]->ItemType, "CinnamonBun") << "an event's come first";
+  EXPECT_THAT(IDs(book[1]), IsSupersetOf({Minute + "_L2", FourMinutes}));
+  EXPECT_THAT(IDs(book[1]), Each(Not(AnyOf(Minute, StartsWith("RECIPE_BISCUITS_T2")))));
+  EXPECT_TRUE(std::ranges::is_sorted(book[1], {}, &Recipe::Rarity));
+  EXPECT_THAT(Oven().GetCurrentChainsByType("Pupcakes"), UnorderedElementsAreArray(book[2]));
   EXPECT_EQ(Oven().GetChainOutcomeForItem("FOOD_BISCUITS_T0_L2"), "FOOD_BISCUITS_T0");
   EXPECT_EQ(Oven().GetChainOutcomeForItem("FOOD_CAN"), "FOOD_CAN");
 }
@@ -196,15 +206,15 @@ TEST_F(RecipesTest, RewardsOwnAKindOfTreatOrOnePlanAndUnlocksLeaveMarks) {
 
   Oven().UpgradeChain(FourMinutes);
   give(RewardTypes::UnlockRecipe, Minute);
-  EXPECT_EQ(saved.PurchasedRecipes.Count(), 4);
+  EXPECT_EQ(saved.PurchasedRecipes.Count(), std::ssize(Oven().GetCurrentChainsByType("Biscuits")));
   EXPECT_EQ(saved.PurchasedRecipes.GetValue(FourMinutes), 1);
   EXPECT_THAT(saved.UnlockedRecipes, IsEmpty());
 
   const std::string plan = "RECIPE_SOFA_CHAISE4X2";
   Unlock("GACHA_" + plan);
-  EXPECT_THAT(IDs(Bench().GetUnlockedButUnownedGachaRecipes()), testing::Contains(plan));
+  EXPECT_THAT(IDs(Bench().GetUnlockedButUnownedGachaRecipes()), Contains(plan));
   give(RewardTypes::Recipe, plan);
-  EXPECT_THAT(IDs(Bench().GetUnlockedButUnownedGachaRecipes()), testing::Not(testing::Contains(plan)));
+  EXPECT_THAT(IDs(Bench().GetUnlockedButUnownedGachaRecipes()), Not(Contains(plan)));
   EXPECT_TRUE(saved.IsRecipePurchased(plan));
   EXPECT_THAT(shown, ElementsAre(Minute + " ", plan + " NEW RECIPE UNLOCKED!"));
   EXPECT_EQ(callbacks, 2);

@@ -1,3 +1,4 @@
+#include "content/tables/database_manager.h"
 #include "debug/view/readouts/hud_fps_view.h"
 #include "debug/view/yarn_test/yarn_test_scene_view.h"
 #include "tests/game/debug/debug_fixture.h"
@@ -94,7 +95,7 @@ TEST_P(StoryTestSceneTest, PlaysItsStoryOnAnEmptyFolder) {
   EXPECT_THAT(Play("tell"), HasSubstr("Mack"));
   EXPECT_TRUE(HasLogged(GetParam() ? "PlayYarn(MackC1P2, )" : "PlayYarn(Mack, )"));
   EXPECT_FALSE(HasLogged("", LogLevel::Error));
-  EXPECT_EQ(Saved().DogData.ActiveDogs.Count(), 12);
+  EXPECT_EQ(Saved().DogData.ActiveDogs.Count(), Get<DatabaseManager>().DogDescriptions.Count() - 2);
   EXPECT_FALSE(Saved().DogData.GetDog("DOG003") || Saved().DogData.GetDog("DOG004"));
 }
 

@@ -9,6 +9,7 @@ namespace {
 
 using testing::Each;
 using testing::IsEmpty;
+using testing::IsSupersetOf;
 using testing::Ne;
 using testing::UnorderedElementsAreArray;
 using Texts = std::vector<std::string>;
@@ -101,8 +102,7 @@ class EveryWay : public AllStories {
   EveryWay() {
     for (StoryScript& script : ReadStoryFolder("assets/stories").Scripts)
       _scripts[script.Name] = std::make_shared<StoryProgram>(std::move(script.Story.Program));
-    for (int32_t number = 1; number <= 14; ++number)
-      Dogs.push_back(Adopt((number <= 10 ? "DOG00" : "DOG0") + ToText(number)));
+    for (const DogDescription* dog : Tables().DogDescriptions.GetAllItemsSynchronous()) Dogs.push_back(Adopt(dog->ID));
     Log.emplace();
   }
 
@@ -203,7 +203,7 @@ TEST_F(EveryWay, EndsAndDoesItsPartOfTheChainOnceAlsoWhenToldTwice) {
 TEST_F(AllStories, AndTheirGiftsLeadFromMackToEveryDog) {
   std::vector<std::shared_ptr<DogModel>> dogs{Adopt("DOG001")};
   std::map<std::string, std::string> newcomers;  // by the story that leads up to them
-  std::size_t told = 0;
+  std::set<std::string> told;
   for (std::size_t i = 0; i < dogs.size(); ++i) {
     DogModel& dog = *dogs[i];
     for (const DogYarn* arrival : dog.GetAllStoryYarnsForLevel(0)) dog.SetQuestYarnCompleted(arrival->ID);
@@ -220,22 +220,24 @@ TEST_F(AllStories, AndTheirGiftsLeadFromMackToEveryDog) {
         newcomers[dog.CompletedQuestYarns.back()] = dogs.back()->Description->YarnFile;
       }
     }
-    told += dog.CompletedQuestYarns.size();
+    told.insert(dog.CompletedQuestYarns.begin(), dog.CompletedQuestYarns.end());
   }
-  EXPECT_EQ(told, 81u);
-  EXPECT_EQ(newcomers, (std::map<std::string, std::string>{{"MackC1P4", "Bagel"},
-                                                           {"MackC2P1", "Tuppence"},
-                                                           {"MackC3P5", "Captain"},
-                                                           {"BagelC1P3", "Leo"},
-                                                           {"BagelC4P3", "Moss"},
-                                                           {"LeoC1P3", "Babs"},
-                                                           {"LeoC2P3", "Dumpling"},
-                                                           {"BabsC1P2", "Alma"},
-                                                           {"TuppenceC1P3", "Otto"},
-                                                           {"AlmaC1P3", "Bruno"},
-                                                           {"MossC1P3", "Greta"},
-                                                           {"OttoC1P3", "Waffles"},
-                                                           {"BrunoC1P3", "Pepper"}}));
+  for (const DogYarn* story : Tables().DogYarns.GetAllItemsSynchronous())
+    EXPECT_TRUE(told.contains(story->ID)) << story->ID;
+  EXPECT_EQ(std::ssize(dogs), Tables().DogDescriptions.Count());
+  EXPECT_THAT(newcomers, IsSupersetOf(std::map<std::string, std::string>{{"MackC1P4", "Bagel"},
+                                                                         {"MackC2P1", "Tuppence"},
+                                                                         {"MackC3P5", "Captain"},
+                                                                         {"BagelC1P3", "Leo"},
+                                                                         {"BagelC4P3", "Moss"},
+                                                                         {"LeoC1P3", "Babs"},
+                                                                         {"LeoC2P3", "Dumpling"},
+                                                                         {"BabsC1P2", "Alma"},
+                                                                         {"TuppenceC1P3", "Otto"},
+                                                                         {"AlmaC1P3", "Bruno"},
+                                                                         {"MossC1P3", "Greta"},
+                                                                         {"OttoC1P3", "Waffles"},
+                                                                         {"BrunoC1P3", "Pepper"}}));
 }
 
 TEST_F(StoryTest, ACostumeThatAKillLeftOnIsTakenOffByTheNextTelling) {

@@ -221,7 +221,6 @@ TimeSpan TimeSpan::FromDays(double days) { return FromUnits(days, TicksPerDay); 
 TimeSpan TimeSpan::FromHours(double hours) { return FromUnits(hours, TicksPerHour); }
 TimeSpan TimeSpan::FromMinutes(double minutes) { return FromUnits(minutes, TicksPerMinute); }
 TimeSpan TimeSpan::FromSeconds(double seconds) { return FromUnits(seconds, TicksPerSecond); }
-TimeSpan TimeSpan::FromMilliseconds(double milliseconds) { return FromUnits(milliseconds, TicksPerMillisecond); }
 
 TimeSpan operator+(TimeSpan a, TimeSpan b) { return Checked(static_cast<__int128>(a.Ticks) + b.Ticks); }
 TimeSpan operator-(TimeSpan a, TimeSpan b) { return Checked(static_cast<__int128>(a.Ticks) - b.Ticks); }

@@ -24,7 +24,6 @@ class TimeSpan {
   static TimeSpan FromHours(double hours);
   static TimeSpan FromMinutes(double minutes);
   static TimeSpan FromSeconds(double seconds);
-  static TimeSpan FromMilliseconds(double milliseconds);
 
   // The parts, each cut off towards zero and with the duration's sign.
   int32_t Days() const { return static_cast<int32_t>(Ticks / TicksPerDay); }
@@ -36,7 +35,6 @@ class TimeSpan {
   double TotalHours() const { return static_cast<double>(Ticks) / TicksPerHour; }
   double TotalMinutes() const { return static_cast<double>(Ticks) / TicksPerMinute; }
   double TotalSeconds() const { return static_cast<double>(Ticks) / TicksPerSecond; }
-  double TotalMilliseconds() const { return static_cast<double>(Ticks) / TicksPerMillisecond; }
 
   std::string ToString() const;                                    // "[-][d.]hh:mm:ss[.fffffff]"
   static std::optional<TimeSpan> TryParse(std::string_view text);  // the same, seconds may be left out; "7" is days
@@ -90,7 +88,6 @@ class DateTime {
   int32_t Hour() const { return static_cast<int32_t>(_ticks / TimeSpan::TicksPerHour % 24); }
   int32_t Minute() const { return static_cast<int32_t>(_ticks / TimeSpan::TicksPerMinute % 60); }
   int32_t Second() const { return static_cast<int32_t>(_ticks / TimeSpan::TicksPerSecond % 60); }
-  int32_t Millisecond() const { return static_cast<int32_t>(_ticks / TimeSpan::TicksPerMillisecond % 1000); }
   int32_t DayOfYear() const;
   DayOfWeek GetDayOfWeek() const { return static_cast<DayOfWeek>((_ticks / TimeSpan::TicksPerDay + 1) % 7); }
   TimeSpan TimeOfDay() const { return TimeSpan(_ticks % TimeSpan::TicksPerDay); }

@@ -1,3 +1,4 @@
+#include "content/tables/database_manager.h"
 #include "dogs/controller/book/woof_book_detail_controller.h"
 #include "dogs/controller/book/woof_book_master_controller.h"
 #include "dogs/view/book/list/dog_locked_summary_view.h"
@@ -65,7 +66,7 @@ TEST_F(DogBook, TheListHasAPlaceForEveryDogAndGivesBackAChapterWhoseDogNeverCame
   Tap("WoofBookButton");
   EXPECT_THAT(TakeDeeds(), ElementsAre("BUTTON_TAP_WOOF_BOOK", "BUTTON_TAP_WOOFBOOK"));
   EXPECT_THAT(Dog(Mack).CollectedLevelRewards, ElementsAre(1, 3));
-  std::vector<std::string> expected(14, Locked);
+  std::vector<std::string> expected(Get<DatabaseManager>().DogDescriptions.Count(), Locked);
   expected[0] = Mack;
   expected[3] = Bagel;
   EXPECT_EQ(NamesIn(Cards), expected);
@@ -154,7 +155,7 @@ TEST_F(DogBook, ItOpensWhereItIsAskedToAlsoWhileItIsClosing) {
   Tap("AccessoryUI/Stage/MainPanel/BackButton");
   EXPECT_THAT(TakeDeeds(), ElementsAre("BUTTON_TAP_ACCESSORIES"));
   EXPECT_FALSE(IsOpen(UIScene::AccessoryUI));
-  EXPECT_EQ(NamesIn(Cards).size(), 14u);
+  EXPECT_EQ(std::ssize(NamesIn(Cards)), Get<DatabaseManager>().DogDescriptions.Count());
 
   Open(WoofBookPages::Friendship, Bagel);
   EXPECT_FALSE(IsOpen(UIScene::WoofBookSelectUI));

@@ -2,10 +2,10 @@
 #include "dogs/view/dog/dog_view_canvas.h"
 #include "dogs/view/dog/dog_view_stream.h"
 #include "dogs/view/interfaces/i_dog_view_factory.h"
-#include "engine/outside/files.h"
 #include "engine/scene/drawing/sprite_view.h"
 #include "livestream/view/live_stream_favorite_popout.h"
 #include "tests/game/dogs/view/dog_view_fixture.h"
+#include "world/controller/coordinate_calculator.h"
 #include "world/model/dog_places.h"
 #include "world/model/map_manager.h"
 #include "world/view/interfaces/i_camera_dragger.h"
@@ -312,8 +312,9 @@ TEST_F(DogViewTest, TheCrateAsksForItsStoryOnlyInSight) {
   Note(view->OnMoveRequested, "move");
   Play("frames 5");
   EXPECT_TRUE(crate.FindDeep("Face")->Get<SpriteView>()->Picture) << "it looks out";
-  EXPECT_THAT(*Files::Read("assets/art/zones/zones.json"),
-              testing::HasSubstr(Format(R"("newcomers": [{0},{1}])", {crate.Position().x, crate.Position().y})));
+  EXPECT_EQ(Get<CoordinateCalculator>().WorldToCoordinatePosition(Vector2(crate.Position())),
+            (Vector2Int{DogPlaces::CrateCell.x, DogPlaces::CrateCell.y + 1}))
+      << "on the cells that are kept free for it";
 
   const Vector2 middle = Seen().Center();
   const std::pair<Vector2, const char*> cases[] = {

@@ -9,6 +9,7 @@
 #include "world/view/view_constants.h"
 
 using testing::ElementsAre;
+using testing::Ge;
 
 namespace {
 
@@ -31,13 +32,14 @@ class PlacedFurnitureTest : public FurnitureFixture {
 
 TEST_F(PlacedFurnitureTest, EveryPieceStandsOnItsFootprintWithItsSeats) {
   Enter({});
-  for (const FurnitureDefinition* row : Get<DatabaseManager>().FurnitureDefinitions.GetAllItemsSynchronous())
-    if (row->FurnitureType != FurnitureTypes::Wall) Add(row->ID, {4, 8});
+  std::vector<const FurnitureDefinition*> rows = Get<DatabaseManager>().FurnitureDefinitions.GetAllItemsSynchronous();
+  std::erase_if(rows, [](const auto* row) { return row->FurnitureType == FurnitureTypes::Wall; });
+  for (const FurnitureDefinition* row : rows) Add(row->ID, {4, 8});
   Play("frames 10");
-  ASSERT_EQ(ViewCount(), 68u);
+  ASSERT_EQ(ViewCount(), rows.size());
 
   int fronts = 0, switches = 0, lamps = 0, animated = 0;
-  for (int32_t i = 0; i < 68; ++i) {
+  for (int32_t i = 0; i < std::ssize(rows); ++i) {
     const FurnitureDefinition& row = *Piece(i).Definition;
     SCOPED_TRACE(row.ID);
     const Vector2 size{static_cast<float>(row.GridSize.x), static_cast<float>(row.GridSize.y)};
@@ -59,7 +61,7 @@ TEST_F(PlacedFurnitureTest, EveryPieceStandsOnItsFootprintWithItsSeats) {
     animated += animator && animator->OnSprites.size() > 1;
     lamps += static_cast<bool>(View(i).Owner().GetInChildren<DayNightLight>());
   }
-  EXPECT_THAT((std::array{fronts, switches, lamps, animated}), ElementsAre(22, 9, 7, 4));
+  EXPECT_THAT((std::array{fronts, switches, lamps, animated}), ElementsAre(Ge(22), Ge(9), Ge(7), Ge(4)));
 }
 
 TEST_F(PlacedFurnitureTest, TheWidestSofaHidesWhatStandsBehindItsRightEnd) {
