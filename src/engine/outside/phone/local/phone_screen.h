@@ -44,7 +44,7 @@ class PhoneScreen : public Tracked {
   struct Banner {
     std::string Sender, Title, Text = {};
     bool IsSmall() const { return Text.empty(); }
-    double Seconds() const { return IsSmall() ? 2.5 : 4; }
+    double Seconds() const { return IsSmall() ? 4 : 6; }
   };
 
   // Finds a text by its key, in the player's language.
