@@ -67,6 +67,7 @@ TEST_F(GameTables, WhatPlayersSeeTheyCanHave) {
   for (const EmailEntryData* mail : database.BespokeEmailEntries.GetAllItemsSynchronous()) add(mail->Rewards);
   for (const ShopPackDefinition* pack : database.ShopPacks.GetAllItemsSynchronous()) given.insert(pack->RewardID);
   for (const Recipe* recipe : database.Recipes.GetAllItemsSynchronous()) given.insert(recipe->Outcome);
+  for (const auto* hole : database.LuckyDiggingRewards.GetAllItemsSynchronous()) given.insert(hole->RewardID);
 
   for (const DogDescription* dog : database.DogDescriptions.GetAllItemsSynchronous())
     EXPECT_TRUE(given.contains(dog->ID)) << dog->ID;
