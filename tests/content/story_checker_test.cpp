@@ -222,6 +222,14 @@ TEST_F(StoryCheckerTest, ATranslationSurvivesEditsElsewhereAndIsNamedWhenItNoLon
   EXPECT_EQ(Japanese().at(0).OldText, "空でした。");
 }
 
+TEST_F(StoryCheckerTest, PlayersCanReadEveryStoryInTheirLanguage) {
+  fs::copy("assets/stories", _folder, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+  std::map<std::string, std::size_t> missing = UpdateStoryTranslations(_folder, {});
+  const Document settings = Document::Parse(Files::Read("assets/settings/application.json").value());
+  for (const Document& language : settings["SupportedLanguages"].Items())
+    EXPECT_EQ(missing[language.AsText()], 0u) << language.AsText() << ": run build/translate-stories assets/stories";
+}
+
 TEST_F(StoryCheckerTest, ATranslatorsSlipIsNamedWithTheLineOfItsEntry) {
   const std::string script = Story("One.\n<b>Two</b> and <i>three</i>.\nFour.");
   const std::string file = "translations/German/Mack.json";

@@ -77,6 +77,18 @@ TEST_F(GameTables, WhatPlayersSeeTheyCanHave) {
     EXPECT_TRUE(given.contains(piece->ID) || !piece->IsPlayerPlaceable) << piece->ID;
 }
 
+// The heart of a level whose gift has an outfit is marked in the dog book.
+TEST_F(GameTables, AStorySaysWhetherItsGiftHasAnOutfit) {
+  for (const DogYarn* story : database.DogYarns.GetAllItemsSynchronous()) {
+    const auto dog = database.DogDescriptions.GetItemSynchronous(story->DogID);
+    ASSERT_TRUE(dog) << story->ID;
+    const auto gift = database.RewardBundles.GetItemSynchronous(dog->GetRewardForLevel(story->UnlockLevel));
+    EXPECT_EQ(story->HasSkinUnlock,
+              gift && std::ranges::count(gift->Payload, RewardTypes::DogSkin, &RewardBundleItem::RewardType) > 0)
+        << story->ID;
+  }
+}
+
 TEST_F(GameTables, TheCatFindsThingsThatItCanAfford) {
   const auto items = database.DogItems.GetAllItemsSynchronous();
   for (const VideoCatRewardData* reward : database.VideoCatRewards.GetAllItemsSynchronous())

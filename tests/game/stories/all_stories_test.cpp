@@ -164,7 +164,8 @@ class EveryWay : public AllStories {
     EXPECT_EQ(telling.Sent("UnlockDogFav"),
               Favourites.contains(story.ID) ? Texts{story.DogID + " " + Favourites.at(story.ID)} : Texts());
     EXPECT_EQ(telling.Sent("ReplaceDogSkin").empty(),
-              telling.Sent("SetDogSkin").empty() && telling.Sent("Transformation").empty());
+              telling.Sent("SetDogSkin").empty() && telling.Sent("Transformation").empty())
+        << "a costume comes between NoteClothes and OwnClothes";
     for (const auto& stranger : Dogs) {
       if (stranger->Level > 0) continue;
       EXPECT_THAT(telling.Sent("AddDog"), Each(Ne(stranger->ID)));
