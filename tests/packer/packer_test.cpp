@@ -112,7 +112,7 @@ TEST_F(PackerTest, MakesOnlyWhatHasChanged) {
 
 TEST_F(PackerTest, SeveralTakeTurns) {
   for (int round = 0; round < 10; ++round) {
-    Write("scenes/Splash.xml", "<scene>" + std::to_string(round) + "</scene>");
+    Write("scenes/Splash.xml", Format("<scene name='{0}'/>", {round}));
     std::vector<std::future<std::vector<std::string>>> packers;
     for (int i = 0; i < 4; ++i) packers.push_back(std::async(std::launch::async, [this] { return Pack(); }));
     for (auto& packer : packers) EXPECT_THAT(packer.get(), ElementsAre());
@@ -175,7 +175,7 @@ TEST_F(PackerTest, ComposesPicturesOfDrawings) {
                                        {R"({"Is": "flag", "On": "Head", "At": [0, 0]})", "flag needs a figure"},
                                        {R"({"Is": "flag"})", "flag needs a place"}}) {
     compose(thing);
-    EXPECT_THAT(Pack(), ElementsAre(HasSubstr(std::string("posts.json: Fete: ") + problem)));
+    EXPECT_THAT(Pack(), ElementsAre(HasSubstr(std::string("posts.json:2: \"Fete\": ") + problem)));
   }
 }
 
@@ -292,10 +292,10 @@ TEST_F(PackerTest, ChecksScenesThroughTheirTemplates) {
   const auto problem = [this](int line, const char* text) {
     return (_root / "assets/scenes/Shop.xml").string() + ":" + std::to_string(line) + ": there is no " + text;
   };
-  EXPECT_THAT(Pack(),
-              ElementsAre(problem(3, R"(English text "Sold out")"), problem(4, R"(picture "cup" in "dogitems")"),
-                          problem(5, R"(template "slider")"), problem(6, R"(picture "frame" in "resources")"),
-                          problem(6, R"(sound "event:/Meow")")));
+  EXPECT_THAT(Pack(), ElementsAre(problem(3, R"(English text "Sold out")"),
+                                  problem(4, R"(picture "cup" in "dogitems")"), problem(5, R"(template "slider")"),
+                                  problem(6, R"(picture "frame" in "resources" or "theme")"),
+                                  problem(6, R"(sound "event:/Meow")")));
 }
 
 TEST_F(PackerTest, MakesFurnitureOfItsDataAndHoldsItAgainstItsRow) {
@@ -386,18 +386,26 @@ TEST_F(PackerTest, NamesEachDamagedFileOnceWithItsLine) {
        "{\n\"A\": {\"B\": 1},\n\"C\": {\"D\": 1,\n\"E\": {\"F\": 1}\n}\n"},  // a bracket of one entry
       {"rigs/dogs/dogs.json", 4, "[\n  {\n    \"parts\": {\n      \"ear\": \"long\",\n    \"frost\": 1\n  }\n]"},
       {"scenes/Shop.xml", 2, "<scene>\n<object name='A'>\n<object/>\n</scene>"},
-      {"templates/button.xml", 3, "<object\n  name='A'\n  order=1'/>"}};
+      {"templates/button.xml", 3, "<object\n  name='A'\n  order=1'/>"},
+      {"scenes/Hall.xml", 3,
+       "<scene>\n  <object>\n    <object>\n    <Image/>\n  </object>\n</scene>"},  // the inner one
+      {"scenes/Gate.xml", 1, "<scene>\n  <object/>\n"},
+      {"clips/Wag.xml", 2, "<clip>\n  at path='Tail' scale='0 1'/>\n</clip>"},
+      {"art/cup.svg", 2, "<svg>\n<g><path d='M0,0\n</g></svg>"},
+      {"../backend/content/letters.json", 2, "[{\"Day\": 1,\n\"Gift\" \"SC\"}]"}};
   std::vector<testing::Matcher<std::string>> problems;
   for (const auto& [file, line, text] : slips) {
     Write(file, text);
-    problems.push_back(testing::StartsWith(Format("{0}:{1}: ", {(_root / "assets" / file).string(), line})));
+    problems.push_back(
+        testing::StartsWith(Format("{0}:{1}: ", {(_root / "assets" / file).lexically_normal().string(), line})));
   }
   EXPECT_THAT(Pack(), testing::UnorderedElementsAreArray(problems));
 }
 
 TEST_F(PackerTest, NamesAFiguresUnknownLooks) {
-  Write("rigs/dogs/rig.json", R"({"skins": {"01": {"slots": {"Body": "torso-{build}", "EarL": "ear-{earL}"}}},
-    "pictures": {"torso-shaggy.sit": [1, 1, 0, 0], "ear-long": [1, 1, 0, 0]}})");
+  Write("rigs/dogs/rig.json", R"({"skins": {"01": {"slots": {"Body": "torso-{build}", "EarL": "ear-{earL}"}},
+    "Hat01": {"slots": {"Hair": null, "Hat": "hat-cup"}}},
+    "pictures": {"torso-shaggy.sit": [1, 1, 0, 0], "ear-long": [1, 1, 0, 0], "hat-cap.side": [1, 1, 0, 0]}})");
   Write("rigs/dogs/parts/all.svg", R"(<svg><g id="mask@skull"><path class="coat shape"/></g></svg>)");
   Write("rigs/dogs/dogs.json", R"([
 {"id": "MACK", "parts": {"build": "shaggy", "ear": "long"}, "markings": ["mask"], "colours": {"coat": "#D98F49"}},
@@ -405,7 +413,8 @@ TEST_F(PackerTest, NamesAFiguresUnknownLooks) {
   "earR": "lang"}, "markings": ["task"],
   "colours": {"cot": "#D98F49", "coat": "honey"}}])");
   EXPECT_THAT(Pack(),
-              ElementsAre(HasSubstr(R"(dogs.json:3: there is no build "shagy" (did you mean "shaggy"?))"),
+              ElementsAre(HasSubstr(R"(rig.json:2: "pictures" has no size of "hat-cup" (did you mean "hat-cap"?))"),
+                          HasSubstr(R"(dogs.json:3: there is no build "shagy" (did you mean "shaggy"?))"),
                           HasSubstr(":4: there is no earR \"lang\""), HasSubstr(":4: there is no marking \"task\""),
                           HasSubstr(":5: there is no colour \"cot\""), HasSubstr("\"honey\"")));
 }
@@ -429,8 +438,24 @@ TEST_F(PackerTest, ChecksWhatMilestonesOffersAndSettingsName) {
                   HasSubstr(R"(news.json:3: Texts: there is no English text "OKEY" (did you mean "OKAY"?))")));
 }
 
+TEST_F(PackerTest, ChecksOutfitsAndWhatSettingsTakeFromTheTheme) {
+  Write("tables/DogDescription.json", R"({"columns": {"Skins": "free"}, "rows": [{"ID": "MACK", "Skins": ["bowl"]}]})");
+  Write("tables/SkinDefinitions.json", R"({"columns": {"ID": "outfit"}, "rows": [
+    {"ID": "MACK|bowl"}, {"ID": "MACK|Hat01"}]})");
+  Write("settings/theme.json", R"({"Colors": {"honey": "FFCB5C", "ink": "4A2E2G"}, "Pictures": {"coin": "bowl"}})");
+  Write("settings/look.json",
+        R"({"Back": "honey", "Icon": "coin", "Frame": "bowl", "Other": {"Tint": "hony", "Name": "any"}})");
+  Write("columns.json", R"({"settings/theme.json": {"Colors.*": "colour", "Pictures.*": "picture in dogitems"},
+    "settings/look.json": {"*": "picture in dogitems or theme or colours", "Other.Name": "free", "Other.*": "colour"}})");
+  EXPECT_THAT(Pack(), testing::UnorderedElementsAre(
+                          HasSubstr("MACK has no favourites"),
+                          HasSubstr(R"(SkinDefinitions.json:2: ID: there is no DogDescription.Skins "Hat01")"),
+                          HasSubstr(R"(Colors.ink: there is no colour "4A2E2G")"),
+                          HasSubstr(R"(Other.Tint: there is no colour "hony" (did you mean "honey"?))")));
+}
+
 TEST_F(PackerTest, NamesTheDrawingThatCantBeDrawn) {
-  Write("art/cup.svg", "<svg");
+  Write("art/cup.svg", "<cup/>");
   EXPECT_THAT(Pack(), ElementsAre(testing::AllOf(HasSubstr("dogitems"), HasSubstr("art/cup.svg"))));
   EXPECT_FALSE(fs::exists(_root / "out/packed"));
 }

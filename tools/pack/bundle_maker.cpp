@@ -50,7 +50,7 @@ std::vector<PaintedFigure> PaintRigs(const fs::path& assets, const std::string& 
         figures.push_back(std::move(figure));
       }
     } catch (const std::exception& error) {
-      throw InvalidDataError(rig.string() + ": " + error.what());
+      throw InvalidDataError(Locate(rig, error.what()));
     }
   }
   if (figures.empty()) throw InvalidDataError("There is no rig in " + folders);

@@ -211,6 +211,35 @@ std::set<std::string> PartsOfKind(const std::string& kind, const Document& rig) 
   return parts;
 }
 
+// What its skins wear and its animations show, but for "tail-{tail}" and the like, which some figures lack on purpose.
+std::vector<std::string> PicturesShown(const Document& rig) {
+  std::vector<std::string> shown;
+  const auto add = [&](const Document& picture) {
+    if (const std::string name = picture.AsText(); !name.empty() && name.find('{') == name.npos) shown.push_back(name);
+  };
+  for (const Document& skin : rig["skins"].Items()) std::ranges::for_each(skin["slots"].Items(), add);
+  for (const char* moves : {"loops", "animations"})
+    for (const Document& animation : rig[moves].Items())
+      for (const Document& slot : animation["slots"].Items())
+        for (const Document& key : slot["picture"].Items()) add(key[1]);
+  return shown;
+}
+
+std::vector<std::string> CheckPictures(const std::string& file) {
+  const std::string text = ReadSource(file);
+  const Document rig = Document::Parse(text);
+  std::set<std::string> known;
+  for (const std::string& name : rig["pictures"].Names()) known.insert(name.substr(0, name.find('.')));
+  std::set<std::string> problems;
+  for (const std::string& name : PicturesShown(rig)) {
+    std::size_t position = 0;
+    if (!known.contains(name))
+      problems.insert(Format("{0}:{1}: \"pictures\" has no size of \"{2}\"{3}",
+                             {file, LineOf(text, name, position), name, Suggestion(name, known)}));
+  }
+  return {problems.begin(), problems.end()};
+}
+
 }  // namespace
 
 std::vector<std::string> CheckFigures(const std::filesystem::path& folder) {
@@ -218,7 +247,7 @@ std::vector<std::string> CheckFigures(const std::filesystem::path& folder) {
   const Document figures = Document::Parse(text), rig = Document::Parse(ReadSource(folder / "rig.json"));
   const Parts drawn(folder / "parts");
   const std::set<std::string> markings = drawn.Markings(), colours = drawn.Colours();
-  std::vector<std::string> problems;
+  std::vector<std::string> problems = CheckPictures((folder / "rig.json").string());
   for (const Document& figure : figures.Items()) {
     std::size_t start = 0;
     LineOf(text, figure["id"].AsText(), start);

@@ -134,7 +134,7 @@ std::map<std::string, std::string> MakeFurnitureTemplates(const std::filesystem:
       if (!templates.emplace(id, PieceTemplate(piece, bundle).Text()).second)
         throw InvalidDataError("It stands there twice");
     } catch (const InvalidDataError& error) {
-      throw InvalidDataError(Format("{0}: {1}: {2}", {data.string(), id, error.what()}));
+      throw InvalidDataError(Locate(data, Format("\"{0}\": {1}", {id, error.what()})));
     }
   }
   return templates;

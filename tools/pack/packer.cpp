@@ -43,6 +43,9 @@ std::vector<fs::path> List(const fs::path& folder) {
   return {fs::directory_iterator(folder), fs::directory_iterator()};
 }
 
+// The server reads these as they are; a slip there would keep it from starting.
+fs::path ServerContent(const fs::path& assets) { return (assets / "../backend/content").lexically_normal(); }
+
 // A running game may have the old file open; it keeps it.
 void Replace(const fs::path& path, const fs::path& by) {
   if (fs::exists(path) && fs::file_size(path) == fs::file_size(by) && Read(path) == Read(by)) return;
@@ -83,7 +86,9 @@ std::vector<std::string> Packer::Run() {
   const fs::path stamp = _output / "packed";
   const std::string key = FindChanges();
   if (Read(stamp) == key) return {};
-  if (const std::vector<std::string> damaged = FindDamagedFiles(_assets); !damaged.empty()) return damaged;
+  std::vector<std::string> damaged = FindDamagedFiles(_assets);
+  std::ranges::move(FindDamagedFiles(ServerContent(_assets)), std::back_inserter(damaged));
+  if (!damaged.empty()) return damaged;
   const auto turn = AwaitTurn(_cache);
 
   std::vector<std::string> problems = MakeRules(rules);
@@ -109,6 +114,7 @@ std::string Packer::FindChanges() {
   patterns.insert(patterns.end(), {std::string(SourceSchedule::Tunings), Columns});
   for (const std::string& pattern : patterns)
     for (const fs::path& file : FindFiles(_assets, pattern)) all += file.filename().string() + Read(file);
+  for (const fs::path& file : FindFiles(ServerContent(_assets), "*.json")) all += Read(file);
   return Crypto::Md5(all);
 }
 
@@ -127,8 +133,10 @@ std::vector<std::string> Packer::MakeRules(const std::string& source) const {
   for (std::size_t i = 0; i < errors.size(); ++i) {
     const std::string& name = _rules.Bundles[i].Name;
     const int line = LineOf(source, R"(Name": ")" + name, position);
-    if (told.insert(errors[i]).second)  // one slip may spoil several bundles
-      problems.push_back(Format("{0}:{1}: {2}: {3}", {(_assets / "bundles.json").string(), line, name, errors[i]}));
+    if (!told.insert(errors[i]).second) continue;  // one slip may spoil several bundles
+    problems.push_back(errors[i].starts_with(_assets.string())
+                           ? Format("{0} (for the bundle {1})", {errors[i], name})
+                           : Format("{0}:{1}: {2}: {3}", {(_assets / "bundles.json").string(), line, name, errors[i]}));
   }
   return problems;
 }
@@ -164,11 +172,12 @@ std::vector<std::string> Packer::Check() const {
     for (const fs::path& bundle : List(folder)) references.AddBundle(bundle);
   references.AddSounds(_assets / "sounds/events.json");
   references.AddBuffs(_assets / "settings/buffs.json");
+  references.AddTheme(_assets / "settings/theme.json");
 
   std::vector<std::string> problems;
   const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };
   for (const fs::path& rig : FindFiles(_assets, "rigs/**/rig.json")) {
-    references.AddSkins(rig);
+    references.AddRig(rig);
     add(CheckFigures(rig.parent_path()));
   }
   for (const SourceTable& table : tables) {

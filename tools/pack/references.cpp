@@ -53,6 +53,8 @@ References::Names WordsOf(const std::string& kind) {
   return {words.begin(), words.end()};
 }
 
+References::Names NamesIn(const Document& record) { return {record.Names().begin(), record.Names().end()}; }
+
 std::string LastPart(const std::string& column) { return column.substr(column.rfind('.') + 1); }
 
 bool IsEndTime(const std::string& text) {
@@ -88,7 +90,7 @@ void References::AddBundle(const std::filesystem::path& file) {
   _bundleIds.insert(name);
   Names &pictures = _pictures[name], &files = _files[name];
   for (const std::string& asset : bundle->Names()) {
-    files.insert(std::filesystem::path(asset).stem().string());
+    files.insert({asset, std::filesystem::path(asset).stem().string()});
     if (!asset.ends_with(".atlas")) continue;
     AtlasDescription atlas;
     ReadJson(bundle->Read(asset), atlas);
@@ -127,9 +129,16 @@ void References::AddBuffs(const std::filesystem::path& settings) {
     for (const Document& buff : kind.Items()) ids.insert(buff["BuffID"].AsText());
 }
 
-void References::AddSkins(const std::filesystem::path& rig) {
+void References::AddTheme(const std::filesystem::path& settings) {
+  const Document theme = Document::Parse(ReadSource(settings, "{}"));
+  _pictures["theme"] = NamesIn(theme["Pictures"]);
+  _pictures["colours"] = NamesIn(theme["Colors"]);
+}
+
+void References::AddRig(const std::filesystem::path& rig) {
   const Document file = Document::Parse(ReadSource(rig));
-  _tables["skin"].insert(file["skins"].Names().begin(), file["skins"].Names().end());
+  _tables["skin"].merge(NamesIn(file["skins"]));
+  _tables["animation"].merge(NamesIn(file["animations"]));
 }
 
 std::vector<std::string> References::Check(const SourceTable& table) const {
@@ -156,7 +165,8 @@ void References::CheckRecord(const SourceTable& table, const std::string& column
     const Document& value = record.Items()[i];
     for (const Document& item : value.IsList() ? value.Items() : std::vector{value}) {
       if (item.IsRecord()) CheckRecord(table, name + ".", item, report);
-      const auto kind = table.columns.find(name);
+      auto kind = table.columns.find(name);
+      if (kind == table.columns.end()) kind = table.columns.find(column + "*");
       if (item.GetKind() != Document::Kind::Text || (kind == table.columns.end() && LastPart(name) == "ID")) continue;
       const std::string text = item.AsText();
       if (kind == table.columns.end())
@@ -185,6 +195,9 @@ std::string References::Missing(const std::string& kind, const std::string& text
   if (kind == "bundle") return MissingAmong("bundle", ToLower(text), _bundleIds);
   if (kind == "reward") return ParseEnum<RewardTypes>(text) ? "" : "kind of reward " + Quoted(text);
   if (kind == "command") return MissingInCommand(text, *this);
+  if (kind == "colour") return Color::TryFromHex(text) ? "" : MissingAmong(kind, text, NamesOf("picture in colours"));
+  if (kind == "outfit")  // "DOG001|Hat04"
+    return Missing("DogDescription.Skins and picture in dogitems", text.substr(text.find('|') + 1), record);
   if (kind == "pack rule") return MissingInRule(text);
   if (kind == "end time") return IsEndTime(text) ? "" : "end time " + Quoted(text);
   if (kind.starts_with(OneOf))

@@ -22,7 +22,8 @@ class References {
   void AddTexts(const SourceTexts& texts);
   void AddSounds(const std::filesystem::path& events);
   void AddBuffs(const std::filesystem::path& settings);
-  void AddSkins(const std::filesystem::path& rig);
+  void AddTheme(const std::filesystem::path& settings);
+  void AddRig(const std::filesystem::path& rig);
 
   // Each problem as "file:line: what is missing".
   std::vector<std::string> Check(const SourceTable& table) const;

@@ -18,8 +18,7 @@ std::string AfterLast(const std::string& text, char letter) { return text.substr
 }  // namespace
 
 SceneChecker::SceneChecker(const References& references, const std::filesystem::path& assets)
-    : _references(references),
-      _themePictures(Document::Parse(ReadSource(assets / "settings/theme.json", "{}"))["Pictures"]) {
+    : _references(references) {
   for (const char* pattern : {"scenes/**/*.xml", "templates/**/*.xml"})
     for (const std::filesystem::path& path : FindFiles(assets, pattern)) {
       const File& file = AddFile(path, ReadSource(path));
@@ -60,6 +59,11 @@ std::vector<std::string> SceneChecker::Check() const {
 
 void SceneChecker::Check(const File& file, const pugi::xml_node& element, std::vector<std::string>& problems) const {
   const auto report = [&](const std::string& missing) {
+    const std::filesystem::path source = file.path.parent_path();
+    if (source.extension() == ".json") {  // made of an entry there
+      problems.push_back(Locate(source, Format("\"{0}\": there is no {1}", {file.path.filename().string(), missing})));
+      return;
+    }
     const auto start = file.text.begin(), end = start + std::max<std::ptrdiff_t>(0, element.offset_debug());
     problems.push_back(file.path.string() + ":" + std::to_string(1 + std::count(start, end, '\n')) + ": there is no " +
                        missing);
@@ -92,9 +96,8 @@ std::string SceneChecker::Missing(const std::string& field, const std::string& v
   if (value.starts_with("event:/")) return _references.Missing("sound", value);
   if (value.empty()) return "";
   if (field == "LocalisedText.Key") return _references.Missing("text", value);
-  const bool isPicture = field.ends_with(".Picture") || field == "Button.Pressed" || field == "Button.Off";
-  if (!isPicture || _themePictures[value].Exists()) return "";
+  if (!field.ends_with(".Picture") && field != "Button.Pressed" && field != "Button.Off") return "";
   const std::size_t colon = value.find(':');  // "furniture:GridCell"
-  return _references.Missing("picture in " + (colon == value.npos ? "resources" : value.substr(0, colon)),
+  return _references.Missing("picture in " + (colon == value.npos ? "resources or theme" : value.substr(0, colon)),
                              value.substr(colon + 1));
 }

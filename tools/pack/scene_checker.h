@@ -34,7 +34,6 @@ class SceneChecker {
   std::string Missing(const std::string& field, const std::string& value) const;
 
   const References& _references;
-  Document _themePictures;
   std::vector<std::unique_ptr<File>> _files;
   std::map<std::string, pugi::xml_node> _templates;  // their roots
 };

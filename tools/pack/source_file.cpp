@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <pugixml.hpp>
-#include <regex>
 
 #include "bundle_rules.h"
 #include "engine/core/data/json_parser.h"
@@ -10,6 +9,7 @@
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 #include "parallel.h"
+#include "tables.h"
 
 namespace {
 
@@ -84,18 +84,29 @@ class JsonTrail {
   std::vector<std::pair<std::size_t, char>> _outdents;
 };
 
-// An element that isn't closed: the parser notices only at the end of the one around it.
-std::size_t FindOpenElement(const std::string& text) {
-  static const std::regex tag(R"re(<!--[^]*?-->|<(/?)(\w+)(?:"[^"]*"|[^"<>])*?(/?)>)re");
-  std::vector<std::smatch> open;
-  for (std::sregex_iterator match(text.begin(), text.end(), tag), end; match != end; ++match) {
-    const bool isEnd = (*match)[1].length() > 0, isWhole = (*match)[2].length() == 0 || (*match)[3].length() > 0;
-    if (!isEnd && !isWhole) open.push_back(*match);
-    if (!isEnd) continue;
-    if (open.empty() || open.back()[2] != (*match)[2]) break;
-    open.pop_back();
-  }
-  return open.empty() ? 0 : static_cast<std::size_t>(open.back().position());
+// An element that isn't closed. The parser notices only at an end that doesn't fit, the indents mostly sooner: what
+// comes next doesn't lie deeper.
+std::size_t FindOpenElement(const std::string& text, std::size_t misfit) {
+  const std::size_t tag = text.find_last_of("<>", misfit);  // the end's, or the last one of all
+  const std::string before = text.substr(0, text[tag] == '<' ? tag : text.npos) + "<misfit/>";
+  pugi::xml_document document;
+  document.load_buffer(before.data(), before.size());
+  const auto placeOf = [](const pugi::xml_node& node) { return static_cast<std::size_t>(node.offset_debug()) - 1; };
+  const auto lineAt = [&](std::size_t place) { return before.rfind('\n', place) + 1; };
+  const pugi::xml_node next = document.find_node([&](const pugi::xml_node& node) {
+    const pugi::xml_node around = node.parent();
+    if (node.name() == std::string_view("misfit")) return true;
+    if (node.type() != pugi::node_element || around == document || around == document.document_element()) return false;
+    const std::size_t line = lineAt(placeOf(around)), indent = before.find_first_not_of(' ', line) - line;
+    return placeOf(node) - lineAt(placeOf(node)) <= indent;
+  });
+  return static_cast<std::size_t>(std::max<std::ptrdiff_t>(1, next.parent().offset_debug()) - 1);
+}
+
+// An element without its "<" passes for text, which only drawings have.
+bool IsStrayText(const pugi::xml_node& node) {
+  const std::string_view around = node.parent().name();
+  return node.type() == pugi::node_pcdata && around != "text" && around != "style";
 }
 
 // The text just before a place, for people to find it in a long line.
@@ -118,11 +129,14 @@ std::optional<StoryProblem> FindDamage(const std::filesystem::path& path, const 
     return damage(place,
                   Format("a comma, quote or bracket is missing, or one too many, after {0}", {Before(text, place)}));
   }
-  if (path.extension() == ".xml") {
+  if (path.extension() == ".xml" || path.extension() == ".svg") {
     pugi::xml_document document;
     const auto result = document.load_buffer(text.data(), text.size());
+    if (const pugi::xml_node stray = document.find_node(IsStrayText))
+      return damage(text.find_first_not_of(" \t\r\n", static_cast<std::size_t>(stray.offset_debug())),
+                    "a < is missing, or something one too many");
     if (result.status == pugi::status_end_element_mismatch)
-      return damage(FindOpenElement(text), "this element isn't closed");
+      return damage(FindOpenElement(text, static_cast<std::size_t>(result.offset)), "this element isn't closed");
     if (!result) return damage(static_cast<std::size_t>(result.offset), result.description());
   }
   return std::nullopt;
@@ -136,8 +150,15 @@ std::string ReadSource(const std::filesystem::path& path, std::optional<std::str
   return *std::move(text);
 }
 
+std::string Locate(const std::filesystem::path& path, const std::string& problem) {
+  const std::size_t name = problem.find('"') + 1;
+  std::size_t position = 0;
+  const int line = LineOf(ReadSource(path), problem.substr(name, problem.find('"', name) - name), position);
+  return Format("{0}:{1}: {2}", {path.string(), line, problem});
+}
+
 std::vector<std::string> FindDamagedFiles(const std::filesystem::path& folder) {
-  const std::vector<std::filesystem::path> files = FindFiles(folder, "**/*.@(json|xml)");
+  const std::vector<std::filesystem::path> files = FindFiles(folder, "**/*.@(json|xml|svg)");
   std::vector<std::string> problems(files.size());
   ForEachInParallel(files.size(), [&](std::size_t i) {
     try {

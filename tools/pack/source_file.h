@@ -13,6 +13,8 @@
 // Throws InvalidDataError when there is no such file, and nothing to take in its place, or when it is damaged.
 std::string ReadSource(const std::filesystem::path& path, std::optional<std::string> ifMissing = {});
 
-// What keeps this text of a .json or .xml from being read; other files are never damaged.
+// What keeps this text of a .json, .xml or .svg from being read; other files are never damaged.
 std::optional<StoryProblem> FindDamage(const std::filesystem::path& path, const std::string& text);
+// A problem with what a file says, as "file:line: problem": the line is that of the first name that it quotes.
+std::string Locate(const std::filesystem::path& path, const std::string& problem);
 std::vector<std::string> FindDamagedFiles(const std::filesystem::path& folder);  // as "file:line: what is wrong"

@@ -78,7 +78,7 @@ void Tableaux::AddTo(BundlePictures& pictures, const std::vector<PaintedFigure>&
       large[i] = Draw(tableau, figures, _list.Side);
       if (_list.SmallSide > 0) small[i] = Draw(tableau, figures, _list.SmallSide);
     } catch (const InvalidDataError& error) {
-      throw InvalidDataError(_file.string() + ": " + tableau.Name + ": " + error.what());
+      throw InvalidDataError(Locate(_file, Format("\"{0}\": {1}", {tableau.Name, error.what()})));
     }
   });
   for (std::size_t i = 0; i < large.size(); ++i) {
