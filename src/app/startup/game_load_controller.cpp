@@ -10,6 +10,7 @@
 #include "engine/core/log/log.h"
 #include "engine/outside/device.h"
 #include "engine/outside/disk_room.h"
+#include "engine/outside/phone/i_notification_service.h"
 #include "platform/accounts/login_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "platform/settings/platform_settings_manager.h"
@@ -26,7 +27,8 @@ GameLoadController::GameLoadController(Container& container)
       _applicationSettings(container.Get<ApplicationSettings>()),
       _platformSettingsManager(container.Get<PlatformSettingsManager>()),
       _dataUpgradeManager(container.Get<DataUpgradeManager>()),
-      _dlcRetriever(container.Get<DLCRetriever>()) {}
+      _dlcRetriever(container.Get<DLCRetriever>()),
+      _notificationService(container.Get<INotificationService>()) {}
 
 void GameLoadController::SetupController() {
   ShowFeedbackOfLoad();
@@ -278,6 +280,7 @@ void GameLoadController::ListenToErrors() {
   _gameLoadManager.OnGameDataError.Add<&GameLoadController::HandleGameDataError>(*this);
   _persistenceManager.OnErrorDuringSave.Add<&GameLoadController::HandleErrorDuringSave>(*this);
   _persistenceManager.OnGameLost.Add(*this, [this](const Callback<>& beginAnew) {
+    _notificationService.CancelAll();  // the dogs that would call are gone
     ShowTrouble("GAME_LOST_TITLE", "GAME_LOST_DESC", "OKAY", beginAnew);
   });
 }

@@ -12,6 +12,7 @@ class DataUpgradeManager;
 class DLCManager;
 class DLCRetriever;
 class GameLoadManager;
+class INotificationService;
 class ISceneLoader;
 class LoginManager;
 class PersistenceManager;
@@ -83,6 +84,7 @@ class GameLoadController : public ControllerBase {
   const PlatformSettingsManager& _platformSettingsManager;
   DataUpgradeManager& _dataUpgradeManager;
   DLCRetriever& _dlcRetriever;
+  INotificationService& _notificationService;
 
   Handle<ILoginUIView> _loginUIView;
   std::vector<RecoveredUserData::Entry> _recoverableAccounts;

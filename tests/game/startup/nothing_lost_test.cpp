@@ -122,7 +122,9 @@ TEST_F(NothingLostTest, TheDevicesGameIsFoundWithoutServerAndAccountFile) {
 TEST_F(NothingLostTest, WhoseGameIsGoneIsToldBeforeANewOneBegins) {
   Play("enter");
   Restart();  // the account file tells of a played game now
-  Play("enter", "quit");
+  Play("enter", "phone notifications allow", "notifications on", "frames 2", "focus off");
+  EXPECT_THAT(Play("phone"), HasSubstr("notification: "));
+  Play("quit");
   End();
   const auto loseGame = [this] {
     Files::Delete(Folder + "/backend/server.db");
@@ -133,6 +135,7 @@ TEST_F(NothingLostTest, WhoseGameIsGoneIsToldBeforeANewOneBegins) {
   Begin();
   Play("until PopupCanvas", "seconds 1");
   EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("Their game is gone"));
+  EXPECT_THAT(Play("phone"), Not(HasSubstr("notification: "))) << "no dog of theirs calls any more";
   Play("tap " + DialogButton, "enter", "quit");
   End();
   loseGame();
