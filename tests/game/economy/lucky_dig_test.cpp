@@ -163,6 +163,15 @@ TEST_F(LuckyDigTest, AFoundOutfitMakesWayAndBrokenRowsPayAMinutesCoins) {
   EXPECT_EQ(Dig().GetLuckyDigEntranceStatus(), Hidden);
 }
 
+TEST_F(LuckyDigTest, AnOutfitThatWasWonElsewhereSinceIsntSold) {
+  SetRows(R"({"FirstShow":true,"Type":"DogSkin","RewardID":"DOG001|Hat03","FollowingSlotID":"b","Weight":1},
+             {"SlotID":"b","Type":"Item","RewardID":"MATERIAL_RIBBON","Quantity":2})");
+  Day().DigCount = 1;
+  Saved().DogData.AddDogSkin("DOG001", "Hat03");  // from the Bun Race
+  Open();
+  EXPECT_EQ(RewardAt(0), "2 MATERIAL_RIBBON");
+}
+
 TEST_F(LuckyDigTest, ACounterOpensTheShopOnTop) {
   Open();
   Play("tap HCBlock", "until ShopUI", "seconds 2", "tap DogItemsTab", "seconds 1");

@@ -136,15 +136,18 @@ TEST_F(EventCalendarTest, WhoReturnsAfterMonthsFindsTheOldRunsEndedAndTheNewOnes
 
 TEST_F(EventCalendarTest, RunsEndAndBeginInTheMiddleOfAStory) {
   Visit();
-  Play("command givebakeoffpoints 500", "stories real", "story MackC1P2", "listen");
+  Play("stories real", "story MackC1P2", "listen");
   const int32_t coins = Get<GameServerData>().Currencies.SoftCurrency();
-  const std::vector<std::string> old = RunningIDs();
+  std::vector<std::string> old = RunningIDs();
+  std::erase_if(old, [](const std::string& id) { return id.starts_with("BakeOff"); });
   Play("clock +1209600", "seconds 2");
   EXPECT_THAT(RunningIDs(), AllOf(Contains(StartsWith("Jigsaw")), Each(Not(AnyOfArray(old)))));
-  EXPECT_EQ(Get<GameServerData>().Currencies.SoftCurrency(), coins + 150 + 300) << "of the race and the roof tin";
+  EXPECT_EQ(Get<GameServerData>().Currencies.SoftCurrency(), coins + 300) << "of the roof tin";
   EXPECT_FALSE(IsShown("JigsawStartPopup")) << "it waits at home";
   Play("tell");
   Visit();
+  EXPECT_THAT(Heard, HasSubstr("I won by a crumb")) << "the race waits with its end";
+  EXPECT_THAT(RunningIDs(), Not(Contains(StartsWith("BakeOff"))));
 }
 
 TEST_F(EventCalendarTest, TheDailyGiftAndAStartPopupTakeTurnsInFrontOfTheHud) {

@@ -161,6 +161,7 @@ void LuckyDigController::HandleEntranceTap() {
 
 void LuckyDigController::OpenWindow() {
   _isOpening = false;
+  GenerateRewards();  // an outfit may have come from elsewhere since
   const auto window = _container.Get<LuckyDigWindowController::Factory>()();
   _window = window.get();
   window->OnCloseRequested.Add<&LuckyDigController::HandleWindowCloseRequested>(*this);

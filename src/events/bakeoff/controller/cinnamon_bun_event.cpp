@@ -60,8 +60,8 @@ void CinnamonBunEvent::AwakeState(LTEventState state) {
   ShowFoodDesires(true);
 }
 
-// Over a stream no guide tells how it went.
-bool CinnamonBunEvent::MayEndHere() const { return IsInSanctuary() || !GetContainer().Find<GuidanceController>(); }
+// Over a stream or a story no guide tells how it went.
+bool CinnamonBunEvent::MayEndHere() const { return IsInSanctuary(); }
 
 // Of all dogs, also those out of sight: the wish is saved with them.
 void CinnamonBunEvent::ShowFoodDesires(bool areShown) const {
