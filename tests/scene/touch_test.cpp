@@ -108,7 +108,7 @@ TEST_F(TouchTest, WhatIsShrunkToNothingTakesNoTouch) {
 struct Reader : Component, IClickHandler {
   void OnClick(Touch& touch) override {
     diary.push_back(Owner().Name + (std::isinf(touch.ElsewhereAt) ? " chosen" : " tapped on"));
-    if (TurnsPage) Touches::TurnPage(touch);
+    if (TurnsPage) Touches::TurnPage();
   }
   bool TurnsPage = false;
 };
@@ -137,6 +137,18 @@ TEST_F(TouchTest, WhoTapsOnHasntChosenWhatHasComeUnderTheFinger) {
   tapAfter(30, {10, 10});
   tapAfter(30, {10, 10});
   EXPECT_THAT(Read(), ElementsAre("price chosen", "price chosen", "price tapped on"));
+}
+
+TEST_F(TouchTest, WhoMissedSomethingAndAimsBetterHasChosenIt) {
+  AddBox("panel", {0, 0, 100, 100}).Add<Reader>();
+  AddBox("price", {0, 100, 100, 100}).Add<Reader>();
+  RunFrames();
+  for (const float height : {90.f, 110.f}) {
+    Press({10, height});
+    Release();
+    RunFrames(30);
+  }
+  EXPECT_THAT(Read(), ElementsAre("panel chosen", "price chosen"));
 }
 
 TEST_F(TouchTest, APressThatBecameTheListsDragGivesNoClick) {

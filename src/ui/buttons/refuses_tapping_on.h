@@ -13,11 +13,12 @@ class RefusesTappingOn : public Component, public ICatchHandler {
   float Seconds = std::numeric_limits<float>::infinity();  // since something else was touched: then it answers, too
 
  private:
+  void OnEnable() override { Touches::TurnPage(); }
   void OnCatch(Touch& touch) override {
     if (touch.PressedAt - touch.ElsewhereAt < Seconds)
       touch.GivesClick = false;
-    else
-      Touches::TurnPage(touch);  // the next question may have the same button
+    else if (touch.PressedObject && touch.PressedObject->IsIn(Owner()))
+      Touches::TurnPage();  // the next question may have the same button
   }
 
   DESCRIBE(Seconds)

@@ -84,6 +84,13 @@ TEST_F(TappingOnTest, TheTermsAreAcceptedOnlyByWhoHasSeenThem) {
   EXPECT_FALSE(IsShown("LoginUIView"));
 }
 
+TEST_F(TappingOnTest, WhoMissedAButtonIsHeardAsSoonAsTheyAimBetter) {
+  Play("enter", "logout", "until LoginUIView/Content/Window/Choose", "seconds 1");
+  const Vector2 place = Script::PlaceOf("LoginButton");
+  Play(Format("tap {0},{1}", {place.x, place.y + 75}), "seconds 0.4", "tap LoginButton", "seconds 1");
+  EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Recover"));
+}
+
 TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
   EnterGrownSanctuary();
   int32_t read = 0;

@@ -208,18 +208,23 @@ void Touches::Press(const WindowEvent& event) {
 
 void Touches::FollowRow(Touch& touch) {
   std::erase_if(Now().rows, [&](const Row& row) { return touch.PressedAt - row.time >= RowPause; });
-  const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get()), on = clicked ? clicked : touch.Hit;
+  const auto clickedBy = [](const Handle<Object>& hit) {
+    const Handle<Object> clicked = FindHandler<IClickHandler>(hit.Get());
+    return clicked ? clicked : hit;
+  };
+  const Handle<Object> on = clickedBy(touch.Hit);
   Row* row = FindRow(touch.Pressed);
   if (!row) row = &Now().rows.emplace_back(Row{.on = on});
-  if (row->on != on) row->elsewhereAt = row->time;
+  // Whoever only missed it, and aims better now, has chosen it: nothing else has come where they touched before.
+  if (row->on != on && row->on != clickedBy(Find(ToWorld(row->place)))) row->elsewhereAt = row->time;
   row->place = touch.Pressed;
   row->time = touch.PressedAt;
   row->on = on;
   touch.ElsewhereAt = row->elsewhereAt;
 }
 
-void Touches::TurnPage(const Touch& touch) {
-  if (Row* const row = FindRow(touch.Pressed)) row->elsewhereAt = row->time;
+void Touches::TurnPage() {
+  for (Row& row : Now().rows) row.elsewhereAt = row.time;
 }
 
 // Who rests a hand on the screen plays with another finger. As soon as that one touches something else, it counts

@@ -82,8 +82,8 @@ class Touches {
   // A finger that has done its work, such as a hold: its drag ends, and it begins no other and gives no click.
   static void EndGesture(int32_t finger);
 
-  // For whoever taps on there, what lies under the touch from now on is something else.
-  static void TurnPage(const Touch& touch);
+  // For whoever taps on, what lies there from now on is something else.
+  static void TurnPage();
 
   static Handle<Object> Selected();
   static void Select(Handle<Object> object);
