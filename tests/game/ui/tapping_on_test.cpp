@@ -91,6 +91,14 @@ TEST_F(TappingOnTest, WhoMissedAButtonIsHeardAsSoonAsTheyAimBetter) {
   EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Recover"));
 }
 
+TEST_F(TappingOnTest, ALetterIsPutAwayOnlyByWhoHasSeenTheAnswer) {
+  EnterGrownSanctuary();
+  Play("command loadquest MackC1P1Email1", "frames 10", "hud COMPUTER", "seconds 1", "tap EmailView(MackC1P1Email1)",
+       "seconds 1", "tapon ReplyButton 3", "seconds 1");
+  Play("tap BottomSection/DeleteButton", "seconds 1");
+  EXPECT_TRUE(IsShown("ComputerCanvas/Stage/MainPanel/Desk"));
+}
+
 TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
   EnterGrownSanctuary();
   int32_t read = 0;
