@@ -137,6 +137,10 @@ TEST_F(TouchTest, WhoTapsOnHasntChosenWhatHasComeUnderTheFinger) {
   tapAfter(30, {10, 10});
   tapAfter(30, {10, 10});
   EXPECT_THAT(Read(), ElementsAre("price chosen", "price chosen", "price tapped on"));
+  tapAfter(30, {310, 10}, 1);  // two fingers in turn
+  tapAfter(30, {10, 10});
+  tapAfter(50, {10, 10});
+  EXPECT_THAT(Read(), ElementsAre("other chosen", "price tapped on", "price chosen"));
 }
 
 TEST_F(TouchTest, WhoMissedSomethingAndAimsBetterHasChosenIt) {

@@ -293,6 +293,11 @@ TEST_F(ScrollTest, WhoStopsAGlidingListTapsNothingInIt) {
   EXPECT_EQ(tap(), 0) << "it springs back from its end";
   RunFrames(60);
   EXPECT_EQ(tap(), 1);
+  area.ScrollTo(Make({0, 0, 400, 100}, &area.Content->Owner()));
+  RunFrames(5);
+  EXPECT_EQ(tap(), 0) << "it is on its way";
+  RunFrames(60);
+  EXPECT_EQ(tap(), 1);
 }
 
 TEST_F(ScrollTest, ADragAcrossGoesToTheAreaAroundIt) {

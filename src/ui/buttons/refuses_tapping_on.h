@@ -1,6 +1,7 @@
 #pragma once
 #include <limits>
 
+#include "engine/core/run/clock.h"
 #include "engine/scene/objects/component.h"
 #include "engine/scene/touch/touch.h"
 
@@ -11,15 +12,22 @@
 class RefusesTappingOn : public Component, public ICatchHandler {
  public:
   float Seconds = std::numeric_limits<float>::infinity();  // since something else was touched: then it answers, too
+  bool MayRepeat = false;  // the same thing may be wanted again and again, as what is sold by the piece
 
  private:
-  void OnEnable() override { Touches::TurnPage(); }
+  static constexpr double LookTime = 0.4;  // nobody has read it sooner, whichever finger comes
+
+  void OnEnable() override {
+    _shownAt = Clock::UnscaledTime();
+    if (!MayRepeat) Touches::TurnPage();
+  }
   void OnCatch(Touch& touch) override {
-    if (touch.PressedAt - touch.ElsewhereAt < Seconds)
+    if (touch.PressedAt - _shownAt < LookTime || touch.PressedAt - touch.ElsewhereAt < Seconds)
       touch.GivesClick = false;
-    else if (touch.PressedObject && touch.PressedObject->IsIn(Owner()))
+    else if (!MayRepeat && touch.PressedObject && touch.PressedObject->IsIn(Owner()))
       Touches::TurnPage();  // the next question may have the same button
   }
 
-  DESCRIBE(Seconds)
+  double _shownAt = 0;
+  DESCRIBE(Seconds, MayRepeat)
 };

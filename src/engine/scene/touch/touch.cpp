@@ -11,7 +11,8 @@ namespace {
 
 constexpr float DragDistance = 20;  // on a screen 1080 wide
 constexpr double HoldTime = 0.5;
-constexpr double RowPause = 0.8;  // ends a row of taps
+constexpr double RowPause = 0.8;    // ends a row of taps
+constexpr double TurnsPause = 1.1;  // while two fingers take turns: each comes to its place half as often
 
 struct Key {
   std::string name;
@@ -207,7 +208,10 @@ void Touches::Press(const WindowEvent& event) {
 }
 
 void Touches::FollowRow(Touch& touch) {
-  std::erase_if(Now().rows, [&](const Row& row) { return touch.PressedAt - row.time >= RowPause; });
+  const bool isGoingOn =
+      std::ranges::any_of(Now().rows, [&](const Row& row) { return touch.PressedAt - row.time < RowPause; });
+  const double pause = isGoingOn ? TurnsPause : RowPause;
+  std::erase_if(Now().rows, [&](const Row& row) { return touch.PressedAt - row.time >= pause; });
   const auto clickedBy = [](const Handle<Object>& hit) {
     const Handle<Object> clicked = FindHandler<IClickHandler>(hit.Get());
     return clicked ? clicked : hit;

@@ -106,7 +106,9 @@ void ScrollArea::OnUpdate() {
   }
   if (_flight.seconds > 0) {
     _flight.time = std::min(_flight.time + delta, _flight.seconds);
-    SetOffset(Lerp(_flight.from, _flight.to, Eased(Ease::OutQuad, _flight.time / _flight.seconds)));
+    const Vector2 next = Lerp(_flight.from, _flight.to, Eased(Ease::OutQuad, _flight.time / _flight.seconds));
+    _speed = (next - Offset()) * (1 / delta);  // for who catches it
+    SetOffset(next);
     if (_flight.time == _flight.seconds) Stop();
     return;
   }
