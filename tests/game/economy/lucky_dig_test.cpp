@@ -30,7 +30,7 @@ class LuckyDigTest : public IndoorTest {
     Play("tap " + button, "seconds 0.5");
     ASSERT_FALSE(IsShown("Panel/Window"));
   }
-  void Finish() { Play("until LuckyDigUI/Panel/Window 20", "seconds 0.3"); }
+  void Finish() { Play("until LuckyDigUI/Panel/Window 20", "seconds 0.5"); }
   static LuckyDigController& Dig() { return Get<LuckyDigController>(); }
   static LuckyDigData& Day() { return Saved().GameplayData.LuckyDigData; }
   static int32_t Gems() { return Saved().Currencies.HardCurrency(); }

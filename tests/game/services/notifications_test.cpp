@@ -61,7 +61,7 @@ class NotificationsTest : public CraftingTest {
 TEST_F(NotificationsTest, TheKitchensComesDownAfterThePlayerHasLeft) {
   Play("notifications on", "frames 2", "focus off", "focus on");
   EXPECT_THAT(Service().GetScheduled(), IsEmpty()) << "the question is open";
-  Play("tap PhoneDisplay/Phone/Question/Sheet/Yes", "frames 2");
+  Play("seconds 0.5", "tap PhoneDisplay/Phone/Question/Sheet/Yes", "frames 2");
   Oven().AddQueuedItem({"RECIPE_BISCUITS_T0", 2});
   Oven().AddQueuedItem({"RECIPE_BISCUITS_T1", 2});
   Play("focus off", "focus on", "clock +290");

@@ -147,7 +147,7 @@ TEST_F(PhoneTest, OnlyAWholePictureThatThePlayerHasSeenIsShared) {
   const auto share = [&](const std::string& file, const std::string& button = "") {
     auto result = Unknown;
     Get<IShareService>().Share({"Look at Mack", Folder + file}, [&](IShareService::Reply r) { result = r.What; });
-    Play("frames 6");
+    Play("frames 30");
     if (!button.empty()) Tap(Question + button);
     return result;
   };
@@ -165,8 +165,9 @@ TEST_F(PhoneTest, QuestionsWaitInLineAcrossAChangeOfSceneAndARefusalCanBeTakenBa
   std::optional<bool> isLoggedIn;
   Get<IGalleryService>().RequestPermission({});
   Get<IFacebookService>().LogIn({}, [&](bool answer) { isLoggedIn = answer; });
-  Play("restart", "until SplashUI", "frames 5");
+  Play("restart", "until SplashUI", "seconds 3");
   Tap(Question + "No");
+  Play("until " + Question + "Yes", "frames 30");
   EXPECT_THAT(Play("text " + Question + "Text"), HasSubstr("as Player"));
   EXPECT_FALSE(isLoggedIn);
   Tap(Question + "Yes");

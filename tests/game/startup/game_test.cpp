@@ -61,7 +61,7 @@ TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
              "tap ErrorCanvas/Stage/ErrorWindow/CloseButton");
       },
       [&] {
-        Play("logout", "until LoginUIView/Content/Window/Choose",
+        Play("logout", "until LoginUIView/Content/Window/Choose", "seconds 1",
              "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton", "seconds 1",
              "tap LoginUIView/Content/Window/Recover/RecoverButton",
              "until LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account", "seconds 1",

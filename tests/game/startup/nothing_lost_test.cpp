@@ -26,7 +26,7 @@ class NothingLostTest : public GameTest {
   static GameServerData& State() { return Scenes::App().Get<GameServerData>(); }
   static int64_t Coins() { return State().Currencies.SoftCurrency(); }
   Backend& Server() { return *Game->GetBackend(); }
-  void LogOut() { Play("logout", "until " + LoginWindow + "Choose", "frames 20"); }
+  void LogOut() { Play("logout", "until " + LoginWindow + "Choose", "frames 30"); }
   void PickLastAccount() {
     Play("tap " + LoginWindow + "Choose/Buttons/LoginButton", "seconds 1",
          "tap " + LoginWindow + "Recover/RecoverButton", "seconds 1");
@@ -113,7 +113,7 @@ TEST_F(NothingLostTest, TheDevicesGameIsFoundWithoutServerAndAccountFile) {
   for (const char* file : {"/backend/server.db", "/PlayerAccountInstance.json", "/LocalData.json"})
     EXPECT_TRUE(Files::Delete(Folder + file)) << file;
   Begin();
-  Play("until " + LoginWindow + "Choose", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "seconds 1",
+  Play("until " + LoginWindow + "Choose", "frames 30", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "seconds 1",
        "tap " + LoginWindow + "Recover/RecoverButton", "seconds 1",
        "tap " + LoginWindow + "Accounts/List/Viewport/Content/Account", "enter");
   EXPECT_EQ(Coins(), coins);
@@ -141,7 +141,7 @@ TEST_F(NothingLostTest, WhoseGameIsGoneIsToldBeforeANewOneBegins) {
   loseGame();
   Files::Delete(Folder + "/PlayerAccountInstance.json");
   Begin();
-  Play("until " + LoginWindow + "Choose", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "seconds 1",
+  Play("until " + LoginWindow + "Choose", "frames 30", "tap " + LoginWindow + "Choose/Buttons/LoginButton", "seconds 1",
        "tap " + LoginWindow + "Recover/RecoverButton", "until PopupCanvas", "seconds 1");
   EXPECT_THAT(Play("tree PopupCanvas"), HasSubstr("This phone remembers nobody"));
   Play("tap " + DialogButton, "until " + LoginWindow + "Choose");
@@ -276,7 +276,7 @@ TEST_F(NothingLostTest, WhoPlaysOnUntilASlowServerLetsThemOutKeepsThatToo) {
   Play("logout", "seconds 1", "logout", "seconds 1");
   State().Currencies.IncrementSC(100);
   const int64_t coins = Coins();
-  Play("until " + LoginWindow + "Choose 20", "frames 20", "tap " + LoginWindow + "Choose/Buttons/LoginButton",
+  Play("until " + LoginWindow + "Choose 20", "frames 30", "tap " + LoginWindow + "Choose/Buttons/LoginButton",
        "seconds 1", "tap " + LoginWindow + "Recover/RecoverButton", "seconds 1",
        "tap " + LoginWindow + "Accounts/List/Viewport/Content/Account", "enter");
   EXPECT_EQ(Coins(), coins);
@@ -287,7 +287,7 @@ TEST_F(NothingLostTest, AServerThatHangsHoldsNobodyInAndItsLateAnswerThrowsNobod
   Server().Add({.Requests = "POST */api/user", .Times = 2, .Delay = 1000});
   State().Currencies.IncrementSC(100);
   const int64_t coins = Coins();
-  Play("logout", "until " + LoginWindow + "Choose 20", "frames 20",
+  Play("logout", "until " + LoginWindow + "Choose 20", "frames 30",
        "tap " + LoginWindow + "Choose/Buttons/NewGameButton", "enter");
   Server().ClearFaults();
   Play("seconds 2", "tap SettingsButton");

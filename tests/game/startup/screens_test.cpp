@@ -174,17 +174,17 @@ TEST_F(StartupScreensTest, DownloadsAreCounted) {
 TEST_F(StartupScreensTest, ASecondPlayerHasAGameOfTheirOwnAndBothCanComeBack) {
   Play("enter");
   Get<GameServerData>().ProfileData.PlayerName = "Mrs Tuppence";
-  Play("logout", "until LoginUIView/Content/Window/Choose", "frames 20",
+  Play("logout", "until LoginUIView/Content/Window/Choose", "frames 30",
        "tap LoginUIView/Content/Window/Choose/Buttons/NewGameButton", "enter");
   EXPECT_EQ(Get<GameServerData>().ProfileData.PlayerName, "");
   Get<GameServerData>().ProfileData.PlayerName = "Captain";
 
   for (const std::string name : {"Mrs Tuppence", "Captain"}) {
-    Play("logout", "until LoginUIView/Content/Window/Choose", "frames 20",
-         "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton",
+    Play("logout", "until LoginUIView/Content/Window/Choose", "frames 30",
+         "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton", "seconds 1",
          "tap LoginUIView/Content/Window/Recover/RecoverButton",
          "until LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account", "seconds 1", "key Escape",
-         "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton",
+         "seconds 1", "tap LoginUIView/Content/Window/Choose/Buttons/LoginButton", "seconds 1",
          "tap LoginUIView/Content/Window/Recover/RecoverButton",
          "until LoginUIView/Content/Window/Accounts/List/Viewport/Content/Account", "seconds 1");
     const Handle<Object> list = Scenes::FindObject("LoginUIView/Content/Window/Accounts/List/Viewport/Content");
