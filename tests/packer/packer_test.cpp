@@ -392,6 +392,7 @@ TEST_F(PackerTest, NamesEachDamagedFileOnceWithItsLine) {
       {"scenes/Gate.xml", 1, "<scene>\n  <object/>\n"},
       {"clips/Wag.xml", 2, "<clip>\n  at path='Tail' scale='0 1'/>\n</clip>"},
       {"art/cup.svg", 2, "<svg>\n<g><path d='M0,0\n</g></svg>"},
+      {"art/mug.svg", 2, "<svg><title>Fig. 1</title>\npath d='M0,0'/>\n</svg>"},
       {"../backend/content/letters.json", 2, "[{\"Day\": 1,\n\"Gift\" \"SC\"}]"}};
   std::vector<testing::Matcher<std::string>> problems;
   for (const auto& [file, line, text] : slips) {

@@ -114,7 +114,7 @@ std::string Packer::FindChanges() {
   patterns.insert(patterns.end(), {std::string(SourceSchedule::Tunings), Columns});
   for (const std::string& pattern : patterns)
     for (const fs::path& file : FindFiles(_assets, pattern)) all += file.filename().string() + Read(file);
-  for (const fs::path& file : FindFiles(ServerContent(_assets), "*.json")) all += Read(file);
+  for (const fs::path& file : FindFiles(ServerContent(_assets), "**/*.json")) all += Read(file);
   return Crypto::Md5(all);
 }
 

@@ -103,12 +103,6 @@ std::size_t FindOpenElement(const std::string& text, std::size_t misfit) {
   return static_cast<std::size_t>(std::max<std::ptrdiff_t>(1, next.parent().offset_debug()) - 1);
 }
 
-// An element without its "<" passes for text, which only drawings have.
-bool IsStrayText(const pugi::xml_node& node) {
-  const std::string_view around = node.parent().name();
-  return node.type() == pugi::node_pcdata && around != "text" && around != "style";
-}
-
 // The text just before a place, for people to find it in a long line.
 std::string Before(std::string_view text, std::size_t place) {
   constexpr std::size_t Shown = 30;
@@ -132,7 +126,12 @@ std::optional<StoryProblem> FindDamage(const std::filesystem::path& path, const 
   if (path.extension() == ".xml" || path.extension() == ".svg") {
     pugi::xml_document document;
     const auto result = document.load_buffer(text.data(), text.size());
-    if (const pugi::xml_node stray = document.find_node(IsStrayText))
+    // An element without its "<" passes for text. Only drawings have any, such as a title.
+    const auto isStray = [isDrawing = path.extension() == ".svg"](const pugi::xml_node& node) {
+      return node.type() == pugi::node_pcdata &&
+             (!isDrawing || std::string(node.value()).find("/>") != std::string::npos);
+    };
+    if (const pugi::xml_node stray = document.find_node(isStray))
       return damage(text.find_first_not_of(" \t\r\n", static_cast<std::size_t>(stray.offset_debug())),
                     "a < is missing, or something one too many");
     if (result.status == pugi::status_end_element_mismatch)

@@ -200,8 +200,8 @@ void Touches::Press(const WindowEvent& event) {
   if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
   touch.DragObject = FindHandler<IDragHandler>(touch.Hit.Get());
   FollowRow(touch);
-  for (const Object* object = touch.Hit.Get(); object; object = object->Parent())
-    Send(const_cast<Object&>(*object), &ICatchHandler::OnCatch, touch);
+  for (Object* object = touch.Hit.Get(); object; object = object->Parent())
+    Send(*object, &ICatchHandler::OnCatch, touch);
   if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected)))
     Select(nullptr);
   Tell(touch.PressedObject, &IPressHandler::OnPress, touch);
