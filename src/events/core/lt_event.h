@@ -49,7 +49,8 @@ class LTEvent : public SelfSerializingLTEvent<TTuning, UServer>,
     Base::LoadFromServerData(data, {});
     FollowClockBack(_timeManager->GetTime());
     LTEventState& saved = SaveData().CurrentState;
-    if (saved == LTEventState::Ended) saved = GetIntendedState();  // after a wrong clock's end it goes on
+    if (saved == LTEventState::Ended && _timeManager->GetTime() <= GetEndTime())
+      saved = GetIntendedState();  // a wrong clock had ended it
     _currentState = saved;
     onComplete();
   }

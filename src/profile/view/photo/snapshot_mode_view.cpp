@@ -58,6 +58,7 @@ void SnapshotModeView::ShowChosenPhoto() {
 void SnapshotModeView::CloseResultDialog(IButtonView&) {
   _shareDialog->SetActive(false);
   _nativeShareView->ResetState();
+  _plainPhoto = _photoWithLogo = nullptr;
 }
 
 void SnapshotModeView::DestroySelf() {
