@@ -17,6 +17,7 @@
 #include "services/model/videos/video_ad_player.h"
 #include "tools/drive/letter_scales.h"
 #include "tools/drive/script.h"
+#include "ui/buttons/refuses_tapping_on.h"
 
 namespace {
 constexpr int32_t MostTries = 30;
@@ -132,7 +133,10 @@ bool Visit::Tap(const std::string& path, double pause) {
 }
 
 bool Visit::Tap(const Handle<Object>& object, double pause) {
+  constexpr double Reading = 1;
   if (!Reach(object)) return false;
+  if (const auto question = object->GetInParents<RefusesTappingOn>(); question && !question->MayRepeat) Pause(Reading);
+  if (!object || !Finger::FreePlaceOn(*object)) return false;
   Hand.Tap(*Finger::FreePlaceOn(*object));
   Pause(pause);
   return Sight::IsPlayable();
