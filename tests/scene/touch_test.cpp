@@ -155,6 +155,24 @@ TEST_F(TouchTest, WhoMissedSomethingAndAimsBetterHasChosenIt) {
   EXPECT_THAT(Read(), ElementsAre("panel chosen", "price chosen"));
 }
 
+TEST_F(TouchTest, WhoMovesAListAndThenTapsInItHasChosenWhatIsThereNow) {
+  Object& list = AddBox("list", {0, 0, 300, 300});
+  list.Add<Dragger>();
+  Object &first = AddBox("first", {0, 0, 100, 100}, &list), &second = AddBox("second", {0, 0, 100, 100}, &list);
+  first.Add<Reader>();
+  second.Add<Reader>();
+  second.SetActive(false);
+  RunFrames();
+  Press({10, 10});
+  Move({10, 80});
+  Release();
+  second.SetActive(true);
+  RunFrames(20);
+  Press({10, 10});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("list begin", "list end", "second chosen"));
+}
+
 TEST_F(TouchTest, APressThatBecameTheListsDragGivesNoClick) {
   Object& list = AddBox("list", {0, 0, 300, 300});
   auto& drag = list.Add<Dragger>();

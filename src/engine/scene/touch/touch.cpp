@@ -259,6 +259,9 @@ void Touches::Move(const WindowEvent& event) {
       touch.GivesClick = false;
       Tell(std::exchange(touch.PressedObject, nullptr), &IPressHandler::OnRelease, touch);
     }
+    // It is no tap: who moves a list and then taps in it has chosen what is there now.
+    if (!touch.PressedObject)
+      std::erase_if(Now().rows, [&](const Row& row) { return row.place == touch.Pressed && row.elsewhereAt < 0; });
   }
   Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
 }
