@@ -206,7 +206,7 @@ TEST_F(StartupScreensTest, WhoIsSignedInWithFacebookIsAskedAgainOnlyOnceThatIsOv
 
   Get<IFacebookService>().LogOut();
   Restart();
-  Play("until PhoneDisplay/Phone/Question/Sheet/No", "tap PhoneDisplay/Phone/Question/Sheet/No");
+  Play("until PhoneDisplay/Phone/Question/Sheet/No", "seconds 0.5", "tap PhoneDisplay/Phone/Question/Sheet/No");
   EXPECT_EQ(DialogTitle(), "Not signed in");
   Play("tap PopupCanvas/MainContent/PopupWindow/CloseButton", "until LoginUIView/Content/Window/Choose");
 }
