@@ -84,7 +84,8 @@ TEST(Authored, GiftsAndTextsFitTheirPlace) {
 TEST(Authored, TheNewsComeRoundWithTheYear) {
   const auto datesAt = [](DateTime now) {
     std::vector<std::string> dates;
-    for (int32_t newest = 0; const Authored::Post& post : Shipped().NewsAt(now.ToUnixSeconds())) {
+    for (int32_t newest = 0;
+         const Authored::Post& post : Shipped().NewsAt(DateTime(now.Ticks(), DateTimeKind::Utc).ToUnixSeconds())) {
       EXPECT_GT(post.ID, std::exchange(newest, post.ID)) << "nobody would hear of it";
       dates.push_back(post.Date);
     }
