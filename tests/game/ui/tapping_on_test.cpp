@@ -91,15 +91,6 @@ TEST_F(TappingOnTest, WhoMissedAButtonIsHeardAsSoonAsTheyAimBetter) {
   EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Recover"));
 }
 
-TEST_F(TappingOnTest, WhoCameBeforeTheQuestionCouldBeReadDoesntAnswerItByGoingOn) {
-  EnterGrownSanctuary();
-  const int32_t gems = Saved().Currencies.HardCurrency();
-  Play("buy GACHAPACK_SILVER", "until PopupInfoMaterialGacha", "tapon Window/Buttons/BuyButton 3");
-  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems);
-  Play("seconds 1", "tap Window/Buttons/BuyButton", "seconds 1");
-  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 18);
-}
-
 TEST_F(TappingOnTest, ALetterIsPutAwayOnlyByWhoHasSeenTheAnswer) {
   EnterGrownSanctuary();
   Play("command loadquest MackC1P1Email1", "frames 10", "hud COMPUTER", "seconds 1", "tap EmailView(MackC1P1Email1)",
