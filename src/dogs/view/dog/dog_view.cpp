@@ -230,12 +230,12 @@ void DogView::HandleBubblePlaced(ScreenEdgeMarker::Placement placement) {
 void DogView::MoveBubbleBelowFaces() {
   Rect bubble = _thoughtBubbleParent->WorldBounds();
   bubble.x = _desireBubble->Owner().Position().x - bubble.width / 2;  // it keeps beside the HUD's buttons
-  std::vector<Rect> faces;
+  _facesInView.clear();
   for (const Object* other : Owner().Parent()->Children())
     if (const Handle<DogView> view = other->Get<DogView>(); view && view->IsOnScreen())
-      faces.push_back({other->Position().x + Face.x, other->Position().y + Face.y, Face.width, Face.height});
+      _facesInView.push_back({other->Position().x + Face.x, other->Position().y + Face.y, Face.width, Face.height});
   Object& marker = _thoughtBubbleParent->Owner();
-  const float way = WayBelow(bubble, std::move(faces));
+  const float way = WayBelow(bubble, _facesInView);
   _bubbleAside = Glide(_bubbleAside, {0, way < RoomAtEdge * marker.LocalScale().y ? -way : 0});
   marker.SetPosition(marker.Position() + Vector3{0, _bubbleAside.y, 0});
 }

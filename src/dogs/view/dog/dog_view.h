@@ -107,8 +107,9 @@ class DogView : public DogViewBase, public virtual IDogViewInteract, public virt
   Handle<Object> _shownDesire;
   Handle<RectTransform> _affectionUI;
   Vector2Int _renderSortPosition;
-  Vector2 _bubbleAside;  // at the screen's edge
-  float _walked = 0;     // in this frame
+  Vector2 _bubbleAside;            // at the screen's edge
+  std::vector<Rect> _facesInView;  // kept, as it is filled anew in each frame
+  float _walked = 0;               // in this frame
   bool _focussed = false, _hideBubble = false;
 
   DESCRIBE_MORE(DogViewBase, _thoughtBubbleParent, _desireBubble, _desireLoyaltyCollection, _desireStory, _desirePet,
