@@ -22,10 +22,11 @@ class RefusesTappingOn : public Component, public ICatchHandler {
     if (!MayRepeat) Touches::TurnPage();
   }
   void OnCatch(Touch& touch) override {
-    if (touch.PressedAt - _shownAt < LookTime || touch.PressedAt - touch.ElsewhereAt < Seconds)
-      touch.GivesClick = false;
-    else if (!MayRepeat && touch.PressedObject && touch.PressedObject->IsIn(Owner()))
-      Touches::TurnPage();  // the next question may have the same button
+    const bool isTooEarly = touch.PressedAt - _shownAt < LookTime;
+    if (isTooEarly || touch.PressedAt - touch.ElsewhereAt < Seconds) touch.GivesClick = false;
+    const bool isChosen = touch.GivesClick && touch.PressedObject && touch.PressedObject->IsIn(Owner());
+    // Whoever came too early may go on tapping, and the next question may have the same button.
+    if (!MayRepeat && (isTooEarly || isChosen)) Touches::TurnPage();
   }
 
   double _shownAt = 0;

@@ -27,7 +27,9 @@ void PopupView::AddButtons(const std::vector<PopupButton>& buttons) {
   std::vector<PopupButton> shown = buttons;
   if (!shown.empty() && shown.back().ButtonText == "CANCEL") std::ranges::reverse(shown);
   for (const PopupButton& button : shown) AddButton(button, &button == &shown.back() ? _proposalButton : _button);
-  _buttonPanel->Get<RefusesTappingOn>()->SetEnabled(shown.size() > 1);  // a lone one chooses nothing
+  // A lone one beside the cross is another way to put the window away.
+  const bool onlyCloses = shown.size() < 2 && _closeButton->Owner().IsActiveSelf();
+  _buttonPanel->Get<RefusesTappingOn>()->SetEnabled(!onlyCloses);
 }
 
 void PopupView::AddCurrencyButton(const PopupButton& button) {

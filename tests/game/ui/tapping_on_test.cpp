@@ -91,6 +91,15 @@ TEST_F(TappingOnTest, WhoMissedAButtonIsHeardAsSoonAsTheyAimBetter) {
   EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Recover"));
 }
 
+TEST_F(TappingOnTest, WhoCameBeforeTheQuestionCouldBeReadDoesntAnswerItByGoingOn) {
+  EnterGrownSanctuary();
+  const int32_t gems = Saved().Currencies.HardCurrency();
+  Play("buy GACHAPACK_SILVER", "until PopupInfoMaterialGacha", "tapon Window/Buttons/BuyButton 3");
+  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems);
+  Play("seconds 1", "tap Window/Buttons/BuyButton", "seconds 1");
+  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 18);
+}
+
 TEST_F(TappingOnTest, ALetterIsPutAwayOnlyByWhoHasSeenTheAnswer) {
   EnterGrownSanctuary();
   Play("command loadquest MackC1P1Email1", "frames 10", "hud COMPUTER", "seconds 1", "tap EmailView(MackC1P1Email1)",
@@ -106,6 +115,18 @@ TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
     Get<IPopupController>().ShowDialog({.Title = "COMING_SOON_TITLE", .Buttons = {{"OKAY", {*Game, [&] { ++read; }}}}});
   Play("seconds 1", "tapon PopupWindow/ContentWindow/ButtonPanel 3");
   EXPECT_EQ(read, 3);
+}
+
+TEST_F(TappingOnTest, WhatCanOnlyBeAnsweredWaitsUntilItHasBeenRead) {
+  EnterGrownSanctuary();
+  bool isAnswered = false;
+  Get<IPopupController>().ShowDialog({.Title = "UPDATE_DATA_SCHEMA_TITLE",
+                                      .Buttons = {{"RESET", {*Game, [&] { isAnswered = true; }}}},
+                                      .ShowCloseButton = false});
+  Play("until PopupCanvas", "tapon PopupWindow/ContentWindow/ButtonPanel 3");
+  EXPECT_FALSE(isAnswered);
+  Play("seconds 1", "tap PopupWindow/ContentWindow/ButtonPanel");
+  EXPECT_TRUE(isAnswered);
 }
 
 }  // namespace

@@ -24,6 +24,7 @@
 #include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/view/overlay/guidance_view.h"
 #include "tutorial/view/panels/guidance_text_ui_view.h"
+#include "ui/buttons/refuses_tapping_on.h"
 #include "ui/hud/input_controller.h"
 #include "ui/items/inventory_item_view.h"
 #include "world/controller/coordinate_calculator.h"
@@ -148,10 +149,17 @@ void GuidedPlayer::Say(const std::string& deed) {
 
 // --- stories and windows
 
+// Whoever hasn't read the question isn't heard.
+void GuidedPlayer::Answer(const Handle<Object>& button) {
+  constexpr double Reading = 1;
+  if (button->GetInParents<RefusesTappingOn>()) _script.RunSeconds(Reading);
+  if (button) _finger.Tap(Finger::PlaceOf(*button));
+}
+
 bool GuidedPlayer::HearStory() {
   if (Scenes::IsChanging() || Scenes::Current().Name() != "DogInteractionScene") return false;
   _deeds.emplace_back("hear a story");
-  _finger.TapIfReachable(PhonesYes);
+  if (const Handle<Object> yes = Finger::FindReachable(PhonesYes)) Answer(yes);
   _script.Do("tell");
   return true;
 }
@@ -161,7 +169,7 @@ bool GuidedPlayer::AnswerWindow() {
     const Handle<Object> button = Finger::FindReachable(path);
     if (!button || !IsSeen(RootOf(*button))) continue;
     Say("answer " + RootOf(*button).Name);
-    _finger.Tap(Finger::PlaceOf(*button));
+    Answer(button);
     return true;
   }
   if (!IsGuideSpeaking()) return false;  // nor about to
@@ -228,7 +236,7 @@ bool GuidedPlayer::CloseWindow() {
     if (_finger.TapIfReachable(button)) return true;
   const auto choices = Finger::FindShown(Choices);
   if (!choices.empty() && !choices.front()->Children().empty())
-    _finger.Tap(Finger::PlaceOf(*choices.front()->Children().front()));  // the one that declines
+    Answer(choices.front()->Children().front());  // the one that declines
   else if (!IsWorldAt(MiddleOfScreen()))
     _script.Do("key Escape");
   else

@@ -57,6 +57,7 @@ class GuidedPlayer {
  private:
   bool DoWhatIsShown();
   void Rest();
+  void Answer(const Handle<Object>& button);
   void Say(const std::string& deed);
   bool Serve(const DogController& dog);
 

@@ -25,6 +25,8 @@ struct Row {
   double time;        // of the latest
   Handle<Object> on;  // what it was to click
   double elsewhereAt = Touch().ElsewhereAt;
+
+  bool HasStayed() const { return elsewhereAt == Touch().ElsewhereAt; }
 };
 
 struct State : Tracked {
@@ -261,7 +263,7 @@ void Touches::Move(const WindowEvent& event) {
     }
     // It is no tap: who moves a list and then taps in it has chosen what is there now.
     if (!touch.PressedObject)
-      std::erase_if(Now().rows, [&](const Row& row) { return row.place == touch.Pressed && row.elsewhereAt < 0; });
+      std::erase_if(Now().rows, [&](const Row& row) { return row.place == touch.Pressed && row.HasStayed(); });
   }
   Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
 }
