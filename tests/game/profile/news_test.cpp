@@ -40,6 +40,9 @@ class NewsTest : public GameTest {
       if (link->IsIncentiveShowing()) return link->Owner().Name;
     return "";
   }
+  static std::string PromisedBy(const std::string& button) {
+    return Part("AboutUI", button).Find("Incentive/Count")->Get<Label>()->Text();
+  }
   static void PayLinksBut(const std::set<NewsSocialButtonTypes>& unpaid) {
     for (const SocialLinkData& link : SocialLinkData::Table(""))
       if (!unpaid.contains(link.SocialType)) Seen().LinkIncentiveGivenStates.Increment(link.SocialID, 1);
@@ -235,7 +238,10 @@ TEST_F(NewsTest, TheNewsletterWearsTheBadgeUntilItsSignUpIsPaid) {
   Enter();
   PayLinksBut({NewsSocialButtonTypes::Newsletter});
   Tap("NewsButton");
-  Follow("Newsletter");
+  EXPECT_EQ(PromisedBy("Newsletter"), "+10");
+  Tap("Newsletter");
+  EXPECT_EQ(PromisedBy("LinkButton"), "+10");
+  Tap("LinkButton");
   EXPECT_EQ(BadgedLink(), "Newsletter") << "a look alone pays nothing";
   Tap("Address");
   Play("type wren@mere.example");

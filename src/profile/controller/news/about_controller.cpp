@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr int32_t LinkReward = 1;
-
 struct RewardList {
   std::vector<RewardBundleItem> Rewards;
   DESCRIBE(Rewards)
@@ -93,7 +91,7 @@ void AboutController::HandlePopupShown(const std::string& title, const std::stri
 
 void AboutController::HandleIncentivisedLinkVisited(const std::string& linkID, Vector3 position) {
   if (BookOnce(_seen.LinkIncentiveGivenStates, linkID))
-    _rewardManager.GiveReward(RewardTypes::HC, "", LinkReward, ShownAt(position));
+    _rewardManager.GiveReward(RewardTypes::HC, "", SocialLinkData::LinkReward, ShownAt(position));
 }
 
 void AboutController::HandleIncentivisedNewsVisited(const std::string& newsID,

@@ -31,5 +31,10 @@ struct SocialLinkData {
   std::string BodyText, ButtonText;  // keys
   std::string ButtonLinkURL;         // the newsletter has none
 
+  static constexpr int32_t LinkReward = 1, SignUpReward = 10;  // gems, once for each link
+  static int32_t RewardOf(NewsSocialButtonTypes type) {
+    return type == NewsSocialButtonTypes::Newsletter ? SignUpReward : LinkReward;
+  }
+
   static std::vector<SocialLinkData> Table(const std::string& site);  // a link of each type, to pages below `site`
 };

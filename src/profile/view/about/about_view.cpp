@@ -8,12 +8,6 @@
 #include "engine/core/values/random.h"
 #include "profile/model/news/maker_site.h"
 
-namespace {
-
-constexpr int32_t SignUpReward = 10;
-
-}  // namespace
-
 void AboutView::OnCreate() {
   PopupBaseView::OnCreate();
   _linkParents = Owner().GetAllInChildren<LinkParentView>();
@@ -108,7 +102,8 @@ void AboutView::HideEmailPopup() { _emailInputPopupView->Owner().SetActive(false
 
 void AboutView::HandleEmailSignUpSuccessCallback() {
   const auto pay = [this] {
-    OnIncentivisedNewsVisited(_newsletterID, std::vector{RewardBundleItem("", SignUpReward, RewardTypes::HC)},
+    OnIncentivisedNewsVisited(_newsletterID,
+                              std::vector{RewardBundleItem("", SocialLinkData::SignUpReward, RewardTypes::HC)},
                               _linkPopupView->Owner().Position());
     if (_incentivisedSocial == NewsSocialButtonTypes::Newsletter) ChooseSocialLinkToIncentivise();
   };

@@ -1,5 +1,7 @@
 #include "profile/view/about/link_popup_view.h"
 
+#include "content/texts/shown_number.h"
+
 void LinkPopupView::Initialise(Container&) {
   _linkButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnLinkTapped(); });
   _closeButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnCloseTapped(); });
@@ -12,5 +14,6 @@ void LinkPopupView::Show(const SocialLinkData& link, bool isIncentivised, const 
   _bodyText->SetKeyAndUpdate(link.BodyText);
   _buttonText->SetKeyAndUpdate(link.ButtonText);
   _incentiveBadge->SetActive(isIncentivised);
+  _incentiveAmount->SetText("+" + ShownNumber(SocialLinkData::RewardOf(link.SocialType)));
   Owner().SetActive(true);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/drawing/image.h"
+#include "engine/scene/drawing/label.h"
 #include "profile/model/news/social_link_data.h"
 #include "ui/buttons/button_view.h"
 #include "ui/elements/localised_text.h"
@@ -21,6 +22,7 @@ class LinkPopupView : public Component {
   Handle<Image> _mainImage;
   Handle<LocalisedText> _bodyText, _buttonText;
   Handle<Object> _incentiveBadge;
+  Handle<Label> _incentiveAmount;
   Handle<ButtonView> _linkButton, _closeButton;
-  DESCRIBE(_mainImage, _bodyText, _buttonText, _incentiveBadge, _linkButton, _closeButton)
+  DESCRIBE(_mainImage, _bodyText, _buttonText, _incentiveBadge, _incentiveAmount, _linkButton, _closeButton)
 };

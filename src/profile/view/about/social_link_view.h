@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/drawing/label.h"
 #include "profile/model/news/social_link_data.h"
 #include "ui/buttons/button_view.h"
 
@@ -17,5 +18,6 @@ class SocialLinkView : public Component {
 
  private:
   Handle<Object> _incentiveBadge;
-  DESCRIBE(ButtonType, PopupImage, _incentiveBadge)
+  Handle<Label> _incentiveAmount;
+  DESCRIBE(ButtonType, PopupImage, _incentiveBadge, _incentiveAmount)
 };
