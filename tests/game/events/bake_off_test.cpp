@@ -386,6 +386,7 @@ TEST_F(BakeOffTest, AfterAWrongClocksEndItGoesOnWithTheSpoonThatWasBoughtMeanwhi
   turnClock(-20);
   EXPECT_TRUE(Race().ZurudePassPurchased());
   EXPECT_TRUE(Race().IsBonusRewardClaimed(0)) << "or it would be paid twice";
+  EXPECT_FALSE(Race().IsRewardClaimed(1)) << "its cinnamon hasn't been handed out";
 }
 
 TEST_F(BakeOffTest, WhoComesBackWhenTheScheduleHasForgottenTheRunIsPaidAllTheSame) {

@@ -17,6 +17,7 @@ struct IRewardItemSideView : virtual IView {
   virtual void AllowClose() = 0;
   virtual const RewardItemBaseParams& GetRewardParams() const = 0;
   virtual void UpdateAmountToShow(int32_t startAmount, int32_t addAmount) = 0;  // more of the same has come
+  virtual void ShowIcon(const RewardDisplayParams& display) = 0;                // if its giver chooses the picture
   virtual bool IsClosing() const = 0;                                           // it is on its way out
 };
 

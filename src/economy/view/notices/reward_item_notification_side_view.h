@@ -3,16 +3,14 @@
 #include "engine/scene/drawing/label.h"
 #include "ui/slots/item_slot.h"
 
-struct RewardDisplayParams;
-
 // A line of news, with the picture that its display asks for. A tap doesn't cut its reading time short.
 class RewardItemNotificationSideView : public RewardItemSideBaseView {
  public:
   void Initialise(Container& container) override { TakeReward<RewardItemNotificationParams>(container); }
+  void ShowIcon(const RewardDisplayParams& display) override;
 
  private:
   void Fill() override;
-  void ShowIcon(const RewardDisplayParams& display);
   void ShowPortrait(int32_t seed) const;
   void OnSlidIn() override;
   void OnHoldOver() override;

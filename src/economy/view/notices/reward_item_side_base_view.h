@@ -19,6 +19,7 @@ class RewardItemSideBaseView : public Component, public virtual IRewardItemSideV
   void AllowClose() override { AllowedToClose = true; }
   const RewardItemBaseParams& GetRewardParams() const override { return *_rewardItemBaseParams; }
   void UpdateAmountToShow(int32_t startAmount, int32_t addAmount) override;
+  void ShowIcon(const RewardDisplayParams&) override {}
   bool IsClosing() const override { return _closing; }
   void DestroySelf() override { Owner().Destroy(); }
 

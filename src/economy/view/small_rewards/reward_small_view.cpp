@@ -31,7 +31,9 @@ void RewardSmallView::Initialise(Container& container) {
 
 void RewardSmallView::AddReward(std::shared_ptr<RewardItemBaseParams> rewardParams,
                                 const RewardDisplayParams& rewardDisplayParams) {
-  if (_isDestroyed || TryUpdateAlreadyShowing(*rewardParams) || TryUpdateWaiting(rewardParams)) return;
+  if (_isDestroyed || TryUpdateAlreadyShowing(*rewardParams, rewardDisplayParams) ||
+      TryUpdateWaiting(rewardParams, rewardDisplayParams))
+    return;
   if (HasFreeSlot() || NeverWaits(rewardParams->RewardType()))
     CreateRewardView(rewardParams, rewardDisplayParams);
   else
@@ -39,23 +41,26 @@ void RewardSmallView::AddReward(std::shared_ptr<RewardItemBaseParams> rewardPara
   CloseIfEmpty();
 }
 
-bool RewardSmallView::TryUpdateAlreadyShowing(const RewardItemBaseParams& rewardParams) const {
+bool RewardSmallView::TryUpdateAlreadyShowing(const RewardItemBaseParams& rewardParams,
+                                              const RewardDisplayParams& display) const {
   const auto same = std::ranges::find_if(_rewardItemSideBaseViews, [&](const auto& notice) {
     return !notice->IsClosing() && TellOfTheSame(notice->GetRewardParams(), rewardParams);
   });
   if (same == _rewardItemSideBaseViews.end()) return false;
   (*same)->UpdateAmountToShow(rewardParams.StartAmount, rewardParams.AddAmount);
+  (*same)->ShowIcon(display);
   return true;
 }
 
 // Once it has its place, the latest is told at once.
-bool RewardSmallView::TryUpdateWaiting(const std::shared_ptr<RewardItemBaseParams>& rewardParams) {
+bool RewardSmallView::TryUpdateWaiting(const std::shared_ptr<RewardItemBaseParams>& rewardParams,
+                                       const RewardDisplayParams& display) {
   if (!IsNotice(rewardParams->RewardType())) return false;
   const auto same = std::ranges::find_if(_rewardsToCreate, [&](const RewardDisplayPayload& waiting) {
     return TellOfTheSame(*waiting.RewardItemParams.front(), *rewardParams);
   });
   if (same == _rewardsToCreate.end()) return false;
-  same->RewardItemParams.front() = rewardParams;
+  *same = {display, {rewardParams}};
   return true;
 }
 

@@ -21,8 +21,8 @@ class RewardSmallView : public Component, public virtual IRewardView {
   void Initialise(Container& container) override;
 
  private:
-  bool TryUpdateAlreadyShowing(const RewardItemBaseParams& rewardParams) const;
-  bool TryUpdateWaiting(const std::shared_ptr<RewardItemBaseParams>& rewardParams);
+  bool TryUpdateAlreadyShowing(const RewardItemBaseParams& rewardParams, const RewardDisplayParams& display) const;
+  bool TryUpdateWaiting(const std::shared_ptr<RewardItemBaseParams>& rewardParams, const RewardDisplayParams& display);
   bool HasFreeSlot() const { return std::ssize(_rewardItemSideBaseViews) < _rewardsAllowedToShowAtOnce; }
   void CreateRewardView(const std::shared_ptr<RewardItemBaseParams>& rewardParams, const RewardDisplayParams& display);
   void CreateFloating(const std::shared_ptr<RewardItemBaseParams>& rewardParams, const RewardDisplayParams& display);

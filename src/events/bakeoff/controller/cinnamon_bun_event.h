@@ -97,7 +97,7 @@ class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunS
   void SizeClaims();
   bool MarkClaimed(std::deque<bool>& claims, int32_t tier);
   void Pay(const RewardBundleItem& reward, Vector3 positionOverride, bool supressChests) const;
-  bool IsOnlyForRace(const RewardBundleItem& reward) const;
+  bool IsTooLateFor(const RewardBundleItem& reward) const;
   void ApplyFallbacks();
   Maybe<const DeliverySequenceStep> CurrentDelivery() const;
 

@@ -138,7 +138,6 @@ bool CinnamonBunEvent::ClaimBonusReward(int32_t tier, Vector3 positionOverride, 
 
 void CinnamonBunEvent::Pay(const RewardBundleItem& reward, Vector3 positionOverride, bool supressChests) const {
   if (!EventRewardTier::Exists(reward)) return;
-  if (GetRemainingTime() <= TimeSpan() && IsOnlyForRace(reward)) return;  // it would be taken back at once
   auto& rewardManager = GetContainer().Get<IRewardManager>();
   if (reward.RewardType == RewardTypes::MaterialGacha && !supressChests) return rewardManager.GiveReward(reward);
   RewardDisplayParams display{.ShouldOverridePosition = positionOverride != Vector3(),
@@ -151,14 +150,15 @@ void CinnamonBunEvent::Pay(const RewardBundleItem& reward, Vector3 positionOverr
   rewardManager.GiveReward(reward, display);
 }
 
-bool CinnamonBunEvent::IsOnlyForRace(const RewardBundleItem& reward) const {
-  return reward.ItemID == _deliveryIngredientID || reward.ItemID == _buffToEnd;
+// After the race what is only for it would be taken back at once. It waits in case a wrong clock is put right.
+bool CinnamonBunEvent::IsTooLateFor(const RewardBundleItem& reward) const {
+  return GetRemainingTime() <= TimeSpan() && (reward.ItemID == _deliveryIngredientID || reward.ItemID == _buffToEnd);
 }
 
 void CinnamonBunEvent::GiveAllOutstandingRewards() {
   for (int32_t tier = 0, count = CountWon(); tier < count; ++tier) {
-    ClaimReward(tier, {}, true);
-    ClaimBonusReward(tier, {}, true);
+    if (!IsTooLateFor(Rewards()[tier].Reward)) ClaimReward(tier, {}, true);
+    if (!IsTooLateFor(Rewards()[tier].BonusReward)) ClaimBonusReward(tier, {}, true);
   }
 }
 

@@ -164,6 +164,22 @@ TEST_F(SmallRewardsTest, EachStepOfATaskIsSeenAndNoneTwice) {
   EXPECT_THAT(TextsIn(List), ElementsAre("Pet five dogs", "5/5", "three", "two")) << "it had to wait";
 }
 
+TEST_F(SmallRewardsTest, TheSameWordsOfAnotherPieceShowThatOne) {
+  const auto refuse = [this](const char* piece) {
+    Show<RewardItemNotificationParams>("No room", RewardDisplayParams().SetIconID("furnitureicons", piece));
+    Play("seconds 0.5");
+    return Notice(0).FindDeep("RewardIcon")->Get<Image>()->Picture->Name;
+  };
+  EXPECT_NE(refuse("Special_PlantFig1x1"), refuse("Special_Radio2x1"));
+  SecondsUntilClosed();
+
+  for (const char* news : {"one", "two", "three"}) Tell(news);
+  refuse("Special_PlantFig1x1");
+  refuse("Special_Radio2x1");
+  Play("seconds 7");
+  EXPECT_THAT(Notice(0).FindDeep("RewardIcon")->Get<Image>()->Picture->Name, HasSubstr("Radio")) << "it had to wait";
+}
+
 TEST_F(SmallRewardsTest, OneThatComesWhileTheWindowClosesGetsAFreshOne) {
   int32_t idleFrames = 0;
   Show<RewardItemDogParams>("DOG001");

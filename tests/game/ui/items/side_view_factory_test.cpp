@@ -18,6 +18,7 @@ struct ToDoNotice : Component, IRewardItemSideView {
   void AllowClose() override {}
   const RewardItemBaseParams& GetRewardParams() const override { return *Params; }
   void UpdateAmountToShow(int32_t, int32_t) override {}
+  void ShowIcon(const RewardDisplayParams&) override {}
   bool IsClosing() const override { return false; }
   Maybe<RewardItemToDoParams> Params;
   bool HasDisplayParams = false;
