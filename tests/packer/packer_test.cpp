@@ -110,6 +110,18 @@ TEST_F(PackerTest, MakesOnlyWhatHasChanged) {
   EXPECT_EQ(written("dogitems"), items);
 }
 
+TEST_F(PackerTest, ChecksAllAfterAChangeOfItsCodeButMakesBundlesAnewOnlyForTheirMakers) {
+  ASSERT_THAT(Pack(), ElementsAre());
+  for (const auto& [file, versions] : {std::pair{"scene_checker.cpp", 1}, {"packer.cpp", 1}, {"drawing.cpp", 2}}) {
+    SCOPED_TRACE(file);
+    const std::string before = Packed("packed");
+    Write(std::string("../tools/pack/") + file, "int x;");
+    ASSERT_THAT(Pack(), ElementsAre());
+    EXPECT_NE(Packed("packed"), before);
+    EXPECT_EQ(std::distance(fs::directory_iterator(_root / "cache/dogitems"), {}), versions);
+  }
+}
+
 TEST_F(PackerTest, SeveralTakeTurns) {
   for (int round = 0; round < 10; ++round) {
     Write("scenes/Splash.xml", Format("<scene name='{0}'/>", {round}));

@@ -209,24 +209,25 @@ TEST_F(SavedGameTest, AfterAFullDiskTheServersGameIsNotTakenForAnotherDevices) {
   const auto jsonOf = [](int coins) { return "{\"coins\":" + std::to_string(coins) + "}"; };
   int player = 0;
   // Saves that arrive, whose answers are lost, or offline; a new start; a disk that is full from here on, or no more.
-  for (const std::string story : {"FLR", "SFLR", "SFRLR", "LFRLR", "FLfR", "FSOSoR", "SFSROSoR"}) {
+  for (const std::string story : {"FLR", "SFLR", "SFRLR", "LFRLR", "FLfR", "FSOSoR", "SFSROSoR", "OSoRFLR"}) {
     SCOPED_TRACE(story);
     const std::string name = "player" + std::to_string(++player);
     UserGame game = LogIn(name).userGame;
-    int saved = 0, arrived = 0;
+    int saved = 0, kept = 0;  // by the server, or here
     for (const char step : story) {
       if (step == 'F') std::filesystem::create_directory(taken);
       if (step == 'f') std::filesystem::remove(taken);
       if (step == 'O' || step == 'o') SetConnected(step == 'o');
       if (step == 'o') Wait(31);
       if (step == 'L') Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
-      if (step == 'S' || step == 'L') Save(game, jsonOf(++saved));
-      if ((step == 'S' || step == 'L') && Device::Current().IsConnected()) arrived = saved;
+      const bool saves = step == 'S' || step == 'L';
+      if (saves) Save(game, jsonOf(++saved));
+      if (saves && (Device::Current().IsConnected() || !std::filesystem::exists(taken))) kept = saved;
       if (step != 'R') continue;
       StartGame();
       const UserData loaded = LogIn(name);
       EXPECT_FALSE(loaded.userGame.reset);
-      EXPECT_EQ(loaded.userGameBucketsJson, jsonOf(arrived));
+      EXPECT_EQ(loaded.userGameBucketsJson, jsonOf(kept));
       game = loaded.userGame;
     }
     std::filesystem::remove(taken);

@@ -16,7 +16,7 @@ class StoryTest : public testing::Test, public IStoryPresenter {
  protected:
   void Load(const std::string& script, const std::string& shared = "") {
     const CompiledStory story = Compile(script, shared);
-    for (const StoryProblem& problem : story.Problems) ADD_FAILURE() << problem.ToString();
+    for (const SourceProblem& problem : story.Problems) ADD_FAILURE() << problem.ToString();
     Load(story.Program);
   }
   void Load(const StoryProgram& program) {

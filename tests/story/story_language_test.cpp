@@ -117,7 +117,7 @@ TEST(StoryCompilerTest, EachMistakeGetsOneMessageWithItsLine) {
       {"  Caf\xE9.", "3: this line has broken letters"}};
   for (const auto& [lines, message] : cases) {
     std::vector<std::string> found;
-    for (const StoryProblem& problem : Compile("scene A\n  First.\n" + lines).Problems)
+    for (const SourceProblem& problem : Compile("scene A\n  First.\n" + lines).Problems)
       found.push_back(problem.ToString());
     EXPECT_THAT(found, ElementsAre(HasSubstr("a.story:" + message))) << lines;
   }

@@ -112,11 +112,9 @@ TEST(SerializableDateTime, StoresLocalTimesAsUtc) {
   const char* const zone = std::getenv("TZ");
   const std::string before = zone ? zone : "";
   setenv("TZ", "UTC-3", 1);
-  tzset();
   EXPECT_EQ(WriteJson(SerializableDateTime(DateTime(1601, 1, 2, 3, 0, 0, DateTimeKind::Local))),
             R"({"_iDT":864000000000})");
   zone ? setenv("TZ", before.c_str(), 1) : unsetenv("TZ");
-  tzset();
 }
 
 }  // namespace

@@ -5,16 +5,12 @@
 #include <algorithm>
 #include <map>
 #include <pugixml.hpp>
-#include <set>
 #include <sstream>
 
-#include "engine/core/data/document.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/motion/skeleton_data.h"
-#include "engine/story/compiler/wording.h"
 #include "source_file.h"
-#include "tables.h"
 
 namespace {
 
@@ -65,20 +61,6 @@ class Parts {
   pugi::xml_node Get(const std::string& name) const {
     if (const pugi::xml_node found = Find(name)) return found;
     throw InvalidDataError("No part is called \"" + name + "\"");
-  }
-
-  std::set<std::string> Colours() const {
-    std::set<std::string> colours;
-    for (const pugi::xml_document& file : _files)
-      for (const pugi::xpath_node& found : file.select_nodes("//@class"))
-        for (std::string& colour : Split(found.attribute().value(), " ")) colours.insert(std::move(colour));
-    return colours;
-  }
-  std::set<std::string> Markings() const {
-    std::set<std::string> markings;
-    for (const auto& [name, picture] : _pictures)
-      if (const std::size_t at = name.find('@'); at != name.npos) markings.insert(name.substr(0, at));
-    return markings;
   }
 
   std::string Styles;
@@ -191,82 +173,10 @@ PaintedPicture Paint(const Parts& parts, const PictureName& name, const std::vec
   return painted;
 }
 
-std::filesystem::path ListOf(const std::filesystem::path& folder) {
-  return folder / (folder.filename().string() + ".json");
-}
-
-// Those drawn for "ear", which stands in the skins as "ear-{earL}".
-std::set<std::string> PartsOfKind(const std::string& kind, const Document& rig) {
-  std::set<std::string> parts;
-  for (const Document& skin : rig["skins"].Items())
-    for (const Document& slot : skin["slots"].Items())
-      for (const std::string& place : {"{" + kind + "}", "{" + kind + "L}", "{" + kind + "R}"}) {
-        const std::string worn = slot.AsText(), stem = worn.substr(worn.find('@') + 1);
-        if (!stem.ends_with(place)) continue;
-        const std::size_t start = stem.size() - place.size();
-        for (const std::string& picture : rig["pictures"].Names())
-          if (picture.starts_with(stem.substr(0, start)))
-            parts.insert(picture.substr(start, picture.find('.') - start));
-      }
-  return parts;
-}
-
-// What its skins wear and its animations show, but for "tail-{tail}" and the like, which some figures lack on purpose.
-std::vector<std::string> PicturesShown(const Document& rig) {
-  std::vector<std::string> shown;
-  const auto add = [&](const Document& picture) {
-    if (const std::string name = picture.AsText(); !name.empty() && name.find('{') == name.npos) shown.push_back(name);
-  };
-  for (const Document& skin : rig["skins"].Items()) std::ranges::for_each(skin["slots"].Items(), add);
-  for (const char* moves : {"loops", "animations"})
-    for (const Document& animation : rig[moves].Items())
-      for (const Document& slot : animation["slots"].Items())
-        for (const Document& key : slot["picture"].Items()) add(key[1]);
-  return shown;
-}
-
-std::vector<std::string> CheckPictures(const std::string& file) {
-  const std::string text = ReadSource(file);
-  const Document rig = Document::Parse(text);
-  std::set<std::string> known;
-  for (const std::string& name : rig["pictures"].Names()) known.insert(name.substr(0, name.find('.')));
-  std::set<std::string> problems;
-  for (const std::string& name : PicturesShown(rig)) {
-    std::size_t position = 0;
-    if (!known.contains(name))
-      problems.insert(Format("{0}:{1}: \"pictures\" has no size of \"{2}\"{3}",
-                             {file, LineOf(text, name, position), name, Suggestion(name, known)}));
-  }
-  return {problems.begin(), problems.end()};
-}
-
 }  // namespace
 
-std::vector<std::string> CheckFigures(const std::filesystem::path& folder) {
-  const std::string file = ListOf(folder).string(), text = ReadSource(file, "[]");
-  const Document figures = Document::Parse(text), rig = Document::Parse(ReadSource(folder / "rig.json"));
-  const Parts drawn(folder / "parts");
-  const std::set<std::string> markings = drawn.Markings(), colours = drawn.Colours();
-  std::vector<std::string> problems = CheckPictures((folder / "rig.json").string());
-  for (const Document& figure : figures.Items()) {
-    std::size_t start = 0;
-    LineOf(text, figure["id"].AsText(), start);
-    const auto expect = [&](const std::string& kind, const std::string& name, const std::set<std::string>& known) {
-      if (known.contains(name)) return;
-      std::size_t position = start;
-      const int line = LineOf(text, name, position);
-      problems.push_back(
-          Format("{0}:{1}: there is no {2} \"{3}\"{4}", {file, line, kind, name, Suggestion(name, known)}));
-    };
-    const Document &parts = figure["parts"], &colouring = figure["colours"];
-    for (const std::string& kind : parts.Names()) expect(kind, parts[kind].AsText(), PartsOfKind(kind, rig));
-    for (const Document& marking : figure["markings"].Items()) expect("marking", marking.AsText(), markings);
-    for (const std::string& name : colouring.Names()) {
-      expect("colour", name, colours);
-      if (!colouring[name].AsText().starts_with('#')) expect("colour", colouring[name].AsText(), colours);
-    }
-  }
-  return problems;
+std::filesystem::path FigureListIn(const std::filesystem::path& folder) {
+  return folder / (folder.filename().string() + ".json");
 }
 
 std::vector<PaintedFigure> PaintFigures(const std::filesystem::path& folder) {
@@ -275,7 +185,7 @@ std::vector<PaintedFigure> PaintFigures(const std::filesystem::path& folder) {
   simdjson::dom::parser rigParser, listParser;
   const object rig = rigParser.parse(rigText);
   const array figures =
-      listParser.parse(ReadSource(ListOf(folder), R"([{"id":")" + folder.filename().string() + "\"}]"));
+      listParser.parse(ReadSource(FigureListIn(folder), R"([{"id":")" + folder.filename().string() + "\"}]"));
 
   std::vector<PaintedFigure> painted;
   for (const object figure : figures) {

@@ -25,7 +25,4 @@ struct PaintedFigure {
 // All figures of a rig's folder: dogs/rig.json, dogs/parts/*.svg and dogs/dogs.json. Without a list
 // of figures there is one, named after the folder.
 std::vector<PaintedFigure> PaintFigures(const std::filesystem::path& folder);
-
-// The parts, markings and colours of figures that their rig doesn't have, as "file:line: what is missing": it would
-// leave them out.
-std::vector<std::string> CheckFigures(const std::filesystem::path& folder);
+std::filesystem::path FigureListIn(const std::filesystem::path& folder);

@@ -10,7 +10,6 @@
 #include "content/downloads/encryption_manager.h"
 #include "content/downloads/json_data_utility.h"
 #include "content/downloads/manifest_item_data.h"
-#include "dog_art.h"
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
 #include "engine/outside/crypto.h"
@@ -19,6 +18,7 @@
 #include "engine/outside/packed_files.h"
 #include "event_schedule.h"
 #include "favorites_checker.h"
+#include "figure_checker.h"
 #include "furniture_templates.h"
 #include "live_stream_checker.h"
 #include "parallel.h"
@@ -26,7 +26,6 @@
 #include "scene_checker.h"
 #include "source_file.h"
 #include "stories/story_checker.h"
-#include "tables.h"
 #include "translation_checker.h"
 
 namespace {
@@ -35,7 +34,8 @@ namespace fs = std::filesystem;
 
 constexpr std::string_view Platform = "Android", Resources = "resources";
 constexpr const char* Columns = "columns.json";  // of files that aren't tables
-constexpr std::size_t KeptVersions = 4;          // of each rule in the cache: branches take turns
+constexpr const char* Rigs = "rigs/**/rig.json";
+constexpr std::size_t KeptVersions = 4;  // of each rule in the cache: branches take turns
 
 std::string Read(const fs::path& path) { return Files::Read(path.string()).value_or(""); }
 
@@ -115,6 +115,7 @@ std::string Packer::FindChanges() {
   for (const std::string& pattern : patterns)
     for (const fs::path& file : FindFiles(_assets, pattern)) all += file.filename().string() + Read(file);
   for (const fs::path& file : FindFiles(ServerContent(_assets), "**/*.json")) all += Read(file);
+  for (const fs::path& file : FindFiles(_assets / "../tools/pack", "**/*")) all += Read(file);  // the checks, too
   return Crypto::Md5(all);
 }
 
@@ -153,9 +154,7 @@ void Packer::MakeRule(const BundleRule& rule, const fs::path& folder) const {
   DeleteOldVersions(folder.parent_path());
 }
 
-std::vector<std::string> Packer::Check() const {
-  std::vector<SourceTable> tables;
-  std::vector<SourceTexts> texts;
+References Packer::ReadSources(std::vector<SourceTable>& tables, std::vector<SourceTexts>& texts) const {
   References references;
   for (const BundleRule& rule : _rules.Bundles) {
     for (const std::string& pattern : rule.Tables)
@@ -173,13 +172,17 @@ std::vector<std::string> Packer::Check() const {
   references.AddSounds(_assets / "sounds/events.json");
   references.AddBuffs(_assets / "settings/buffs.json");
   references.AddTheme(_assets / "settings/theme.json");
+  for (const fs::path& rig : FindFiles(_assets, Rigs)) references.AddRig(rig);
+  return references;
+}
 
+std::vector<std::string> Packer::Check() const {
+  std::vector<SourceTable> tables;
+  std::vector<SourceTexts> texts;
+  const References references = ReadSources(tables, texts);
   std::vector<std::string> problems;
   const auto add = [&](std::vector<std::string> found) { std::ranges::move(found, std::back_inserter(problems)); };
-  for (const fs::path& rig : FindFiles(_assets, "rigs/**/rig.json")) {
-    references.AddRig(rig);
-    add(CheckFigures(rig.parent_path()));
-  }
+  for (const fs::path& rig : FindFiles(_assets, Rigs)) add(CheckFigures(rig.parent_path()));
   for (const SourceTable& table : tables) {
     add(references.Check(table));
     add(CheckColumns(table));

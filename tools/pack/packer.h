@@ -4,6 +4,9 @@
 #include <vector>
 
 #include "bundle_rules.h"
+#include "tables.h"
+
+class References;
 
 // Turns what authors write (assets/) into what the game reads: the resources that are always there, the
 // content bundles with their manifest, and the data files that the content server offers. Only what has
@@ -19,6 +22,7 @@ class Packer {
   std::string FindChanges();
   std::vector<std::string> MakeRules(const std::string& source) const;
   void MakeRule(const BundleRule& rule, const std::filesystem::path& folder) const;
+  References ReadSources(std::vector<SourceTable>& tables, std::vector<SourceTexts>& texts) const;
   std::vector<std::string> Check() const;
   void Install() const;
 

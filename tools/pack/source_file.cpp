@@ -9,7 +9,6 @@
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
 #include "parallel.h"
-#include "tables.h"
 
 namespace {
 
@@ -113,10 +112,10 @@ std::string Before(std::string_view text, std::size_t place) {
 
 }  // namespace
 
-std::optional<StoryProblem> FindDamage(const std::filesystem::path& path, const std::string& text) {
+std::optional<SourceProblem> FindDamage(const std::filesystem::path& path, const std::string& text) {
   const auto damage = [&](std::size_t place, const std::string& problem) {
     const auto line = std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(place), '\n') + 1;
-    return StoryProblem{path.string(), static_cast<int32_t>(line), "it can't be read: " + problem};
+    return SourceProblem{path.string(), static_cast<int32_t>(line), "it can't be read: " + problem};
   };
   if (path.extension() == ".json" && !IsJson(text)) {
     const std::size_t place = JsonTrail(text).End();
@@ -147,6 +146,12 @@ std::string ReadSource(const std::filesystem::path& path, std::optional<std::str
   if (!text) throw InvalidDataError("there is no file " + path.string());
   if (const auto damage = FindDamage(path, *text)) throw InvalidDataError(damage->ToString());
   return *std::move(text);
+}
+
+int LineOf(std::string_view file, std::string_view quoted, std::size_t& position) {
+  const std::size_t found = file.find("\"" + std::string(quoted) + "\"", position);
+  if (found != file.npos) position = found + quoted.size();
+  return 1 + static_cast<int>(std::count(file.begin(), file.begin() + static_cast<std::ptrdiff_t>(position), '\n'));
 }
 
 std::string Locate(const std::filesystem::path& path, const std::string& problem) {

@@ -6,7 +6,6 @@
 #include "content/tables/database_manager.h"
 #include "engine/core/data/json.h"
 #include "engine/core/data/text.h"
-#include "engine/core/log/errors.h"
 #include "engine/story/compiler/wording.h"
 #include "source_file.h"
 
@@ -78,12 +77,6 @@ void CheckNames(const Document& value, const Type& type, const std::function<voi
 }
 
 }  // namespace
-
-int LineOf(std::string_view file, std::string_view quoted, std::size_t& position) {
-  const std::size_t found = file.find("\"" + std::string(quoted) + "\"", position);
-  if (found != file.npos) position = found + quoted.size();
-  return 1 + static_cast<int>(std::count(file.begin(), file.begin() + static_cast<std::ptrdiff_t>(position), '\n'));
-}
 
 SourceTable MakeTable(const std::filesystem::path& path, const Document& columns, const Document& records) {
   SourceTable table{path};

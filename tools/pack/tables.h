@@ -38,6 +38,3 @@ struct SourceTexts {
   std::string ToStoredForm() const;
 };
 SourceTexts ReadTexts(const std::filesystem::path& path);  // throws InvalidDataError
-
-// The line on which a quoted text stands, from a position in the file on, which moves behind it.
-int LineOf(std::string_view file, std::string_view quoted, std::size_t& position);

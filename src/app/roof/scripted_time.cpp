@@ -1,7 +1,6 @@
 #include "app/roof/scripted_time.h"
 
 #include <cstdlib>
-#include <ctime>
 
 #include "engine/core/log/log.h"
 #include "engine/core/values/date_time.h"
@@ -9,10 +8,7 @@
 
 namespace {
 
-void SetZone(const std::optional<std::string>& zone) {
-  zone ? setenv("TZ", zone->c_str(), 1) : unsetenv("TZ");
-  tzset();
-}
+void SetZone(const std::optional<std::string>& zone) { zone ? setenv("TZ", zone->c_str(), 1) : unsetenv("TZ"); }
 
 }  // namespace
 

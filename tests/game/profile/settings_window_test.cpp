@@ -134,6 +134,9 @@ TEST_F(SettingsWindowTest, StatisticsEndWithARefusalAlsoForTheNextStartAndComeBa
     choose("DenyButton");
     EXPECT_EQ(eventsOfAVisit(), 0);
     choose("AllowButton");
+    Restart();
+    Enter();
+    EXPECT_GT(eventsOfAVisit(), 0);
   }
 }
 

@@ -136,8 +136,9 @@ bool Visit::Tap(const Handle<Object>& object, double pause) {
   constexpr double Reading = 1;
   if (!Reach(object)) return false;
   if (const auto question = object->GetInParents<RefusesTappingOn>(); question && !question->MayRepeat) Pause(Reading);
-  if (!object || !Finger::FreePlaceOn(*object)) return false;
-  Hand.Tap(*Finger::FreePlaceOn(*object));
+  const auto place = object ? Finger::FreePlaceOn(*object) : std::nullopt;
+  if (!place) return false;
+  Hand.Tap(*place);
   Pause(pause);
   return Sight::IsPlayable();
 }

@@ -107,7 +107,7 @@ class Checker {
  public:
   Checker(const StoryFolder& folder, const StoryContent& content) : _folder(folder), _content(content) {}
 
-  std::set<StoryProblem> Check(StoriesWanted wanted) {
+  std::set<SourceProblem> Check(StoriesWanted wanted) {
     if (wanted == StoriesWanted::All) CheckRows();
     _problems.insert(_folder.Problems.begin(), _folder.Problems.end());
     if (_folder.Problems.empty())  // or else the lines that were left out would seem to be gone
@@ -268,7 +268,7 @@ class Checker {
 
   // In a scene that was called, the fault may be the caller's.
   void Report(const StoryPath& path, const StoryStep& step, const std::string& text) {
-    StoryProblem problem{path.Frames.back().Scene->File, step.Line, text};
+    SourceProblem problem{path.Frames.back().Scene->File, step.Line, text};
     if (_problems.contains(problem)) return;
     if (const StoryPath::Frame& first = path.Frames[0]; path.Frames.size() > 1)
       problem.Text +=
@@ -280,7 +280,7 @@ class Checker {
   const StoryContent& _content;
   const StoryProgram* _program = nullptr;  // the one that is being checked
   Names _reached, _eventVariables, _unlockedPosts;
-  std::set<StoryProblem> _problems;
+  std::set<SourceProblem> _problems;
 };
 
 }  // namespace
@@ -289,6 +289,6 @@ std::vector<std::string> CheckStories(const std::filesystem::path& folder, const
                                       StoriesWanted wanted) {
   const StoryFolder stories = ReadStoryFolder(folder);
   std::vector<std::string> problems;
-  for (const StoryProblem& problem : Checker(stories, content).Check(wanted)) problems.push_back(problem.ToString());
+  for (const SourceProblem& problem : Checker(stories, content).Check(wanted)) problems.push_back(problem.ToString());
   return problems;
 }

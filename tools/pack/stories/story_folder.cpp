@@ -9,7 +9,6 @@
 #include "engine/core/log/errors.h"
 #include "tools/pack/bundle_rules.h"
 #include "tools/pack/source_file.h"
-#include "tools/pack/tables.h"
 
 namespace {
 

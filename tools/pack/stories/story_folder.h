@@ -16,7 +16,7 @@ struct StoryScript {
 struct StoryFolder {
   std::vector<StoryScript> Scripts;
   std::map<std::string, std::vector<TranslatedText>> Originals;  // what there is to translate, by the name of its file
-  std::vector<StoryProblem> Problems, TranslationProblems;
+  std::vector<SourceProblem> Problems, TranslationProblems;
 };
 
 StoryFolder ReadStoryFolder(const std::filesystem::path& folder);

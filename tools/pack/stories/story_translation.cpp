@@ -7,6 +7,7 @@
 #include "engine/core/data/text.h"
 #include "engine/outside/files.h"
 #include "engine/story/compiler/wording.h"
+#include "engine/story/story_program.h"
 #include "story_marks.h"
 #include "tools/pack/source_file.h"
 
@@ -69,7 +70,7 @@ StoryTranslation::StoryTranslation(std::filesystem::path path)
 }
 
 std::map<std::string, std::string> StoryTranslation::Check(const Texts& originals,
-                                                           std::vector<StoryProblem>& problems) const {
+                                                           std::vector<SourceProblem>& problems) const {
   if (_damage) problems.push_back(*_damage);
   std::map<std::string_view, std::string_view> english;
   for (const TranslatedText& original : originals) english[original.ID] = original.English;

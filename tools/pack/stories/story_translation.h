@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/core/data/described.h"
-#include "engine/story/compiler/story_compiler.h"
+#include "engine/core/data/source_problem.h"
 
 struct TranslatedText {
   std::string ID, Scene, Speaker, English;
@@ -25,7 +25,7 @@ class StoryTranslation {
 
   // The translations that can be used, by id; a problem for each of the others.
   std::map<std::string, std::string> Check(const std::vector<TranslatedText>& originals,
-                                           std::vector<StoryProblem>& problems) const;
+                                           std::vector<SourceProblem>& problems) const;
   // Writes the file anew, keeping what is translated; answers how many texts aren't. Throws InvalidDataError, and
   // leaves the file alone, when it couldn't be read.
   std::size_t Update(std::vector<TranslatedText> originals) const;
@@ -33,6 +33,6 @@ class StoryTranslation {
  private:
   std::filesystem::path _path;
   std::string _file;
-  std::optional<StoryProblem> _damage;
+  std::optional<SourceProblem> _damage;
   std::vector<TranslatedText> _texts;
 };

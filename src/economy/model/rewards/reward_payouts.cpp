@@ -80,8 +80,8 @@ bool RewardPayouts::Prepare(RewardItemBaseParams& reward) {
   }
 }
 
-// A pack of coins is no more than the purse can take, and the shop sells none that is. All other coins may overfill it:
-// the player has earned, won or paid for them.
+// A pack of coins never overfills the purse; the shop sells none for which there is no room. All other coins may: the
+// player has earned, won or paid for them.
 bool RewardPayouts::PrepareCoins(RewardItemBaseParams& reward) {
   GameCurrencies& currencies = _gameServerData.Currencies;
   reward.StartAmount = currencies.SoftCurrency();

@@ -52,7 +52,7 @@ bool RewardSmallView::TryUpdateAlreadyShowing(const RewardItemBaseParams& reward
   return true;
 }
 
-// Once it has its place, the latest is told at once.
+// A notice that still waits for its place begins with the latest count and picture.
 bool RewardSmallView::TryUpdateWaiting(const std::shared_ptr<RewardItemBaseParams>& rewardParams,
                                        const RewardDisplayParams& display) {
   if (!IsNotice(rewardParams->RewardType())) return false;

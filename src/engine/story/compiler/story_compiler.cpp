@@ -312,8 +312,6 @@ class Compiler {
 
 }  // namespace
 
-std::string StoryProblem::ToString() const { return Format("{0}:{1}: {2}", {File, Line, Text}); }
-
 CompiledStory CompileStory(const std::vector<StorySource>& sources, const StoryGrammar& grammar) {
   Compiler compiler(grammar);
   for (const StorySource& source : sources) compiler.AddFile(source);

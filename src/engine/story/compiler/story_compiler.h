@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/data/source_problem.h"
 #include "engine/story/story_program.h"
 
 // Turns what a writer writes (assets/stories/README.md) into a program. It knows the language; whether a command, a
@@ -17,15 +18,6 @@
 
 struct StorySource {
   std::string File, Text;
-};
-
-struct StoryProblem {
-  std::string File;
-  int32_t Line = 0;
-  std::string Text;
-
-  std::string ToString() const;  // "file:line: text"
-  auto operator<=>(const StoryProblem&) const = default;
 };
 
 struct StorySpeaker {
@@ -54,7 +46,7 @@ struct StoryTextPlace {
 struct CompiledStory {
   StoryProgram Program;                // without the lines that are at fault
   std::vector<StoryTextPlace> Places;  // in the story's order, each id once
-  std::vector<StoryProblem> Problems;
+  std::vector<SourceProblem> Problems;
 };
 
 // The files whose scenes may use each other, in any order.

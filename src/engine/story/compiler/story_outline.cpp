@@ -30,7 +30,7 @@ std::string_view WithoutComment(std::string_view line) {
 
 }  // namespace
 
-std::vector<StoryOutline> ReadOutline(const StorySource& source, std::vector<StoryProblem>& problems) {
+std::vector<StoryOutline> ReadOutline(const StorySource& source, std::vector<SourceProblem>& problems) {
   struct Level {
     std::size_t indent;
     std::vector<StoryOutline>* lines;

@@ -12,4 +12,4 @@ struct StoryOutline {
   std::vector<StoryOutline> Under;
 };
 
-std::vector<StoryOutline> ReadOutline(const StorySource& source, std::vector<StoryProblem>& problems);
+std::vector<StoryOutline> ReadOutline(const StorySource& source, std::vector<SourceProblem>& problems);

@@ -11,8 +11,8 @@ int main(int count, char** arguments) {
   try {
     for (const auto& [language, missing] : UpdateStoryTranslations(arguments[1], {arguments + 2, arguments + count}))
       std::cout << language << ": " << missing << " to translate\n";
-    const std::vector<StoryProblem> problems = ReadStoryFolder(arguments[1]).TranslationProblems;
-    for (const StoryProblem& problem : problems) std::cerr << problem.ToString() << "\n";
+    const std::vector<SourceProblem> problems = ReadStoryFolder(arguments[1]).TranslationProblems;
+    for (const SourceProblem& problem : problems) std::cerr << problem.ToString() << "\n";
     return problems.empty() ? 0 : 1;
   } catch (const std::exception& error) {
     std::cerr << error.what() << "\n";
