@@ -10,11 +10,12 @@ void RestingPicture::OnLateUpdate() {
   for (Object* child : Owner().Children()) child->SetActive(hasRoom);
 }
 
-// A list may have several columns, of which one is shown.
 bool RestingPicture::HasRoom() const {
   const float top = Owner().GetRect()->WorldBounds().MaxY();
+  const auto isAbove = [top](const Object* rows) { return rows->GetRect()->WorldBounds().y >= top; };
+  if (Rows) return isAbove(&*Rows);
+  // A list may have several columns, of which one is shown.
   const Object& columns = *Owner().Parent()->Get<ScrollArea>()->Content->Owner().Parent();
-  return std::ranges::none_of(columns.Children(), [top](const Object* column) {
-    return column->IsActive() && column->GetRect()->WorldBounds().y < top;
-  });
+  return std::ranges::all_of(columns.Children(),
+                             [&](const Object* column) { return !column->IsActive() || isAbove(column); });
 }

@@ -8,4 +8,7 @@ class RestingPicture : public Component {
 
  private:
   bool HasRoom() const;
+
+  Handle<Object> Rows;  // optional, for a list with an empty end: what lies above that
+  DESCRIBE(Rows)
 };

@@ -22,6 +22,7 @@ class LoginBonusTest : public EventTest {
   static Object& Day(int32_t index) {
     return *Scenes::FindObject("LoginBonusPanel")->FindDeep("Days")->Children()[index];
   }
+  static bool IsWatchShown() { return Scenes::FindObject("NightWatch")->Children()[0]->IsActive(); }
 
   void HearTheGuide() {
     Play("until GuidanceAvatarUI");
@@ -63,12 +64,14 @@ TEST_F(LoginBonusTest, IsPlayedFromItsFirstDayToTheNextRun) {
   EXPECT_EQ(Day(1).Find("Quantity")->Get<Label>()->Text(), "x3");
   EXPECT_EQ(Day(3).Find("Quantity")->Get<Label>()->Text(), "x4-8") << "a pool, whose buff counts as one";
   EXPECT_EQ(Bonus().SaveData().DaysCollected, 1) << "the board only shows";
+  EXPECT_FALSE(IsWatchShown()) << "the parcels reach down to it";
 
   Bonus().SaveData().DaysCollected = 9;
   const int32_t gems = Gems();
   ComeBackAfter(TimeSpan());
   Play("until LoginBonusPanel", "seconds 1");
   EXPECT_NEAR(Day(9).Parent()->Parent()->GetRect()->AnchoredPosition().y, 630, 1);
+  EXPECT_TRUE(IsWatchShown());
   WatchTheClaim(true);
   EXPECT_EQ(Gems(), gems + 12);
   EXPECT_THAT(Analytics("LTEvent_Complete"), SizeIs(1));
