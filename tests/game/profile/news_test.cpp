@@ -74,12 +74,12 @@ TEST_F(NewsTest, TheBadgeLeadsToTheShelfsNewsAndAVisitPaysOnce) {
 
   Tap("HomeButton");
   Tap("Picture1");
-  Tap("Picture1");
+  EXPECT_EQ(Play("text Subheading1"), "Tea at Four") << "it promises nothing that has been paid";
   for (const char* idle : {"[gameVisited]Hollowmere", "[gameVisited]slow post", "gameVisited]Slow Post",
-                           "[openExternalLink]file:///etc/passwd"})
+                           "[gameVisited]Goose Patrol", "[openExternalLink]file:///etc/passwd"})
     Post(idle);
   EXPECT_EQ(GemsWon(), 2);
-  EXPECT_THAT(Opened, ElementsAre(EndsWith("/shelf/games/GoosePatrol"), _));
+  EXPECT_THAT(Opened, ElementsAre(EndsWith("/shelf/games/GoosePatrol")));
 
   // Another site's page isn't heard.
   Backend stranger({.DataFolder = Folder + "/stranger"});

@@ -170,6 +170,7 @@ void ShelfView::ClaimRewardForGame(const std::string& name) {
   paid.Increment(name, 1);
   GetContainer().Get<IRewardManager>().GiveReward(RewardTypes::HC, "", rewardAmount, RewardDisplayParams::None());
   LogWebview(name + " reward claimed!");
+  OnShowSelf(ShelfPages::home, "", false);  // it offers only what is left
 }
 
 void ShelfView::TrySubscribeNewsletter(const std::string& address) {
