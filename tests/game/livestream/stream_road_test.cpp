@@ -230,7 +230,7 @@ TEST_F(StreamRoadTest, AChoiceIsDoubledAndItsFirstTileCountsUntilAnotherIsInTheM
     Get<InteractionEventManager>().OnEventObserved.Add(*this,
                                                        [&](std::string_view id, int32_t) { deeds.emplace_back(id); });
     EndStream();
-    Tap("Summary/Window/NextButton");
+    Play("tap Summary/Window/NextButton", "seconds 0.25", "tap ClaimButton", "seconds 1");  // nobody has seen it yet
     EXPECT_TRUE(IsShown("Choice/Caption"));
     if (chosen == 1) {
       Tap("Carousel/NextButton");

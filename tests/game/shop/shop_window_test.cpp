@@ -267,6 +267,7 @@ TEST_F(ShopWindowTest, WhatChangesBehindAnOpenWindowIsSeenInIt) {
     EXPECT_EQ(IsShown("SCPACK_003/Full"), space == 0);
     EXPECT_EQ(TextOf("SCPACK_003/Amount"), Format("x{0}", {space}));
   }
+  Play("seconds 0.5");  // the price has only just come back
   Tap("SCPACK_003/BuyButton");
   Tap("HCButton");
   EXPECT_EQ(Coins(), cap);

@@ -1,6 +1,7 @@
 #include "app/state/game_server_data.h"
 #include "platform/accounts/player_account_manager.h"
 #include "tests/game/game_fixture.h"
+#include "tools/drive/guided/finger.h"
 #include "ui/i_popup_controller.h"
 
 namespace {
@@ -98,6 +99,27 @@ TEST_F(TappingOnTest, WhoCameBeforeTheQuestionCouldBeReadDoesntAnswerItByGoingOn
   EXPECT_EQ(Saved().Currencies.HardCurrency(), gems);
   Play("seconds 1", "tap Window/Buttons/BuyButton", "seconds 1");
   EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 18);
+}
+
+TEST_F(TappingOnTest, WhoTapsAWindowAwayBuysNothingForCoinsThatLayBelowIt) {
+  EnterGrownSanctuary();
+  for (const auto& [window, list, price] :
+       {std::tuple("SHOP", "ShopUI/Stage/Window/Special", "FURNITURE_Special_Radio2x1/BuyButton"),
+        std::tuple("WORKSHOP", "Book/Content/Page/ScrollView", "RECIPE_SOFA_GARDENBENCH4X2/LockedPanel/BuyButton")}) {
+    SCOPED_TRACE(window);
+    Play(std::string("hud ") + window, "seconds 1");
+    ASSERT_TRUE(Finger(*Player).ScrollTo(&Script::FindShown(price), Script::FindShown(list)));
+    Play("seconds 1");
+    const Vector2 at = Script::PlaceOf(price);
+    const std::string place = Format("{0},{1}", {at.x, at.y});
+    const int32_t coins = Saved().Currencies.SoftCurrency();
+    Play("buy SKIN_BAGEL_JUMPER", "seconds 1", "tap " + place, "key Escape", "seconds 0.4",
+         "tapon " + place + " 0.4 0.2");
+    EXPECT_EQ(Saved().Currencies.SoftCurrency(), coins);
+    Play("seconds 1", "tap " + place, "seconds 1");
+    EXPECT_LT(Saved().Currencies.SoftCurrency(), coins);
+    Play("key Escape", "seconds 1");
+  }
 }
 
 TEST_F(TappingOnTest, ALetterIsPutAwayOnlyByWhoHasSeenTheAnswer) {

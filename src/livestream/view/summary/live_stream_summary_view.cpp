@@ -26,6 +26,7 @@ void LiveStreamSummaryView::SetParams(const LiveStreamResult& result, const std:
 void LiveStreamSummaryView::OnStart() {
   ShowPeople();
   HookPanels();
+  _rewardPanel->Owner().SetActive(false);  // its buttons count from when it comes
 }
 
 void LiveStreamSummaryView::ShowPeople() {
@@ -67,6 +68,7 @@ void LiveStreamSummaryView::HandleClaim(const std::vector<InventoryItem>& items)
 
 void LiveStreamSummaryView::NextPanel() {
   ++_panelIndex;
+  _rewardPanel->Owner().SetActive(true);
   Tween::To(*this, &LiveStreamSummaryView::_panelsPassed, static_cast<float>(_panelIndex), SlideTime, Ease::OutBack);
   GetContainer().Get<InteractionEventManager>().ObserveInteraction(
       InteractionIDs::LIVESTREAM_SUMMARY_NEXT_INDEX(ToText(_panelIndex)), 1);
