@@ -296,6 +296,10 @@ void Touches::EndGesture(int32_t finger) {
   if (touch->IsDragging) Tell(dragged, &IDragHandler::OnEndDrag, *touch);
 }
 
+void Touches::GiveClick(int32_t finger) {
+  if (Touch* const touch = FindTouch(finger, &Touch::Finger)) touch->GivesClick = true;
+}
+
 void Touches::Hover(Touch& touch) {
   const Handle<Object> hit = Find(touch.World());
   const Handle<Object> left = FindHandler<IHoverHandler>(touch.Hit.Get()),

@@ -81,6 +81,8 @@ class Touches {
 
   // A finger that has done its work, such as a hold: its drag ends, and it begins no other and gives no click.
   static void EndGesture(int32_t finger);
+  // One that taps what the game itself asks for: it gives its click, whoever had taken it.
+  static void GiveClick(int32_t finger);
 
   // For whoever taps on, what lies there from now on is something else.
   static void TurnPage();

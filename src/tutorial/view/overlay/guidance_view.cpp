@@ -96,6 +96,7 @@ void GuidanceView::OnUpdate() {
     _lastPress = touch.PressedAt;
     if (!PointedAt() || !IsPointedAt(touch)) continue;
     _manager->OnTargetTouched(_targetString);
+    Touches::GiveClick(touch.Finger);
     // Whoever presses slowly would read what it is, again and again.
     if (const auto source = touch.Hit ? touch.Hit->GetInParents<HoldSource>() : nullptr) source->LeaveHold();
   }
