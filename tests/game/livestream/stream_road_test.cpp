@@ -51,6 +51,7 @@ TEST_F(StreamRoadTest, AWonBossStreamLeadsFromLevelOneToLevelTwo) {
   Tap("BossCard/Go");
   Tap("Treats/Row/Slot0");
   Tap("FOOD_BISCUITS_T0");
+  EXPECT_TRUE(IsShown("FOOD_BISCUITS_T0/Selected")) << "whatever came in its place would be what a second tap chooses";
   EXPECT_FALSE(IsShown("StartButton"));
   Tap("Toys/Row/Slot0");
   Play("drag TOY_BALL_T0 Toys/Row/Slot0", "seconds 0.7", "tap StartButton", "onair");

@@ -199,7 +199,7 @@ TEST_F(PhoneTest, AWebPageShowsSafePicturesAndPostsWhatIsTappedOnceItsScriptHasR
   web.OnMessage.Add(*this, [&](const std::string& message) { messages.push_back(message); });
   web.Load(site.Address() + "/home");
 
-  Play("until Picture1");
+  Play("until Picture1", "seconds 0.5");
   Tap("Link1");
   EXPECT_FALSE(IsShown("Picture2") || IsShown("Picture3"));
   EXPECT_LT(Script::BoundsOf(Script::FindShown("Paragraph1")).height, 200) << "The page's text was read as a tag";

@@ -19,5 +19,5 @@ void LiveStreamLaunchItemSelectStub::SetItemInformation(const InventoryItem& ite
 // A second tap would take it out again, so the hand moves on.
 void LiveStreamLaunchItemSelectStub::SetSelected(bool isSelected) {
   _selectedImage->SetActive(isSelected);
-  _guidanceTarget->Owner().Parent()->SetActive(!isSelected);
+  _guidanceTarget->Owner().SetActive(!isSelected);
 }
