@@ -110,6 +110,24 @@ TEST_F(NewsTest, TheBadgeLeadsToTheShelfsNewsAndAVisitPaysOnce) {
   EXPECT_EQ(GemsWon(), 0);
 }
 
+TEST_F(NewsTest, TheShelfsListThatLoadsAnewStandsInNobodysWay) {
+  Enter();
+  Tap("ShelfButton");
+  Tap("HomeButton");
+  Game->GetBackend()->Add({.Requests = "GET */shelf/home", .Delay = 3});
+  Tap("Picture1");
+  Object& second = Script::FindShown("Link4");
+  second.GetInParents<ScrollArea>()->ScrollTo(second);
+  Play("seconds 0.5", "tap Link4", "seconds 4");
+  EXPECT_EQ(GemsWon(), 4);
+  EXPECT_EQ(Play("text Subheading1"), "Slow Post") << "both have been paid";
+
+  Tap("Picture1");
+  Tap("Link1");
+  Play("seconds 4");
+  EXPECT_EQ(Play("text Heading1"), "News");
+}
+
 TEST_F(NewsTest, APageThatDoesNotComeIsAskedForAgainAndTheFourthWaitEndsInThePanel) {
   Enter();
   Play("server off", "tap ShelfButton", "seconds 25.5");

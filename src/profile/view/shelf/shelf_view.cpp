@@ -66,6 +66,7 @@ void ShelfView::OnShowSelf(std::optional<ShelfPages> page, const std::string& us
   ShowSpinner(showSpinner);
   ConfigureURL(page);
   if (std::exchange(_spamblocker, true)) return;
+  _attempt.Stop();
   _retryRoutine.Stop();
   _retryRoutine = Start(WatchForTimeout(page));
   _attempt = Start(LoadUrl());
@@ -171,6 +172,7 @@ void ShelfView::ClaimRewardForGame(const std::string& name) {
   GetContainer().Get<IRewardManager>().GiveReward(RewardTypes::HC, "", rewardAmount, RewardDisplayParams::None());
   LogWebview(name + " reward claimed!");
   OnShowSelf(ShelfPages::home, "", false);  // it offers only what is left
+  _spamblocker = false;                     // whatever is tapped meanwhile comes in its place
 }
 
 void ShelfView::TrySubscribeNewsletter(const std::string& address) {
