@@ -2,8 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include <cmath>
-
 #include "engine/core/run/clock.h"
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/canvas.h"
@@ -107,7 +105,7 @@ TEST_F(TouchTest, WhatIsShrunkToNothingTakesNoTouch) {
 // Tells for each click whether the finger has tapped on from something else.
 struct Reader : Component, IClickHandler {
   void OnClick(Touch& touch) override {
-    diary.push_back(Owner().Name + (std::isinf(touch.ElsewhereAt) ? " chosen" : " tapped on"));
+    diary.push_back(Owner().Name + (touch.ElsewhereAt ? " tapped on" : " chosen"));
     if (TurnsPage) Touches::TurnPage();
   }
   bool TurnsPage = false;

@@ -23,7 +23,8 @@ class RefusesTappingOn : public Component, public ICatchHandler {
   }
   void OnCatch(Touch& touch) override {
     const bool isTooEarly = touch.PressedAt - _shownAt < LookTime;
-    if (isTooEarly || touch.PressedAt - touch.ElsewhereAt < Seconds) touch.GivesClick = false;
+    const bool tapsOn = touch.ElsewhereAt && touch.PressedAt - *touch.ElsewhereAt < Seconds;
+    if (isTooEarly || tapsOn) touch.GivesClick = false;
     const bool isChosen = touch.GivesClick && touch.PressedObject && touch.PressedObject->IsIn(Owner());
     // Whoever came too early may go on tapping, and the next question may have the same button.
     if (!MayRepeat && (isTooEarly || isChosen)) Touches::TurnPage();

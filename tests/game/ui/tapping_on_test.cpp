@@ -122,6 +122,17 @@ TEST_F(TappingOnTest, WhoTapsAWindowAwayBuysNothingForCoinsThatLayBelowIt) {
   }
 }
 
+TEST_F(TappingOnTest, AQuestionThatComesWhereTheHandPointsIsntAnsweredForIt) {
+  EnterGrownSanctuary();
+  Play(EmptyLarder, "enter", "seconds 1", "hud KITCHEN", "seconds 1", "tap MakeRecipeButton", "seconds 1",
+       "point KITCHEN_BAKE tap", "seconds 1");
+  const Vector2 place = Script::PlaceOf("BakeButton");
+  const int32_t gems = Saved().Currencies.HardCurrency();
+  Play("missing INGREDIENT_CARROT", "frames 2", Format("tapon {0},{1} 0.3 0.05", {place.x, place.y}), "seconds 1");
+  EXPECT_TRUE(IsShown("PopupItemCanvas"));
+  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems);
+}
+
 TEST_F(TappingOnTest, ALetterIsPutAwayOnlyByWhoHasSeenTheAnswer) {
   EnterGrownSanctuary();
   Play("command loadquest MackC1P1Email1", "frames 10", "hud COMPUTER", "seconds 1", "tap EmailView(MackC1P1Email1)",

@@ -24,9 +24,7 @@ struct Row {
   Vector2 place;      // of the latest
   double time;        // of the latest
   Handle<Object> on;  // what it was to click
-  double elsewhereAt = Touch().ElsewhereAt;
-
-  bool HasStayed() const { return elsewhereAt == Touch().ElsewhereAt; }
+  std::optional<double> elsewhereAt;
 };
 
 struct State : Tracked {
@@ -263,7 +261,7 @@ void Touches::Move(const WindowEvent& event) {
     }
     // It is no tap: who moves a list and then taps in it has chosen what is there now.
     if (!touch.PressedObject)
-      std::erase_if(Now().rows, [&](const Row& row) { return row.place == touch.Pressed && row.HasStayed(); });
+      std::erase_if(Now().rows, [&](const Row& row) { return row.place == touch.Pressed && !row.elsewhereAt; });
   }
   Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include <cstdint>
-#include <limits>
+#include <optional>
 #include <span>
 #include <string_view>
 #include <vector>
@@ -25,8 +25,8 @@ struct Touch {
   bool GivesClick = true;
   double PressedAt = 0;  // unscaled time
   // Whoever taps on at one place, without a pause, also touches what has only just come there. When that row of
-  // presses last touched anything else.
-  double ElsewhereAt = -std::numeric_limits<double>::infinity();
+  // presses last touched anything else, if it did.
+  std::optional<double> ElsewhereAt;
   bool IsHeld = false;
 };
 

@@ -95,8 +95,10 @@ void GuidanceView::OnUpdate() {
     if (touch.PressedAt <= _lastPress) continue;
     _lastPress = touch.PressedAt;
     if (!PointedAt() || !IsPointedAt(touch)) continue;
+    // A question that has only just come over it still wants to be read.
+    if (touch.Hit && Canvas::Of(*touch.Hit) == Canvas::Of(_currentTarget->GetTransform()))
+      Touches::GiveClick(touch.Finger);
     _manager->OnTargetTouched(_targetString);
-    Touches::GiveClick(touch.Finger);
     // Whoever presses slowly would read what it is, again and again.
     if (const auto source = touch.Hit ? touch.Hit->GetInParents<HoldSource>() : nullptr) source->LeaveHold();
   }
