@@ -424,12 +424,13 @@ TEST_F(PackerTest, NamesAFiguresUnknownLooks) {
 {"id": "MACK", "parts": {"build": "shaggy", "ear": "long"}, "markings": ["mask"], "colours": {"coat": "#D98F49"}},
 {"id": "LEO", "parts": {"build": "shagy",
   "earR": "lang"}, "markings": ["task"],
-  "colours": {"cot": "#D98F49", "coat": "honey"}}])");
-  EXPECT_THAT(Pack(),
-              ElementsAre(HasSubstr(R"(rig.json:2: "pictures" has no size of "hat-cup" (did you mean "hat-cap"?))"),
-                          HasSubstr(R"(dogs.json:3: there is no build "shagy" (did you mean "shaggy"?))"),
-                          HasSubstr(":4: there is no earR \"lang\""), HasSubstr(":4: there is no marking \"task\""),
-                          HasSubstr(":5: there is no colour \"cot\""), HasSubstr("\"honey\"")));
+  "colours": {"cot": "#D98F49", "coat": "honey", "shape": "#D98G49"}}])");
+  EXPECT_THAT(
+      Pack(),
+      ElementsAre(HasSubstr(R"(rig.json:2: "pictures" has no size of "hat-cup" (did you mean "hat-cap"?))"),
+                  HasSubstr(R"(dogs.json:3: there is no build "shagy" (did you mean "shaggy"?))"),
+                  HasSubstr(":4: there is no earR \"lang\""), HasSubstr(":4: there is no marking \"task\""),
+                  HasSubstr(":5: there is no colour \"cot\""), HasSubstr("\"honey\""), HasSubstr("\"#D98G49\"")));
 }
 
 TEST_F(PackerTest, ChecksWhatMilestonesOffersAndSettingsName) {

@@ -31,6 +31,10 @@ struct DrawnNames {
   }
 };
 
+bool IsHexColour(std::string_view text) {
+  return text.size() == 7 && text.starts_with('#') && text.find_first_not_of("0123456789abcdefABCDEF", 1) == text.npos;
+}
+
 // Those drawn for "ear", which stands in the skins as "ear-{earL}".
 Names PartsOfKind(const std::string& kind, const Document& rig) {
   Names parts;
@@ -96,7 +100,7 @@ std::vector<std::string> CheckFigures(const std::filesystem::path& folder) {
     for (const Document& marking : figure["markings"].Items()) expect("marking", marking.AsText(), drawn.Markings);
     for (const std::string& name : colours.Names()) {
       expect("colour", name, drawn.Colours);
-      if (!colours[name].AsText().starts_with('#')) expect("colour", colours[name].AsText(), drawn.Colours);
+      if (!IsHexColour(colours[name].AsText())) expect("colour", colours[name].AsText(), drawn.Colours);
     }
   }
   return problems;

@@ -17,7 +17,6 @@ void DogStateEmoteView::PlayEmoteAt(std::string_view emoteName, Callback<> onCom
   const auto state = static_cast<std::size_t>(std::ranges::find(States, emoteName) - States);
   if (state == std::size(States)) return Log::Plain("Don't have that state, sorry!!");
 
-  _isNothanks = emoteName == "Nothanks";
   _shown = _emoteList.at(state);
   for (const Handle<Object>& emote : _emoteList) emote->SetActive(emote == _shown);
   _emoteStatesRoot->Play("EmoteRoot@ScaleIn");
@@ -31,6 +30,5 @@ Task DogStateEmoteView::EndEmote() {
   _emoteStatesRoot->Play("EmoteRoot@ScaleOut");
   co_await Seconds(LeavingTime);
   _shown->SetActive(false);
-  _isNothanks = false;
   std::exchange(_onCompleted, {})();
 }

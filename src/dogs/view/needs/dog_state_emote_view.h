@@ -10,7 +10,6 @@
 class DogStateEmoteView : public Component {
  public:
   void PlayEmoteAt(std::string_view emoteName, Callback<> onCompletedFunc = {});
-  bool IsNothanks() const { return _isNothanks; }
 
  private:
   Task EndEmote();
@@ -20,6 +19,5 @@ class DogStateEmoteView : public Component {
   Handle<Object> _shown;
   Callback<> _onCompleted;
   TaskRun _ending;
-  bool _isNothanks = false;
   DESCRIBE(_emoteStatesRoot, _emoteList)
 };
