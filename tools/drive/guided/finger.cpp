@@ -12,6 +12,7 @@
 #include "engine/scene/touch/touch.h"
 #include "tools/drive/guided/sight.h"
 #include "tools/drive/script.h"
+#include "ui/buttons/refuses_tapping_on.h"
 #include "world/view/camera/camera_dragger.h"
 #include "world/view/camera/drag_enabler.h"
 
@@ -91,6 +92,11 @@ void Finger::Do(const std::string& verb, Vector2 pixel) {
 }
 
 void Finger::Tap(Vector2 place) { Do("tap", ToPixel(place)); }
+
+bool Finger::AnswersQuestion(const Object& button) {
+  const auto question = button.GetInParents<RefusesTappingOn>();
+  return question && !question->MayRepeat;
+}
 
 bool Finger::TapIfReachable(const std::string& path) {
   const Handle<Object> object = FindReachable(path);

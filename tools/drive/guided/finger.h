@@ -26,6 +26,8 @@ class Finger {
   static std::optional<Vector2> FreePlaceOn(const Object& object);        // its middle, or a part that nothing covers
   static std::vector<Handle<Object>> FindShown(const std::string& path);  // all whose paths end like this
   static Handle<Object> FindReachable(const std::string& path);
+  static bool AnswersQuestion(const Object& button);  // one that hears only who has read it, which takes ReadingTime
+  static constexpr double ReadingTime = 1;
 
   void Tap(Vector2 place);
   bool TapIfReachable(const std::string& path);

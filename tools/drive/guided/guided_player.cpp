@@ -24,7 +24,6 @@
 #include "tutorial/model/i_tutorial_manager.h"
 #include "tutorial/view/overlay/guidance_view.h"
 #include "tutorial/view/panels/guidance_text_ui_view.h"
-#include "ui/buttons/refuses_tapping_on.h"
 #include "ui/hud/input_controller.h"
 #include "ui/items/inventory_item_view.h"
 #include "world/controller/coordinate_calculator.h"
@@ -151,8 +150,7 @@ void GuidedPlayer::Say(const std::string& deed) {
 
 // Whoever hasn't read the question isn't heard.
 void GuidedPlayer::Answer(const Handle<Object>& button) {
-  constexpr double Reading = 1;
-  if (button->GetInParents<RefusesTappingOn>()) _script.RunSeconds(Reading);
+  if (Finger::AnswersQuestion(*button)) _script.RunSeconds(Finger::ReadingTime);
   if (button) _finger.Tap(Finger::PlaceOf(*button));
 }
 

@@ -17,7 +17,6 @@
 #include "services/model/videos/video_ad_player.h"
 #include "tools/drive/letter_scales.h"
 #include "tools/drive/script.h"
-#include "ui/buttons/refuses_tapping_on.h"
 
 namespace {
 constexpr int32_t MostTries = 30;
@@ -133,9 +132,8 @@ bool Visit::Tap(const std::string& path, double pause) {
 }
 
 bool Visit::Tap(const Handle<Object>& object, double pause) {
-  constexpr double Reading = 1;
   if (!Reach(object)) return false;
-  if (const auto question = object->GetInParents<RefusesTappingOn>(); question && !question->MayRepeat) Pause(Reading);
+  if (Finger::AnswersQuestion(*object)) Pause(Finger::ReadingTime);
   const auto place = object ? Finger::FreePlaceOn(*object) : std::nullopt;
   if (!place) return false;
   Hand.Tap(*place);
