@@ -62,19 +62,24 @@ std::string PopupInfoGachaView::ContentsText(const std::string& boxID) const {
     line = Replace(line, "{RARITY}", texts.GetString(RarityNameKey(rarity)));
     lines.push_back(Replace(line, "{COLOR}", ColorExtensions::ToHex(color)));
   }
-  const Maybe<const MaterialGachaBoxData> box = boxes.GetBoxDataForID(boxID);
-  if (box && !box->RecipePickWeight.empty()) lines.push_back(texts.GetString(_recipeLineKey));
+  if (!PlansIn(boxID).empty()) lines.push_back(texts.GetString(_recipeLineKey));
   return Join(lines, "\n");
 }
 
-void PopupInfoGachaView::ShowBlueprints(IButtonView&) {
-  const Maybe<const MaterialGachaBoxData> box = GetContainer().Get<MaterialGachaDataProvider>().GetBoxDataForID(_boxID);
+// What it can hold and the player may still get.
+std::vector<RewardBundleItem> PopupInfoGachaView::PlansIn(const std::string& boxID) const {
+  const Maybe<const MaterialGachaBoxData> box = GetContainer().Get<MaterialGachaDataProvider>().GetBoxDataForID(boxID);
   const auto canHold = [&](const Recipe& plan) {
     return box && std::ranges::count(box->RecipePickWeight, NameOf(plan.Rarity), &SerializableKeyIntPair::K) > 0;
   };
   std::vector<RewardBundleItem> plans;
   for (const Recipe* recipe : GetContainer().Get<WorkshopRecipeManager>().GetUnlockedButUnownedGachaRecipes())
     if (canHold(*recipe)) plans.emplace_back(recipe->Outcome, 0, RewardTypes::Furniture);
+  return plans;
+}
+
+void PopupInfoGachaView::ShowBlueprints(IButtonView&) {
+  const std::vector<RewardBundleItem> plans = PlansIn(_boxID);
   _toEnable->SetActive(true);
   _recipesTitle->SetKeyAndUpdate(plans.empty() ? "ALL_BLUEPRINTS_UNLOCKED" : "MATERIAL_PACK_GENERAL_TITLE");
   _rewardDisplay->Owner().SetActive(!plans.empty());

@@ -148,12 +148,13 @@ TEST_F(InfoPopupTest, ABoxTellsWhatItHoldsAtThePlayersLevelAndForTheShopItsPrice
   Play("info MaterialGacha SILVER_CHEST");
   EXPECT_EQ(Texts(window + "Words/Contents")[0],
             "12 things for the workshop\nAt least <color=#7A5EA3>2 × Rare</color>\n"
-            "At least <color=#C08122>1 × Epic</color>\nNow and then a plan for furniture");
+            "At least <color=#C08122>1 × Epic</color>")
+      << "plans come later";
   EXPECT_FALSE(IsShown(window + "Buttons/BuyButton"));
 
   Get<GameServerData>().SanctuaryData.Level = 2;
   Play("offerbox SILVER_CHEST 40", "tap " + window + "Buttons/InfoButton", "seconds 0.5");
-  EXPECT_THAT(Texts(window + "Words/Contents")[0], testing::StartsWith("0 things for the workshop\nNow and then"));
+  EXPECT_EQ(Texts(window + "Words/Contents")[0], "0 things for the workshop");
   EXPECT_THAT(Texts(window + "Blueprints"), ElementsAre("No new plans in here just now"));
 
   for (const auto* milestone : Get<DatabaseManager>().MilestoneUnlocks.GetAllItemsSynchronous())
@@ -170,6 +171,9 @@ TEST_F(InfoPopupTest, ABoxTellsWhatItHoldsAtThePlayersLevelAndForTheShopItsPrice
   EXPECT_THAT(Texts(window + "Buttons/BuyButton"), ElementsAre("40"));
   Play("tap " + window + "Buttons/BuyButton");
   EXPECT_EQ(bought, 1);
+
+  Play("key Escape", "seconds 0.8", "info MaterialGacha SILVER_CHEST");
+  EXPECT_EQ(Texts(window + "Words/Contents")[0], "0 things for the workshop\nNow and then a plan for furniture");
 }
 
 TEST_F(InfoPopupTest, WhatNobodyKnowsOpensNoErrorWindowAndBlocksNothing) {
