@@ -153,6 +153,16 @@ TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
   EXPECT_FALSE(Race().ZurudePassPurchased());
 }
 
+TEST_F(BakeOffTest, PromisesNoCinnamonForAfterItsEnd) {
+  Press("BakeOffButton");
+  HearTobin();
+  CloseWindow();  // the page of help
+  EXPECT_TRUE(Shows("BakeOffPanel", "Delivery"));
+  Play(Format("clock +{0}", {ToInt(Race().GetRemainingTime().TotalSeconds()) - 3600}), "seconds 2");
+  EXPECT_EQ(Count(Cinnamon), 4 + 3);
+  EXPECT_FALSE(Shows("BakeOffPanel", "Delivery"));
+}
+
 TEST_F(BakeOffTest, ItsEndTakesTheQuestionForThePassAndTheKitchensCinnamonOffTheScreen) {
   Press("BakeOffButton");
   HearTobin();

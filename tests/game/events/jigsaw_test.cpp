@@ -67,6 +67,10 @@ class JigsawTest : public EventTest {
     Save().JigsawData.TutorialStepsShown = JigsawData::RaffleExplained;
     Save().JigsawData.HasOpenedTodo = true;
   }
+  void FinishTheDogsTask() {
+    Play("deed FEED_ANY_ANY 9", "deed PET_ANY 9", "deed ITEM_ANY_ANY 9", "deed COLLECT_LOYALTY 9");
+    Tap(*ChildrenOf(Rows)[1]);
+  }
   void BuyCells(int32_t count) {
     for (int32_t cell = 0; cell < count; ++cell) Tap(*ChildrenOf(Covers).back());
   }
@@ -284,14 +288,10 @@ TEST_F(JigsawTest, EachKindOfTodoMeasuresItsOwn) {
 
 TEST_F(JigsawTest, AClaimedSlotIsRefreshedForGemsOrLeadsToTheShop) {
   SkipTheGuides();
-  const auto finish = [this] {
-    Play("deed FEED_ANY_ANY 9", "deed PET_ANY 9", "deed ITEM_ANY_ANY 9", "deed COLLECT_LOYALTY 9");
-    Tap(*ChildrenOf(Rows)[1]);
-  };
   Jigsaw().ShowTodos();
   Jigsaw().ShowTodos();
   Play("until EventTodosUI", "command givehc 20");
-  finish();
+  FinishTheDogsTask();
   const int32_t gems = Saved().Currencies.HardCurrency();
   Tap(*ChildrenOf(Rows)[1]->FindDeep("RefreshButton"));
   Tap(*ChildrenOf(DialogButtons)[1]);
@@ -300,11 +300,26 @@ TEST_F(JigsawTest, AClaimedSlotIsRefreshedForGemsOrLeadsToTheShop) {
   EXPECT_FALSE(Slot("Dogs").Claimed());
 
   Get<HardCurrencyManager>().SpendHC(gems - 5, "test");
-  finish();
+  FinishTheDogsTask();
   Tap(*ChildrenOf(Rows)[1]->FindDeep("RefreshButton"));
   Tap(DialogButtons);
   Play("until ShopUI", "seconds 1");
   EXPECT_FALSE(IsShown("EventTodosUI"));
+}
+
+TEST_F(JigsawTest, PromisesNoTaskForAfterItsEnd) {
+  SkipTheGuides();
+  const auto wait = [this] {
+    Jigsaw().ShowTodos();
+    Play("until EventTodosUI");
+    FinishTheDogsTask();
+    const std::string text = ChildrenOf(Rows)[1]->FindDeep("Timer")->Get<Label>()->Text();
+    Play("key Escape", "seconds 1");
+    return text;
+  };
+  EXPECT_THAT(wait(), HasSubstr("in 13 h"));
+  Pass(14 * Day - 3600);
+  EXPECT_EQ(wait(), "A new task now?");
 }
 
 TEST_F(JigsawTest, BigPrizesAndLimitedPacksAreHadOnce) {

@@ -76,6 +76,8 @@ void CinnamonBunEventPanelView::OnUpdate() {
   const TimeSpan untilDelivery = _modelData->TimeTillNextDelivery();
   if (untilDelivery <= TimeSpan()) _modelData->ClaimCinnamon();
   const auto& texts = GetContainer().Get<ILocalisationManager>();
+  const TimeSpan untilEnd = _endTime - GetContainer().Get<TimeManager>().GetTime();
+  _deliveryTimer->Owner().Parent()->SetActive(untilDelivery < untilEnd);  // a later one never comes
   _deliveryTimer->SetText(ShortTime(untilDelivery, texts));
-  _endTimer->SetText(ShortTime(_endTime - GetContainer().Get<TimeManager>().GetTime(), texts));
+  _endTimer->SetText(ShortTime(untilEnd, texts));
 }

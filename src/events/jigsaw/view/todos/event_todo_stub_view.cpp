@@ -4,6 +4,7 @@
 #include "content/texts/short_time.h"
 #include "content/texts/shown_number.h"
 #include "engine/core/run/every.h"
+#include "events/core/i_event_data_access.h"
 #include "events/jigsaw/model/todos/event_todo_list_config.h"
 
 void EventTodoStubView::OnCreate() {
@@ -40,8 +41,10 @@ void EventTodoStubView::ShowTodo() {
 void EventTodoStubView::UpdateRefreshText() {
   if (!_data || !_data->IsHCRefreshable() || !_data->IsClaimed()) return;
   const ILocalisationManager& texts = GetContainer().Get<ILocalisationManager>();
-  const std::string time = ShortTime(_data->TimeToRefresh(), texts);
-  _refreshTimer->SetText(Replace(texts.GetString(_refreshTimeLocalisationKey), "{TIME}", time));
+  const TimeSpan wait = _data->TimeToRefresh();
+  const bool isWorthWaiting = wait < GetContainer().Get<IRemainingTimeProvider>().GetRemainingTime();  // of the event
+  const std::string key = isWorthWaiting ? _refreshTimeLocalisationKey : "EVENT_TODO_REFRESH_HC_CONFIRM_TITLE";
+  _refreshTimer->SetText(Replace(texts.GetString(key), "{TIME}", ShortTime(wait, texts)));
   _refreshCost->SetText(ShownNumber(_data->HCRefreshCost()));
 }
 
