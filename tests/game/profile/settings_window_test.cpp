@@ -193,8 +193,10 @@ TEST_F(SettingsWindowTest, ErasingLeavesNothingOfThePlayersOnThePhone) {
   for (const char* picture : {"/SharePic.png", "/ShareShot.png"}) Files::Write(Folder + picture, "their sofa");
   ScrollAndTap("DeleteData");
   Tap("DeleteButton");
-  Play("seconds 5", "tap EraseButton", "until PopupCanvas 60", "seconds 1");
-  EXPECT_THAT(scheduled, IsEmpty());
+  Game->GetBackend()->Add({.Requests = "*/delete-personal-data", .Times = 1, .Delay = 5});
+  Play("seconds 5", "tap EraseButton", "focus off");
+  EXPECT_THAT(scheduled, IsEmpty()) << "the answer may find nobody";
+  Play("focus on", "until PopupCanvas 60", "seconds 1");
   leaveAndReturn();
   EXPECT_THAT(scheduled, IsEmpty());
   CloseDialog();
@@ -270,6 +272,8 @@ TEST_F(SettingsWindowTest, AnErasingThatTheServerRefusedIsNone) {
 }
 
 TEST_F(SettingsWindowTest, AFailedErasingCannotBeCancelledAndLeavesTheSettingsOpenAndSaving) {
+  Get<LocalNotificationService>().SetPermission(INotificationService::Permission::Allowed);
+  Play("notifications on", "frames 2");
   ScrollAndTap("DeleteData");
   Tap("DeleteButton");
   Play("seconds 5", "server off", "tap EraseButton");
@@ -282,6 +286,8 @@ TEST_F(SettingsWindowTest, AFailedErasingCannotBeCancelledAndLeavesTheSettingsOp
   EXPECT_FALSE(IsShown("DeleteDataUI"));
   EXPECT_TRUE(IsShown("SettingsUI"));
   EXPECT_FALSE(Get<PersistenceManager>().SaveDisabled());
+  Play("focus off");
+  EXPECT_THAT(Get<LocalNotificationService>().GetScheduled(), Not(IsEmpty()));
 }
 
 TEST_F(SettingsWindowTest, TheHelpDeskIsWaitedForByOneHolderAndShowsOnlyThisGame) {

@@ -19,6 +19,8 @@ AccountEraser::AccountEraser(Container& container)
 void AccountEraser::Erase(Callback<> onFailureRead) {
   Log::Warning("Call delete account");
   _persistenceManager.DisableSave(*this);
+  _pushNotificationManager.Withdraw();  // now, as whoever leaves before the answer never hears it
+  for (const std::string& picture : {ShareFiles::Picture(), ShareFiles::Screenshot()}) Files::Delete(picture);
   _persistenceManager.EraseData({*this, [this] { HandleErased(); }},
                                 {*this, [this, onFailureRead](const JsonData& reply) {
                                    _isAnswerLost |= !reply.IsSuccessStatusCode && reply.StatusCode == 0;
@@ -32,8 +34,6 @@ void AccountEraser::HandleErased() {
   _persistenceManager.StopSaveLoop();
   _platformServer.ForgetGame();
   _loginManager.Logout();
-  _pushNotificationManager.Withdraw();
-  for (const std::string& picture : {ShareFiles::Picture(), ShareFiles::Screenshot()}) Files::Delete(picture);
   _popupController.ShowDialog({.Title = "SETTINGS_ERASE_DATA_DONE_TITLE",
                                .Message = "SETTINGS_ERASE_DATA_DONE",
                                .OnCloseTap = {*this, [this] { _gameLoadManager.Restart(); }}});
@@ -51,6 +51,7 @@ void AccountEraser::CheckWhetherErased(Callback<> onFailureRead) {
 void AccountEraser::HandleFailed(Callback<> onFailureRead) {
   Log::Warning("Account delete failed");
   _persistenceManager.EnableSave(*this);
+  _pushNotificationManager.Setup();
   _popupController.ShowDialog(
       {.Title = "ERROR_TITLE", .Message = "SETTINGS_ERASE_DATA_ERROR", .OnCloseTap = std::move(onFailureRead)});
 }

@@ -23,7 +23,7 @@ class PushNotificationManager : public Tracked, public IPushNotificationSchedule
   void Setup();  // at the end of the scene's start; asks for the device's permission when notifications are on
   void EnableNotifications(bool isEnabled) override;
   void Dispose() override { Cleanup(); }
-  void Withdraw();  // for good, as the game has been erased
+  void Withdraw();  // until the next Setup, as the game is being erased
 
   void SetNotifications();  // the whole pass, inside the call
 
