@@ -1,3 +1,4 @@
+#include "engine/outside/crypto.h"
 #include "tests/platform/platform_fixture.h"
 
 // One player on two devices. The older game of the one never takes the place of the newer one of the other.
@@ -100,6 +101,25 @@ TEST_F(TwoDevicesTest, AStartWithoutANetworkDoesNotBringAnOldGameBack) {
   EXPECT_TRUE(newer.userGame.reset) << "the player hears why, and the game is loaded once more";
   EXPECT_FALSE(LoadOn(A).userGame.reset);
   EXPECT_FALSE(SaveOn(A, R"({"level":10})").HasErrors()) << "it has gone on from the newest";
+}
+
+TEST_F(TwoDevicesTest, WhatWasUnsentBeforeTheDiskWasFullDoesNotGiveWayUnheard) {
+  const LogRecorder log;
+  Open(A);
+  SetConnected(false);
+  SaveOn(A, _late);
+  SetConnected(true);
+  Open(A);
+  const std::string taken = Files::DataFolder() + "/" + Crypto::Md5(Device::Current().Id + "userData") + ".save.new";
+  std::filesystem::create_directory(taken);  // then nothing can be written there
+  Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::RequestLost});
+  SaveOn(A, _late);
+  std::filesystem::remove(taken);
+  Open(B);
+  SaveOn(B, _new);
+  const UserData newer = Open(A);
+  EXPECT_EQ(newer.userGameBucketsJson, _new);
+  EXPECT_TRUE(newer.userGame.reset);
 }
 
 TEST_F(TwoDevicesTest, AnOpenGameNeverOverwritesANewerOne) {

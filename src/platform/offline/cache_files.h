@@ -22,7 +22,7 @@ enum class CacheKind {
   INIT_HC,
   MARK_READ,
   ERROR_LOG,
-  PRIOR_SAVE,  // marks a save that the server hasn't confirmed: its sequence if it was made offline, and its branch
+  PRIOR_SAVE,  // marks a save that the server hasn't confirmed: its sequence if it was made offline, and all branches
   OFFLINE,     // marks that the client is offline
 };
 

@@ -25,7 +25,7 @@ std::string Shortened(const std::string& history) {
 KeptGame::KeptGame(CacheFiles& files) : _files(files) {
   const auto mark = Split(_files.Read(CacheKind::PRIOR_SAVE).value_or(""), " ");
   _offlineSave = ParseUInt(mark.front());
-  if (mark.size() > 1) _unsentBranch = mark[1];  // earlier builds named none
+  _unsentBranches.assign(mark.begin() + 1, mark.end());  // earlier builds named none
 }
 
 Maybe<UserData> KeptGame::Copy() {
@@ -80,9 +80,12 @@ void KeptGame::ChooseNewer(UserData& reply, const std::string& json) {
 
 // After a full disk the copy may lack the save that is marked, and be older than what has arrived of the same branch.
 bool KeptGame::HoldsWhatIsMissingIn(const UserData& newest) {
-  if (!IsUnsent() || _unsentBranch.empty()) return IsUnsent();
-  const std::string marked = _unsentBranch + ":";
-  return History().find(marked) != std::string::npos && !newest.history.starts_with(marked);
+  if (!IsUnsent() || _unsentBranches.empty()) return IsUnsent();
+  const auto isIn = [this](const std::string& history) {
+    return std::ranges::any_of(
+        _unsentBranches, [&](const std::string& branch) { return history.find(branch + ":") != std::string::npos; });
+  };
+  return isIn(History()) && !isIn(newest.history);
 }
 
 void KeptGame::BeginBranch() {
@@ -99,12 +102,12 @@ void KeptGame::Forget() {
 void KeptGame::CountAsSent() {
   _files.Delete(CacheKind::PRIOR_SAVE);
   _offlineSave.reset();
-  _unsentBranch.clear();
+  _unsentBranches.clear();
 }
 
 void KeptGame::MarkUnsent(const std::string& save) {
-  _unsentBranch = _branch;
-  _files.Write(CacheKind::PRIOR_SAVE, save + " " + _branch);
+  if (!IsMarked()) _unsentBranches.push_back(_branch);
+  _files.Write(CacheKind::PRIOR_SAVE, save + " " + Join(_unsentBranches, " "));
 }
 
 std::string KeptGame::KeepSent(const Change& change) {
@@ -113,7 +116,7 @@ std::string KeptGame::KeepSent(const Change& change) {
   if (change.GameJson.empty()) return history;
   std::string copy = Keep(change).ToCachedJson();
   // Without a sequence: the server may get this one, so an offline save needs the next.
-  if (!IsUnsent() || _unsentBranch != _branch) MarkUnsent("sending");
+  if (!IsMarked()) MarkUnsent("sending");
   _files.Write(CacheKind::USER_DATA, std::move(copy));
   return history;
 }

@@ -43,13 +43,14 @@ class KeptGame {
   std::string HistoryWith(const UserGame& save) const;
   UserData& Keep(const Change& change);
   bool HoldsWhatIsMissingIn(const UserData& newest);
+  bool IsMarked() const { return !_unsentBranches.empty() && _unsentBranches.back() == _branch; }
   void MarkUnsent(const std::string& save);
   void CountAsSent();
 
   CacheFiles& _files;
-  std::optional<UserData> _copy;         // what the file holds, which may go bad
-  std::optional<uint32_t> _offlineSave;  // the sequence of this offline period's saves
-  std::string _history, _branch;         // of the loaded game, and of the saves since
-  std::string _unsentBranch;             // of the latest save that is marked
-  bool _isLeaving = false;               // logged out while a save is under way
+  std::optional<UserData> _copy;             // what the file holds, which may go bad
+  std::optional<uint32_t> _offlineSave;      // the sequence of this offline period's saves
+  std::string _history, _branch;             // of the loaded game, and of the saves since
+  std::vector<std::string> _unsentBranches;  // that are marked, the latest last
+  bool _isLeaving = false;                   // logged out while a save is under way
 };
