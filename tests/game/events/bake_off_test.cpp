@@ -418,10 +418,18 @@ TEST_F(BakeOffTest, WhatIsOnlyForTheRaceIsNotHandedOutAfterIt) {
 TEST_F(BakeOffTest, WhoIsLiveAtItsEndHearsAtHomeHowItWent) {
   Play("load tests/data/games/dogs.json", "load tests/data/games/studio.json", "stream boss", "onair");
   Play("endevent BakeOff", "seconds 2");
+  EXPECT_THAT(Race().GetNextNotification(), IsEmpty());
   Get<ISceneLoader>().LoadSceneAsync("GameScene");
   Play("enter");
   EXPECT_THAT(HearTobin(), HasSubstr("I won by a crumb"));
   EXPECT_THAT(RunningIDs(), IsEmpty());
+}
+
+TEST_F(BakeOffTest, ItsEndIsToldAtOnceThoughSomebodyHasJustBeenThere) {
+  Race().SetEventPoints(300);
+  Play("endevent BakeOff", "until EndPurchaseUI 5", "seconds 1");
+  Press(Offer + "CloseButton");
+  EXPECT_THAT(HearTobin(), HasSubstr("I won by a crumb"));
 }
 
 TEST_F(BakeOffTest, ARunPaysBeforeItLeavesTheSavedGameAndOneWithoutATuningDoesNoHarm) {

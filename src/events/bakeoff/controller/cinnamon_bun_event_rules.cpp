@@ -258,6 +258,6 @@ std::vector<NotificationData> CinnamonBunEvent::GetNextNotification() {
   };
   const int32_t overtaking = GetSecondsUntilTobinOvertakes(), delivery = ToInt(TimeTillNextDelivery().TotalSeconds());
   if (overtaking > 0 && delivery < overtaking) add(overtaking, _tobinLeadingNotificationLocIDs);
-  if (delivery < GetRemainingTime().TotalSeconds()) add(delivery, _deliveryReadyNotificationLocIDs);
+  if (std::max(delivery, 0) < GetRemainingTime().TotalSeconds()) add(delivery, _deliveryReadyNotificationLocIDs);
   return notifications;
 }
