@@ -92,6 +92,14 @@ TEST_F(TappingOnTest, WhoMissedAButtonIsHeardAsSoonAsTheyAimBetter) {
   EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Recover"));
 }
 
+TEST_F(TappingOnTest, AListThatHasOnlyJustComeIsntAnsweredByAnotherFinger) {
+  Play("enter", "logout", "until LoginUIView/Content/Window/Choose", "seconds 1", "tap LoginButton", "seconds 1",
+       "tap RecoverButton", "until LoginUIView/Content/Window/Accounts", "tap Account/Updated", "seconds 1");
+  EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Accounts"));
+  Play("tap Account/Updated", "seconds 1");
+  EXPECT_FALSE(IsShown("LoginUIView/Content/Window/Accounts"));
+}
+
 TEST_F(TappingOnTest, WhoCameBeforeTheQuestionCouldBeReadDoesntAnswerItByGoingOn) {
   EnterGrownSanctuary();
   const int32_t gems = Saved().Currencies.HardCurrency();
