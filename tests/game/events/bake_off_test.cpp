@@ -82,7 +82,7 @@ TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
   EXPECT_THAT(HearTobin(), HasSubstr("The Bun Race is on"));
   CloseWindow();  // the page of help
   EXPECT_EQ(Count(Cinnamon), 4);
-  EXPECT_THAT(Play("text BakeOffPanel/Delivery/Time"), HasSubstr("29"));
+  EXPECT_THAT(Play("text BakeOffPanel/Delivery/Next/Time"), HasSubstr("29"));
   EXPECT_THAT(Play("tree BakeOffPanel/Delivery"), HasSubstr("CINNAMONx3")) << "the next one";
   EXPECT_TRUE(Get<IQuestManager>().GetPreloadedQuestByID("BakeOff"));
   Press("Tier0/Free");
@@ -157,10 +157,11 @@ TEST_F(BakeOffTest, PromisesNoCinnamonForAfterItsEnd) {
   Press("BakeOffButton");
   HearTobin();
   CloseWindow();  // the page of help
-  EXPECT_TRUE(Shows("BakeOffPanel", "Delivery"));
+  EXPECT_TRUE(Shows("BakeOffPanel", "Delivery/Next"));
   Play(Format("clock +{0}", {ToInt(Race().GetRemainingTime().TotalSeconds()) - 3600}), "seconds 2");
   EXPECT_EQ(Count(Cinnamon), 4 + 3);
-  EXPECT_FALSE(Shows("BakeOffPanel", "Delivery"));
+  EXPECT_FALSE(Shows("BakeOffPanel", "Delivery/Next"));
+  EXPECT_TRUE(Shows("BakeOffPanel", "Delivery/Last"));
 }
 
 TEST_F(BakeOffTest, ItsEndTakesTheQuestionForThePassAndTheKitchensCinnamonOffTheScreen) {

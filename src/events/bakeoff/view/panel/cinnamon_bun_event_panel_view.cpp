@@ -77,7 +77,9 @@ void CinnamonBunEventPanelView::OnUpdate() {
   if (untilDelivery <= TimeSpan()) _modelData->ClaimCinnamon();
   const auto& texts = GetContainer().Get<ILocalisationManager>();
   const TimeSpan untilEnd = _endTime - GetContainer().Get<TimeManager>().GetTime();
-  _deliveryTimer->Owner().Parent()->SetActive(untilDelivery < untilEnd);  // a later one never comes
+  const bool isLast = untilDelivery >= untilEnd;  // a later one never comes
+  _deliveryTimer->Owner().Parent()->SetActive(!isLast);
+  _lastDelivery->SetActive(isLast);
   _deliveryTimer->SetText(ShortTime(untilDelivery, texts));
   _endTimer->SetText(ShortTime(untilEnd, texts));
 }

@@ -30,7 +30,7 @@ class CinnamonBunEventPanelView : public NoticeBoardWindowView, public virtual I
   Handle<ItemSlot> _deliverySlot;
   Handle<ButtonView> _guidanceButton, _howToPlayButton;
   Handle<ButtonView> _purchaseZurudePassButton, _purchaseZurudePassButtonInScrollView;
-  Handle<Object> _nodeContent, _followerFast, _followerSlow, _playerIcon, _runnerStart, _runnerEnd;
+  Handle<Object> _lastDelivery, _nodeContent, _followerFast, _followerSlow, _playerIcon, _runnerStart, _runnerEnd;
   Handle<ScrollArea> _scrollView;
   Handle<ProgressBar> _startProgress;
 
@@ -38,7 +38,7 @@ class CinnamonBunEventPanelView : public NoticeBoardWindowView, public virtual I
   std::vector<Handle<BakeOffNodeView>> _nodes;
   DateTime _endTime;
   float _updateTimer = 0;
-  DESCRIBE(_title, _deliveryTimer, _endTimer, _deliverySlot, _guidanceButton, _howToPlayButton,
+  DESCRIBE(_title, _deliveryTimer, _endTimer, _deliverySlot, _lastDelivery, _guidanceButton, _howToPlayButton,
            _purchaseZurudePassButton, _purchaseZurudePassButtonInScrollView, _nodeContent, _followerFast, _followerSlow,
            _playerIcon, _runnerStart, _runnerEnd, _scrollView, _startProgress)
 };
