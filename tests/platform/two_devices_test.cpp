@@ -40,6 +40,12 @@ class TwoDevicesTest : public PlatformTest {
     phone.Client->SaveUser(phone.Game, json, saved.Callback());
     return saved.One();
   }
+  // Of the device that was opened last.
+  static void SetWritable(const std::string& file, bool isWritable) {
+    Settle();
+    const std::string taken = Files::DataFolder() + "/" + file + ".new";
+    isWritable ? std::filesystem::remove(taken) : std::filesystem::create_directory(taken);
+  }
   // What a device without a game of its own gets.
   std::string AtServer() {
     Phone fresh{"fresh" + std::to_string(_tokens.size())};
@@ -48,6 +54,7 @@ class TwoDevicesTest : public PlatformTest {
 
   Phone A{"a"}, B{"b"};
   const std::string _old = R"({"level":1})", _new = R"({"level":9})", _late = R"({"level":2})";
+  const std::string _game = Crypto::Md5(Device::Current().Id + "userData") + ".save", _mark = "save.performed";
 
  private:
   std::map<std::string, std::string> _tokens;
@@ -110,11 +117,42 @@ TEST_F(TwoDevicesTest, WhatWasUnsentBeforeTheDiskWasFullDoesNotGiveWayUnheard) {
   SaveOn(A, _late);
   SetConnected(true);
   Open(A);
-  const std::string taken = Files::DataFolder() + "/" + Crypto::Md5(Device::Current().Id + "userData") + ".save.new";
-  std::filesystem::create_directory(taken);  // then nothing can be written there
+  SetWritable(_game, false);
   Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::RequestLost});
   SaveOn(A, _late);
-  std::filesystem::remove(taken);
+  SetWritable(_game, true);
+  Open(B);
+  SaveOn(B, _new);
+  const UserData newer = Open(A);
+  EXPECT_EQ(newer.userGameBucketsJson, _new);
+  EXPECT_TRUE(newer.userGame.reset);
+}
+
+TEST_F(TwoDevicesTest, WhatWasPlayedFromAnOldCopyAfterTheDiskWasFullDoesNotGiveWayUnheard) {
+  const LogRecorder log;
+  Open(A);
+  SetWritable(_game, false);
+  Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
+  SaveOn(A, _new);
+  SetWritable(_game, true);
+  SetConnected(false);
+  Open(A);
+  SaveOn(A, _late);
+  SetConnected(true);
+  const UserData newer = Open(A);
+  EXPECT_EQ(newer.userGameBucketsJson, _new);
+  EXPECT_TRUE(newer.userGame.reset);
+}
+
+TEST_F(TwoDevicesTest, WhatWasPlayedOnceTheDiskHadRoomAgainDoesNotGiveWayUnheard) {
+  const LogRecorder log;
+  Open(A);
+  SetConnected(false);
+  for (const bool hasRoom : {false, true}) {
+    for (const std::string& file : {_game, _mark}) SetWritable(file, hasRoom);
+    SaveOn(A, _late);
+  }
+  SetConnected(true);
   Open(B);
   SaveOn(B, _new);
   const UserData newer = Open(A);

@@ -78,14 +78,14 @@ void KeptGame::ChooseNewer(UserData& reply, const std::string& json) {
   CountAsSent();
 }
 
-// After a full disk the copy may lack the save that is marked, and be older than what has arrived of the same branch.
+// After a full disk the copy may lack the save that is marked, and be older than what has arrived from this device.
 bool KeptGame::HoldsWhatIsMissingIn(const UserData& newest) {
   if (!IsUnsent() || _unsentBranches.empty()) return IsUnsent();
-  const auto isIn = [this](const std::string& history) {
-    return std::ranges::any_of(
-        _unsentBranches, [&](const std::string& branch) { return history.find(branch + ":") != std::string::npos; });
+  const auto latestIn = [this](const std::string& history) {
+    return std::find_if(_unsentBranches.rbegin(), _unsentBranches.rend(),
+                        [&](const std::string& branch) { return history.find(branch + ":") != std::string::npos; });
   };
-  return isIn(History()) && !isIn(newest.history);
+  return latestIn(History()) < latestIn(newest.history);  // counted from the latest
 }
 
 void KeptGame::BeginBranch() {
@@ -107,7 +107,10 @@ void KeptGame::CountAsSent() {
 
 void KeptGame::MarkUnsent(const std::string& save) {
   if (!IsMarked()) _unsentBranches.push_back(_branch);
-  _files.Write(CacheKind::PRIOR_SAVE, save + " " + Join(_unsentBranches, " "));
+  _files.Write(CacheKind::PRIOR_SAVE, save + " " + Join(_unsentBranches, " "),
+               [this, branch = _branch](bool isWritten) {
+                 if (!isWritten) std::erase(_unsentBranches, branch);  // the next save tries again
+               });
 }
 
 std::string KeptGame::KeepSent(const Change& change) {
@@ -130,7 +133,7 @@ void KeptGame::KeepOffline(const Change& change, std::function<void(const UserDa
   _files.Write(CacheKind::USER_DATA, std::move(json),
                [done = std::move(done), saved = std::move(saved)](bool isWritten) { done(saved, isWritten); });
   // After the game, or a kill between the two would leave later saves without a sequence of their own.
-  if (isFirst) MarkUnsent(ToText(change.Record.save_seq));
+  if (isFirst || !IsMarked()) MarkUnsent(ToText(change.Record.save_seq));
 }
 
 void KeptGame::HandleArrival(const UserData& reply) {
