@@ -69,7 +69,7 @@ bool Visitors::IsKeptWaiting(Turn turn) const {
 
 bool Visitors::IsTimeFor(Turn turn) const {
   if (!_hasBegun || !_ongoingShow.IsOver()) return false;
-  if (turn != Turn::Awaited) return Clock::Time() >= _restsUntil && !IsPlayerBusy();
+  if (turn != Turn::Awaited) return (turn == Turn::Soon || Clock::Time() >= _restsUntil) && !IsPlayerBusy();
   return Touches::All().empty() && !(_inputController && _inputController->IsWindowOpen());
 }
 

@@ -19,9 +19,9 @@ class OngoingShow;
 class Visitors : public Tracked {
  public:
   static constexpr double REST_AFTER_VISIT = 120;  // seconds
-  // One that is awaited waits neither for the rest nor for the dog book or the shop, the last ones also for the end of
-  // all lessons.
-  enum class Turn { Awaited, Usual, Last };
+  // One that is awaited waits neither for the rest nor for the dog book or the shop, one that comes soon not for the
+  // rest, the last ones also for the end of all lessons.
+  enum class Turn { Awaited, Soon, Usual, Last };
 
   explicit Visitors(Container& container);
   void Initialise(Container& container);

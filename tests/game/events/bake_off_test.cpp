@@ -433,6 +433,15 @@ TEST_F(BakeOffTest, ItsEndIsToldAtOnceThoughSomebodyHasJustBeenThere) {
   EXPECT_THAT(HearTobin(), HasSubstr("I won by a crumb"));
 }
 
+TEST_F(BakeOffTest, ItsEndIsToldWhenTheShopHasBeenClosed) {
+  Race().SetEventPoints(300);
+  Get<InputController>().TriggerButton(ButtonIDs::SHOP);
+  Play("seconds 0.7", "endevent BakeOff", "seconds 5");
+  EXPECT_FALSE(IsShown("EndPurchaseUI"));
+  Get<InputController>().CloseAllMenus();
+  Play("until EndPurchaseUI 5");
+}
+
 TEST_F(BakeOffTest, ARunPaysBeforeItLeavesTheSavedGameAndOneWithoutATuningDoesNoHarm) {
   Race().SetEventPoints(140);
   const int32_t coins = Saved().Currencies.SoftCurrency();

@@ -15,8 +15,8 @@ CinnamonBunEventEndPurchaseController::CinnamonBunEventEndPurchaseController(Con
 void CinnamonBunEventEndPurchaseController::SetupViews() {
   const auto open = [this] { _window.Open({*this, [this](auto view) { TakeView(view); }}); };
   // After the race Tobin waits behind it to tell how it went, and whoever leaves the sanctuary before never hears him.
-  const bool isAwaited = _hasBeenToShop || _event.GetRemainingTime() <= TimeSpan();
-  _visit.Begin(_container.Get<Visitors>(), {*this, open}, isAwaited ? Visitors::Turn::Awaited : Visitors::Turn::Usual);
+  const auto turn = _event.GetRemainingTime() <= TimeSpan() ? Visitors::Turn::Soon : Visitors::Turn::Usual;
+  _visit.Begin(_container.Get<Visitors>(), {*this, open}, _hasBeenToShop ? Visitors::Turn::Awaited : turn);
 }
 
 void CinnamonBunEventEndPurchaseController::CloseWindow() {
