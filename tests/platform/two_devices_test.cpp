@@ -17,12 +17,12 @@ class TwoDevicesTest : public PlatformTest {
   };
 
   // As at a start of the program.
-  UserData Open(Phone& phone) {
+  UserData Open(Phone& phone, const std::string& account = "guest") {
     Settle();  // or what the other still writes would go by the new folder
     Files::SetDataFolder(Folder + "/" + phone.Name);
     phone.Client.emplace(Server->Address(), Settings);
     Replies<LoginData> login;
-    phone.Client->Login(phone.Name, {.userId = "guest", .storeUserId = phone.Name}, login.Callback());
+    phone.Client->Login(phone.Name, {.userId = account, .storeUserId = phone.Name}, login.Callback());
     std::string& token = _tokens[phone.Name];
     if (const std::string fresh = login.One().access_token; !fresh.empty()) token = fresh;
     phone.Client->AccessToken = token;
@@ -117,6 +117,25 @@ TEST_F(TwoDevicesTest, WhatWasUnsentBeforeTheDiskWasFullDoesNotGiveWayUnheard) {
   SaveOn(A, _late);
   SetConnected(true);
   Open(A);
+  SetWritable(_game, false);
+  Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::RequestLost});
+  SaveOn(A, _late);
+  SetWritable(_game, true);
+  Open(B);
+  SaveOn(B, _new);
+  const UserData newer = Open(A);
+  EXPECT_EQ(newer.userGameBucketsJson, _new);
+  EXPECT_TRUE(newer.userGame.reset);
+}
+
+TEST_F(TwoDevicesTest, WhatLayAsideBeforeTheDiskWasFullDoesNotGiveWayUnheard) {
+  const LogRecorder log;
+  Open(A);
+  SetConnected(false);
+  SaveOn(A, _late);
+  SetConnected(true);
+  Open(A, "friend");
+  EXPECT_EQ(Open(A).userGameBucketsJson, _late);
   SetWritable(_game, false);
   Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::RequestLost});
   SaveOn(A, _late);

@@ -91,6 +91,11 @@ bool KeptGame::HoldsWhatIsMissingIn(const UserData& newest) {
 void KeptGame::BeginBranch() {
   _history = Shortened(HistoryOf(*_copy));
   _branch = Crypto::NewGuid().substr(0, 8);
+  if (!IsUnsent() || !_unsentBranches.empty()) return;
+  // The mark of an earlier build names none, nor does that of a game that lay aside.
+  const auto saves = Split(_history, " ");
+  for (const std::string& save : saves | std::views::drop(1))  // the first has arrived
+    if (const std::size_t colon = save.find(':')) _unsentBranches.push_back(save.substr(0, colon));
 }
 
 void KeptGame::Forget() {
