@@ -1,5 +1,7 @@
 #include "platform/offline/kept_game.h"
 
+#include <ranges>
+
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"

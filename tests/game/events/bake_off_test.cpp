@@ -442,6 +442,19 @@ TEST_F(BakeOffTest, ItsEndIsToldWhenTheShopHasBeenClosed) {
   Play("until EndPurchaseUI 5");
 }
 
+TEST_F(BakeOffTest, ItsEndIsToldToWhoeverComesBackFromTheShopWithoutTheGems) {
+  Race().SetEventPoints(300);
+  Saved().Currencies.SetHardCurrency(0);
+  Play("endevent BakeOff", "until EndPurchaseUI 5", "seconds 1");
+  Press(Offer + "BuyButton");
+  Answer(0);
+  Play("seconds 5");
+  ASSERT_EQ(Get<InputController>().CurrentUI, ButtonIDs::SHOP);
+  EXPECT_FALSE(IsShown("GuidanceAvatarUI"));
+  Get<InputController>().CloseAllMenus();
+  EXPECT_THAT(HearTobin(), HasSubstr("I won by a crumb"));
+}
+
 TEST_F(BakeOffTest, ARunPaysBeforeItLeavesTheSavedGameAndOneWithoutATuningDoesNoHarm) {
   Race().SetEventPoints(140);
   const int32_t coins = Saved().Currencies.SoftCurrency();

@@ -12,10 +12,12 @@ CinnamonBunEventEndPurchaseController::CinnamonBunEventEndPurchaseController(Con
       _window(container.Get<ISceneLoader>(), "EndPurchaseUI", event.EventContractName()),
       _purchase(container, event) {}
 
+bool CinnamonBunEventEndPurchaseController::IsRaceOver() const { return _event.GetRemainingTime() <= TimeSpan(); }
+
 void CinnamonBunEventEndPurchaseController::SetupViews() {
   const auto open = [this] { _window.Open({*this, [this](auto view) { TakeView(view); }}); };
   // After the race Tobin waits behind it to tell how it went, and whoever leaves the sanctuary before never hears him.
-  const auto turn = _event.GetRemainingTime() <= TimeSpan() ? Visitors::Turn::Soon : Visitors::Turn::Usual;
+  const auto turn = IsRaceOver() ? Visitors::Turn::Soon : Visitors::Turn::Usual;
   _visit.Begin(_container.Get<Visitors>(), {*this, open}, _hasBeenToShop ? Visitors::Turn::Awaited : turn);
 }
 
@@ -34,7 +36,7 @@ void CinnamonBunEventEndPurchaseController::TakeView(const Handle<IEndPurchaseVi
 
 std::vector<RewardBundleItem> CinnamonBunEventEndPurchaseController::GetZurudePassRewards() const {
   // While the race is on, the tier in progress is still within reach.
-  const int32_t count = _event.GetRemainingTime() > TimeSpan() ? _event.CurrentNode() + 1 : _event.CountWon();
+  const int32_t count = IsRaceOver() ? _event.CountWon() : _event.CurrentNode() + 1;
   std::vector<RewardBundleItem> rewards;
   for (int32_t tier = 0; tier < count; ++tier)
     if (const RewardBundleItem& reward = _event.Rewards()[tier].BonusReward; EventRewardTier::Exists(reward))
@@ -52,6 +54,11 @@ void CinnamonBunEventEndPurchaseController::GoToShop() {
   _purchase.OpenShop();
   if (std::exchange(_hasBeenToShop, true)) return OnCloseRequested();
   _container.Get<ShopManager>().OnPackPurchased.Add(*this, [this](const auto&) {
-    if (_purchase.CanAfford()) SetupViews();
+    if (!_purchase.CanAfford()) return;
+    _return.End();
+    SetupViews();
   });
+  // Tobin also waits for whoever comes back without the gems.
+  if (IsRaceOver())
+    _return.Begin(_container.Get<Visitors>(), {*this, [this] { OnCloseRequested(); }}, Visitors::Turn::Soon);
 }

@@ -16,6 +16,7 @@ class CinnamonBunEventEndPurchaseController : public ControllerBase {
   void ClaimZurudePassRewards();
 
  private:
+  bool IsRaceOver() const;
   void SetupViews() override;
   void TakeView(const Handle<IEndPurchaseView>& view);
   void GoToShop();
@@ -26,7 +27,7 @@ class CinnamonBunEventEndPurchaseController : public ControllerBase {
   CinnamonBunEvent& _event;
   std::string _message;  // a key
   EventWindow<IEndPurchaseView> _window;
-  PopupVisit _visit;
+  PopupVisit _visit, _return;  // of the offer, and of the player from the shop
   ZurudePassPurchase _purchase;
   bool _hasBeenToShop = false;
 };
