@@ -46,6 +46,21 @@ class TwoDevicesTest : public PlatformTest {
     const std::string taken = Files::DataFolder() + "/" + file + ".new";
     isWritable ? std::filesystem::remove(taken) : std::filesystem::create_directory(taken);
   }
+  void SaveWithoutRoom(const std::string& json, Backend::Mishap mishap) {
+    SetWritable(_game, false);
+    Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = mishap});
+    SaveOn(A, json);
+    SetWritable(_game, true);
+  }
+  void PlayOnB() {
+    Open(B);
+    SaveOn(B, _new);
+  }
+  void ExpectNewGameIsAnnounced() {
+    const UserData newer = Open(A);
+    EXPECT_EQ(newer.userGameBucketsJson, _new);
+    EXPECT_TRUE(newer.userGame.reset);
+  }
   // What a device without a game of its own gets.
   std::string AtServer() {
     Phone fresh{"fresh" + std::to_string(_tokens.size())};
@@ -96,8 +111,7 @@ TEST_F(TwoDevicesTest, ALoggedOutDeviceDoesNotBringItsOldGameBack) {
 TEST_F(TwoDevicesTest, AStartWithoutANetworkDoesNotBringAnOldGameBack) {
   Open(A);
   SaveOn(A, _old);
-  Open(B);
-  SaveOn(B, _new);
+  PlayOnB();
 
   SetConnected(false);
   EXPECT_EQ(Open(A).userGameBucketsJson, _old);
@@ -112,55 +126,28 @@ TEST_F(TwoDevicesTest, AStartWithoutANetworkDoesNotBringAnOldGameBack) {
 
 TEST_F(TwoDevicesTest, WhatWasUnsentBeforeTheDiskWasFullDoesNotGiveWayUnheard) {
   const LogRecorder log;
-  Open(A);
-  SetConnected(false);
-  SaveOn(A, _late);
-  SetConnected(true);
-  Open(A);
-  SetWritable(_game, false);
-  Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::RequestLost});
-  SaveOn(A, _late);
-  SetWritable(_game, true);
-  Open(B);
-  SaveOn(B, _new);
-  const UserData newer = Open(A);
-  EXPECT_EQ(newer.userGameBucketsJson, _new);
-  EXPECT_TRUE(newer.userGame.reset);
-}
-
-TEST_F(TwoDevicesTest, WhatLayAsideBeforeTheDiskWasFullDoesNotGiveWayUnheard) {
-  const LogRecorder log;
-  Open(A);
-  SetConnected(false);
-  SaveOn(A, _late);
-  SetConnected(true);
-  Open(A, "friend");
-  EXPECT_EQ(Open(A).userGameBucketsJson, _late);
-  SetWritable(_game, false);
-  Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::RequestLost});
-  SaveOn(A, _late);
-  SetWritable(_game, true);
-  Open(B);
-  SaveOn(B, _new);
-  const UserData newer = Open(A);
-  EXPECT_EQ(newer.userGameBucketsJson, _new);
-  EXPECT_TRUE(newer.userGame.reset);
+  for (const bool layAside : {false, true}) {
+    Open(A);
+    SetConnected(false);
+    SaveOn(A, _late);
+    SetConnected(true);
+    if (layAside) Open(A, "friend");
+    EXPECT_EQ(Open(A).userGameBucketsJson, _late);
+    SaveWithoutRoom(_late, Backend::Mishap::RequestLost);
+    PlayOnB();
+    ExpectNewGameIsAnnounced();
+  }
 }
 
 TEST_F(TwoDevicesTest, WhatWasPlayedFromAnOldCopyAfterTheDiskWasFullDoesNotGiveWayUnheard) {
   const LogRecorder log;
   Open(A);
-  SetWritable(_game, false);
-  Server->Add({.Requests = "POST */api/user", .Times = 1, .Happens = Backend::Mishap::ReplyLost});
-  SaveOn(A, _new);
-  SetWritable(_game, true);
+  SaveWithoutRoom(_new, Backend::Mishap::ReplyLost);
   SetConnected(false);
   Open(A);
   SaveOn(A, _late);
   SetConnected(true);
-  const UserData newer = Open(A);
-  EXPECT_EQ(newer.userGameBucketsJson, _new);
-  EXPECT_TRUE(newer.userGame.reset);
+  ExpectNewGameIsAnnounced();
 }
 
 TEST_F(TwoDevicesTest, WhatWasPlayedOnceTheDiskHadRoomAgainDoesNotGiveWayUnheard) {
@@ -172,26 +159,21 @@ TEST_F(TwoDevicesTest, WhatWasPlayedOnceTheDiskHadRoomAgainDoesNotGiveWayUnheard
     SaveOn(A, _late);
   }
   SetConnected(true);
-  Open(B);
-  SaveOn(B, _new);
-  const UserData newer = Open(A);
-  EXPECT_EQ(newer.userGameBucketsJson, _new);
-  EXPECT_TRUE(newer.userGame.reset);
+  PlayOnB();
+  ExpectNewGameIsAnnounced();
 }
 
 TEST_F(TwoDevicesTest, AnOpenGameNeverOverwritesANewerOne) {
   Open(A);
   SaveOn(A, _old);
-  Open(B);
-  SaveOn(B, _new);
+  PlayOnB();
   for (int i = 0; i < 20; ++i) EXPECT_THAT(SaveOn(A, _late).errors, Contains(Constants::ERROR_RELOAD)) << i;
   EXPECT_EQ(AtServer(), _new);
   EXPECT_EQ(LoadOn(A).userGameBucketsJson, _new);
 }
 
 TEST_F(TwoDevicesTest, ACopyFromAnEarlierBuildIsComparedToo) {
-  Open(B);
-  SaveOn(B, _new);
+  PlayOnB();
   const std::string body = R"({"errors":[],"user":{"id":")" + LoadOn(B).user.id + R"("},"userGame":{"id":)" +
                            std::to_string(B.Game.id) + R"(,"save_seq":90},"userGameBucket":)" + _old + "}";
   Server->Add({.Requests = "GET */api/user", .Times = 1, .Body = body});
