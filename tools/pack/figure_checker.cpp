@@ -8,6 +8,7 @@
 #include "dog_art.h"
 #include "engine/core/data/document.h"
 #include "engine/core/data/text.h"
+#include "engine/core/values/values.h"
 #include "engine/story/compiler/wording.h"
 #include "source_file.h"
 
@@ -30,10 +31,6 @@ struct DrawnNames {
     }
   }
 };
-
-bool IsHexColour(std::string_view text) {
-  return text.size() == 7 && text.starts_with('#') && text.find_first_not_of("0123456789abcdefABCDEF", 1) == text.npos;
-}
 
 // Those drawn for "ear", which stands in the skins as "ear-{earL}".
 Names PartsOfKind(const std::string& kind, const Document& rig) {
@@ -100,7 +97,8 @@ std::vector<std::string> CheckFigures(const std::filesystem::path& folder) {
     for (const Document& marking : figure["markings"].Items()) expect("marking", marking.AsText(), drawn.Markings);
     for (const std::string& name : colours.Names()) {
       expect("colour", name, drawn.Colours);
-      if (!IsHexColour(colours[name].AsText())) expect("colour", colours[name].AsText(), drawn.Colours);
+      const std::string colour = colours[name].AsText();
+      if (!colour.starts_with('#') || !Color::TryFromHex(colour)) expect("colour", colour, drawn.Colours);
     }
   }
   return problems;

@@ -10,6 +10,7 @@
 class DogStateEmoteView : public Component {
  public:
   void PlayEmoteAt(std::string_view emoteName, Callback<> onCompletedFunc = {});
+  bool IsNothanks() const { return _emoteList.front()->IsActiveSelf(); }
 
  private:
   Task EndEmote();

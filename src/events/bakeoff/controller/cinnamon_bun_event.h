@@ -51,6 +51,7 @@ class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunS
   int32_t FirstUnclaimedNode() const override;
   float ProgressToNextNode() const override;
   bool AllRewardsCompleted() const override { return CurrentNode() >= LastNode(); }
+  bool IsOver() const { return GetRemainingTime() <= TimeSpan(); }  // by the clock
   // The tiers that are paid at the end: whoever is on the way to the last one gets that too.
   int32_t CountWon() const { return AllRewardsCompleted() ? LastNode() + 1 : CurrentNode(); }
 

@@ -12,12 +12,10 @@ CinnamonBunEventEndPurchaseController::CinnamonBunEventEndPurchaseController(Con
       _window(container.Get<ISceneLoader>(), "EndPurchaseUI", event.EventContractName()),
       _purchase(container, event) {}
 
-bool CinnamonBunEventEndPurchaseController::IsRaceOver() const { return _event.GetRemainingTime() <= TimeSpan(); }
-
 void CinnamonBunEventEndPurchaseController::SetupViews() {
   const auto open = [this] { _window.Open({*this, [this](auto view) { TakeView(view); }}); };
   // After the race Tobin waits behind it to tell how it went, and whoever leaves the sanctuary before never hears him.
-  const auto turn = IsRaceOver() ? Visitors::Turn::Soon : Visitors::Turn::Usual;
+  const auto turn = _event.IsOver() ? Visitors::Turn::Soon : Visitors::Turn::Usual;
   _visit.Begin(_container.Get<Visitors>(), {*this, open}, _hasBeenToShop ? Visitors::Turn::Awaited : turn);
 }
 
@@ -36,7 +34,7 @@ void CinnamonBunEventEndPurchaseController::TakeView(const Handle<IEndPurchaseVi
 
 std::vector<RewardBundleItem> CinnamonBunEventEndPurchaseController::GetZurudePassRewards() const {
   // While the race is on, the tier in progress is still within reach.
-  const int32_t count = IsRaceOver() ? _event.CountWon() : _event.CurrentNode() + 1;
+  const int32_t count = _event.IsOver() ? _event.CountWon() : _event.CurrentNode() + 1;
   std::vector<RewardBundleItem> rewards;
   for (int32_t tier = 0; tier < count; ++tier)
     if (const RewardBundleItem& reward = _event.Rewards()[tier].BonusReward; EventRewardTier::Exists(reward))
@@ -59,6 +57,6 @@ void CinnamonBunEventEndPurchaseController::GoToShop() {
     SetupViews();
   });
   // Tobin also waits for whoever comes back without the gems.
-  if (IsRaceOver())
+  if (_event.IsOver())
     _return.Begin(_container.Get<Visitors>(), {*this, [this] { OnCloseRequested(); }}, Visitors::Turn::Soon);
 }

@@ -16,7 +16,6 @@ class CinnamonBunEventEndPurchaseController : public ControllerBase {
   void ClaimZurudePassRewards();
 
  private:
-  bool IsRaceOver() const;
   void SetupViews() override;
   void TakeView(const Handle<IEndPurchaseView>& view);
   void GoToShop();

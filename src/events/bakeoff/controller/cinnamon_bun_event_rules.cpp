@@ -152,7 +152,7 @@ void CinnamonBunEvent::Pay(const RewardBundleItem& reward, Vector3 positionOverr
 
 // After the race what is only for it would be taken back at once. It waits in case a wrong clock is put right.
 bool CinnamonBunEvent::IsTooLateFor(const RewardBundleItem& reward) const {
-  return GetRemainingTime() <= TimeSpan() && (reward.ItemID == _deliveryIngredientID || reward.ItemID == _buffToEnd);
+  return IsOver() && (reward.ItemID == _deliveryIngredientID || reward.ItemID == _buffToEnd);
 }
 
 void CinnamonBunEvent::GiveAllOutstandingRewards() {

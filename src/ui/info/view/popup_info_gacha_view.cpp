@@ -39,7 +39,7 @@ void PopupInfoGachaView::ShowBox(const std::string& boxID, bool isForSale) {
   _boxID = boxID;
   _buyButton->Owner().Parent()->SetActive(isForSale);  // the row of both buttons
   _toEnable->SetActive(false);
-  _infoText->SetText(ContentsText(boxID));
+  _infoText->SetText(ContentsText());
   _spawnBoxDisplayIn->DestroyChildren();
   const Maybe<const MaterialGachaBoxData> box = GetContainer().Get<MaterialGachaDataProvider>().GetBoxDataForID(boxID);
   if (!box) return;
@@ -49,11 +49,11 @@ void PopupInfoGachaView::ShowBox(const std::string& boxID, bool isForSale) {
   GetContainer().Get<MaterialGachaBigDisplay::Factory>().CreateDisplay(*box, place);
 }
 
-std::string PopupInfoGachaView::ContentsText(const std::string& boxID) const {
+std::string PopupInfoGachaView::ContentsText() const {
   const auto& boxes = GetContainer().Get<MaterialGachaDataProvider>();
   const auto& texts = GetContainer().Get<ILocalisationManager>();
-  std::vector lines{Replace(texts.GetString(_totalLineKey), "{COUNT}", ShownNumber(boxes.GetTotalCountForBox(boxID)))};
-  auto guaranteed = boxes.GetGuaranteedItems(boxID);
+  std::vector lines{Replace(texts.GetString(_totalLineKey), "{COUNT}", ShownNumber(boxes.GetTotalCountForBox(_boxID)))};
+  auto guaranteed = boxes.GetGuaranteedItems(_boxID);
   std::ranges::sort(guaranteed);
   for (const auto& [rarity, count] : guaranteed) {
     if (count <= 0) continue;
@@ -62,13 +62,13 @@ std::string PopupInfoGachaView::ContentsText(const std::string& boxID) const {
     line = Replace(line, "{RARITY}", texts.GetString(RarityNameKey(rarity)));
     lines.push_back(Replace(line, "{COLOR}", ColorExtensions::ToHex(color)));
   }
-  if (!PlansIn(boxID).empty()) lines.push_back(texts.GetString(_recipeLineKey));
+  if (!Plans().empty()) lines.push_back(texts.GetString(_recipeLineKey));
   return Join(lines, "\n");
 }
 
 // What it can hold and the player may still get.
-std::vector<RewardBundleItem> PopupInfoGachaView::PlansIn(const std::string& boxID) const {
-  const Maybe<const MaterialGachaBoxData> box = GetContainer().Get<MaterialGachaDataProvider>().GetBoxDataForID(boxID);
+std::vector<RewardBundleItem> PopupInfoGachaView::Plans() const {
+  const Maybe<const MaterialGachaBoxData> box = GetContainer().Get<MaterialGachaDataProvider>().GetBoxDataForID(_boxID);
   const auto canHold = [&](const Recipe& plan) {
     return box && std::ranges::count(box->RecipePickWeight, NameOf(plan.Rarity), &SerializableKeyIntPair::K) > 0;
   };
@@ -79,7 +79,7 @@ std::vector<RewardBundleItem> PopupInfoGachaView::PlansIn(const std::string& box
 }
 
 void PopupInfoGachaView::ShowBlueprints(IButtonView&) {
-  const std::vector<RewardBundleItem> plans = PlansIn(_boxID);
+  const std::vector<RewardBundleItem> plans = Plans();
   _toEnable->SetActive(true);
   _recipesTitle->SetKeyAndUpdate(plans.empty() ? "ALL_BLUEPRINTS_UNLOCKED" : "MATERIAL_PACK_GENERAL_TITLE");
   _rewardDisplay->Owner().SetActive(!plans.empty());

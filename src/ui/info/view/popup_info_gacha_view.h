@@ -19,8 +19,8 @@ class PopupInfoGachaView : public PopupInfoView, public IPopupBundleConfirm, pub
 
  private:
   void ShowBox(const std::string& boxID, bool isForSale);
-  std::string ContentsText(const std::string& boxID) const;
-  std::vector<RewardBundleItem> PlansIn(const std::string& boxID) const;
+  std::string ContentsText() const;
+  std::vector<RewardBundleItem> Plans() const;
   void ShowBlueprints(IButtonView&);
 
   Handle<Object> _spawnBoxDisplayIn;
