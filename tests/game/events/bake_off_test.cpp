@@ -279,7 +279,10 @@ TEST_F(BakeOffTest, TheOfferComesTwiceOnTheWayAndWaitsThroughOneTripToTheShop) {
   EXPECT_EQ(Gems(), 5) << "of the first tier";
   EXPECT_EQ(purse.SoftCurrency(), purse.SoftCurrencyCap() + 600) << "of the third, though the purse was full";
   EXPECT_FALSE(IsShown("EndPurchaseUI")) << "it was there only once";
-  Play("until GuidanceAvatarUI");  // after what has been bought
+  Play("seconds 5");
+  EXPECT_FALSE(IsShown("GuidanceAvatarUI")) << "the shop is open";
+  Get<InputController>().CloseAllMenus();
+  Play("until GuidanceAvatarUI");
 }
 
 TEST_F(BakeOffTest, EachRunBeginsWithItsPopupWhichWaitsForAVisitThatHasTimeForIt) {

@@ -238,7 +238,7 @@ void CinnamonBunEvent::CloseShopAndKitchen() {
 }
 
 void CinnamonBunEvent::ShowVerdict(const Callback<>& onComplete) {
-  LetGuideSpeak(EventPoints() < TobinCurrentScore() ? AvatarLose : AvatarWin, onComplete);
+  LetGuideSpeak(EventPoints() < TobinCurrentScore() ? AvatarLose : AvatarWin, onComplete, Visitors::Turn::Soon);
 }
 
 void CinnamonBunEvent::OnDestroy() {
