@@ -375,7 +375,7 @@ TEST_F(PackerTest, ChecksWhatLettersAndQuestsSay) {
   Write("tables/BespokeQuests.json", R"({"columns": {"EndTimeString": "end time"}, "rows": [
     {"ID": "VET", "EndTimeString": "time 1.00:00:00"}, {"ID": "FAIR", "EndTimeString": "date soon"}]})");
   Write("tables/EmailEntries.json", R"({"columns": {"Commands": "command"}, "rows": [
-    {"ID": "GOOD", "Commands": ["LoadQuest VET", "attachcustomtask [THIS] 1 PET 3 toyid=BALL", "genattachtask GOOD"]},
+    {"ID": "GOOD", "Commands": ["LoadQuest VET", "loadquest FAIR", "attachcustomtask [THIS] 1 PET 3 toyid=BALL", "genattachtask GOOD"]},
     {"ID": "BAD", "Commands": ["bark", "loadquest VAT", "attachcustomtask [THIS] 1 PAT 3", "attachcustomtask [THIS] 1 PET",
                             "attachcustomtask [THIS] 1 PET many", "attachcustomtask [THIS] 1 PET 3 DogID=REX"]},
     {"ID": "GIFTS", "Commands": ["givesc 5", "giveitem BALL 2", "givereward BALL Item 1", "givereward BAT Item 1"]}]})");
@@ -386,6 +386,26 @@ TEST_F(PackerTest, ChecksWhatLettersAndQuestsSay) {
                                             HasSubstr(R"(no BespokeQuests "VAT")"), HasSubstr(R"(no TaskTypes "PAT")"),
                                             HasSubstr("no word 4"), HasSubstr(R"(no number "many")"),
                                             HasSubstr(R"(no DogDescription "REX")"), HasSubstr(R"(no DogItem "BAT")")));
+}
+
+TEST_F(PackerTest, TellsRecipesAndLettersThatNobodyEverGets) {
+  Write("tables/Recipes.json", R"({"columns": {"Chain": "Recipes"}, "rows": [
+    {"all": {"Chain": "{ID}"}}, {"ID": "BUN"}, {"ID": "SOFA"}, {"ID": "PIE"}, {"ID": "JAM"}, {"ID": "TART"},
+    {"ID": "BUN_L2"}]})");
+  Write("tables/Milestones.json", R"({"columns": {"Opens": "Recipes or GACHA_+Recipes"}, "rows": [
+    {"ID": "Lvl1", "Opens": ["BUN", "GACHA_SOFA"]}]})");
+  Write("events/Fair.json", R"({"columns": {"Prize": "Recipes"}, "tuning": {"Prize": "PIE"}})");
+  Write("tables/Gifts.json", R"({"columns": {"Recipe": "Recipes"}, "rows": [{"ID": "BASKET", "Recipe": "JAM"}]})");
+  Write("tables/BespokeQuests.json", R"({"columns": {"ChainID": "free"}, "rows": [
+    {"all": {"ChainID": "{ID}"}}, {"ID": "Vet"}, {"ID": "Mayor"}, {"ID": "Wren"}, {"ID": "Fair"}, {"ID": "First"},
+    {"ID": "Baker"}]})");
+  Write("tables/RoutineForcedQuests.json", R"({"columns": {"ID": "BespokeQuests"}, "rows": [{"ID": "First"}]})");
+  Write("tables/EmailEntries.json", R"({"columns": {"Commands": "command", "CompletionCommands": "command"}, "rows": [
+    {"ID": "Baker", "Commands": ["loadquest Vet", "givereward TART Recipe 1"], "CompletionCommands": ["LoadQuest/Mayor"]}]})");
+  Write("stories/Mack.story", "scene MackC1P1\n  call SendOnce(\"Wren\")\n");
+  Write("scenes/Fair.xml", R"(<scene><FairEvent FirstQuestID="Fair"/></scene>)");
+  EXPECT_THAT(Pack(), ElementsAre(HasSubstr(R"(BespokeQuests.json:3: no "loadquest Baker", story or event sends)"),
+                                  HasSubstr(R"(Recipes.json:3: no row of MilestoneToUnlocks names "BUN_L2")")));
 }
 
 TEST_F(PackerTest, NamesEachDamagedFileOnceWithItsLine) {

@@ -22,6 +22,7 @@
 #include "furniture_templates.h"
 #include "live_stream_checker.h"
 #include "parallel.h"
+#include "reach_checker.h"
 #include "references.h"
 #include "scene_checker.h"
 #include "source_file.h"
@@ -187,6 +188,7 @@ std::vector<std::string> Packer::Check() const {
     add(references.Check(table));
     add(CheckColumns(table));
   }
+  add(CheckReach(tables, references, _assets));
   if (const auto dogs = std::ranges::find(tables, "DogDescription", &SourceTable::Name); dogs != tables.end())
     add(CheckFavorites(_assets / "settings/dog_favorites.json", *dogs, references));
   for (const std::string& pattern : _rules.DataFiles)
