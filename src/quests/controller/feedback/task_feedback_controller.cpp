@@ -25,24 +25,22 @@ void TaskFeedbackController::HandleQuestObserved(const std::shared_ptr<TaskInsta
                                                  int32_t interactionCount, bool) {
   if (!task || int64_t{task->ObservedCount} - interactionCount >= task->EventCount) return;
   if (std::ranges::none_of(_queuedTasks, [&](const auto& queued) { return queued.first == task; }))
-    _queuedTasks.emplace_back(task, interactionCount);
+    _queuedTasks.emplace_back(task, std::max(0, task->ObservedCount - interactionCount));
   if (_inputController) _inputController->CheckComputerAlert();
 }
 
 // Only now all deeds of the frame are counted: one tap may bring several.
 void TaskFeedbackController::Tick() {
-  for (const auto& [task, interactionCount] : std::exchange(_queuedTasks, {})) {
-    const auto show = [this, task, interactionCount](std::string text) {
-      ShowNotice(*task, interactionCount, std::move(text));
-    };
+  for (const auto& [task, before] : std::exchange(_queuedTasks, {})) {
+    const auto show = [this, task, before](std::string text) { ShowNotice(*task, before, std::move(text)); };
     _taskTextFormatter.DescribeTask(task, nullptr, {*this, show});
   }
 }
 
-void TaskFeedbackController::ShowNotice(const TaskInstance& task, int32_t interactionCount, std::string text) {
+void TaskFeedbackController::ShowNotice(const TaskInstance& task, int32_t before, std::string text) {
   const auto notice = std::make_shared<RewardItemToDoParams>();
   notice->ItemID = task.UniqueID;
-  notice->StartAmount = std::max(0, task.ObservedCount - interactionCount);
+  notice->StartAmount = before;
   notice->AddAmount = notice->EndAmount = task.ObservedCount;
   notice->GoalAmount = task.EventCount;
   notice->LocalisedText = std::move(text);

@@ -34,7 +34,7 @@ class TaskFeedbackController : public ControllerBase {
 
   void HandleQuestObserved(const std::shared_ptr<TaskInstance>& task, std::string_view interactionID,
                            int32_t interactionCount, bool isComplete);
-  void ShowNotice(const TaskInstance& task, int32_t interactionCount, std::string text);
+  void ShowNotice(const TaskInstance& task, int32_t before, std::string text);
   void HandleViewCloseRequested();
 
   Container& _container;
@@ -43,7 +43,8 @@ class TaskFeedbackController : public ControllerBase {
   Maybe<RewardDisplayController> _rewardManager;
   Maybe<InputController> _inputController;
 
-  std::vector<std::pair<std::shared_ptr<TaskInstance>, int32_t>> _queuedTasks;  // of this frame, with their first deeds
+  // Of this frame, with their counts before it.
+  std::vector<std::pair<std::shared_ptr<TaskInstance>, int32_t>> _queuedTasks;
 
   Handle<IToDoView> _toDoView;
   std::deque<std::function<void(IToDoView&)>> _threadsWaitingOnView;
