@@ -224,10 +224,12 @@ TEST_F(StoryCheckerTest, ATranslationSurvivesEditsElsewhereAndIsNamedWhenItNoLon
 
 TEST_F(StoryCheckerTest, PlayersCanReadEveryStoryInTheirLanguage) {
   fs::copy("assets/stories", _folder, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
-  std::map<std::string, std::size_t> missing = UpdateStoryTranslations(_folder, {});
   const Document settings = Document::Parse(Files::Read("assets/settings/application.json").value());
+  std::vector<std::string> languages;
   for (const Document& language : settings["SupportedLanguages"].Items())
-    EXPECT_EQ(missing[language.AsText()], 0u) << language.AsText() << ": run build/translate-stories assets/stories";
+    if (language.AsText() != "English") languages.push_back(language.AsText());
+  for (const auto& [language, missing] : UpdateStoryTranslations(_folder, languages))
+    EXPECT_EQ(missing, 0u) << language << ": run build/translate-stories assets/stories";
 }
 
 TEST_F(StoryCheckerTest, ATranslatorsSlipIsNamedWithTheLineOfItsEntry) {

@@ -1,3 +1,5 @@
+#include <regex>
+
 #include "content/stories/story_words.h"
 #include "content/tables/database_manager.h"
 #include "engine/story/story_runner.h"
@@ -25,6 +27,11 @@ const std::map<std::string, Texts> Chain = {
 const std::map<std::string, std::string> Favourites = {{"BagelC1P2", "food_fav"}, {"BagelC4P4", "toy_fav"},
                                                        {"LeoC1P3", "toy_fav"},    {"LeoC2P1", "food_fav"},
                                                        {"BabsC1P4", "food_fav"},  {"BabsC1P5", "toy_fav"}};
+
+// "Biscuits" doesn't speak of a dog called Biscuit.
+bool HasWord(const std::string& text, const std::string& word) {
+  return text.find(word) != text.npos && std::regex_search(text, std::regex("\\b" + word + "\\b"));
+}
 
 // One telling without a stage. Bit n of `way` is the option taken at the n-th choice. The functions are the game's, but
 // for those that would set something going beside the story.
@@ -169,8 +176,10 @@ class EveryWay : public AllStories {
     for (const auto& stranger : Dogs) {
       if (stranger->Level > 0) continue;
       EXPECT_THAT(telling.Sent("AddDog"), Each(Ne(stranger->ID)));
+      const std::string& name = stranger->Description->YarnFile;
       for (const auto& [id, text] : telling.Lines)
-        EXPECT_EQ(text.find(stranger->Description->YarnFile), text.npos) << text;
+        EXPECT_FALSE(HasWord(text, name))
+            << "it names " << name << ", a dog that the player may not have yet: " << text;
     }
   }
 
