@@ -7,7 +7,7 @@
 
 enum class Currency : int32_t { HC, SC, SanctuaryXP };
 
-// Where the next coins come from.
+// Where the next coins come from. Only ShopItem changes anything: such coins never overfill the purse.
 enum class CurrencySource : int32_t { ShopItem, CoinDonation, Cleanup };
 
 // What the player can spend: coins (SC) and the hard currency (HC). An amount stops at the largest number;

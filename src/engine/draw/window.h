@@ -45,7 +45,7 @@ class Window {
   void SetIcon(const Picture& icon);
 
   Vector2Int Size() const;  // in pixels; on a desktop it is made to fit
-  Rect SafeArea() const;    // without notches and rounded corners, in pixels from the lower left
+  Rect SafeArea() const;    // for what is to be read or tapped, in pixels from the lower left: here the whole
 
   std::span<const WindowEvent> Poll();  // since the last call; valid until the next one
   bool IsPaused() const;                // in the background: draw nothing

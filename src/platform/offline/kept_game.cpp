@@ -97,7 +97,7 @@ void KeptGame::BeginBranch() {
   // The mark of an earlier build names none, nor does that of a game that lay aside.
   const auto saves = Split(_history, " ");
   for (const std::string& save : saves | std::views::drop(1))  // the first has arrived
-    if (const std::size_t colon = save.find(':')) _unsentBranches.push_back(save.substr(0, colon));
+    if (!save.starts_with(':')) _unsentBranches.push_back(save.substr(0, save.find(':')));
 }
 
 void KeptGame::Forget() {

@@ -16,6 +16,9 @@ struct Recipe;
 // The bake-off. Cinnamon is delivered by the clock, buns that the dogs are given earn points, and points climb a track
 // of rewards, along which Tobin runs by the clock too. The zurude pass adds a second reward to every tier.
 //
+// Its end has three steps: by the clock it IsOver; once the player is in the sanctuary, it MayEndHere; then it is
+// Ended: what was won is paid, it leaves the scene, and Tobin tells how the race went.
+//
 // Its rules are in cinnamon_bun_event_rules.cpp; how it joins and leaves a scene is in cinnamon_bun_event.cpp.
 class CinnamonBunEvent : public FestiveEvent<CinnamonBunTuningData, CinnamonBunSaveData>,
                          public ICinnamonModelData,
