@@ -102,73 +102,61 @@ TEST_F(TouchTest, WhatIsShrunkToNothingTakesNoTouch) {
   EXPECT_THAT(Read(), ElementsAre("dog press", "dog release", "dog click"));
 }
 
-// Tells for each click whether the finger has tapped on from something else.
+// Tells for each click since how many frames its place has been tapped, and when there was a tap on what has gone.
 struct Reader : Component, IClickHandler {
   void OnClick(Touch& touch) override {
-    diary.push_back(Owner().Name + (touch.ElsewhereAt ? " tapped on" : " chosen"));
-    if (TurnsPage) Touches::TurnPage();
+    const auto framesSince = [&](double time) { return RoundToInt(static_cast<float>((touch.PressedAt - time) * 60)); };
+    const int32_t tapped = framesSince(touch.TappedSince), cleared = framesSince(touch.ClearedAt);
+    diary.push_back(Owner().Name + " " + ToText(tapped) + (cleared < 100 ? ", cleared " + ToText(cleared) : ""));
   }
-  bool TurnsPage = false;
 };
 
-TEST_F(TouchTest, WhoTapsOnHasntChosenWhatHasComeUnderTheFinger) {
-  AddBox("text", {0, 0, 100, 100}).Add<Reader>();
-  Object &price = AddBox("price", {0, 0, 100, 100}), &other = AddBox("other", {300, 0, 100, 100});
-  auto& reader = price.Add<Reader>();
-  other.Add<Reader>();
-  price.SetActive(false);
-  RunFrames();
+TEST_F(TouchTest, WhoTapsOnIsKnownAndForHowLongSomethingElseHasBeenThere) {
+  Object& price = AddBox("price", {0, 0, 100, 100});
+  Object& card = AddBox("card", {0, 0, 100, 100});
+  AddBox("other", {400, 0, 100, 100}).Add<Reader>();
+  price.Add<Reader>();
+  card.Add<Reader>();
+  RunFrames(100);
   const auto tapAfter = [&](int frames, Vector2 at, int32_t finger = 0) {
     RunFrames(frames);
     Press(at, finger);
     Release(finger);
   };
   tapAfter(0, {10, 10});
-  tapAfter(30, {20, 10});
-  price.SetActive(true);
+  tapAfter(30, {90, 20});  // a thumb isn't exact
+  card.SetActive(false);
   tapAfter(30, {10, 10});
-  tapAfter(2, {310, 10}, 1);  // from elsewhere on the screen, also in between
-  tapAfter(30, {30, 30});
-  EXPECT_THAT(Read(), ElementsAre("text chosen", "text chosen", "price tapped on", "other chosen", "price tapped on"));
-  tapAfter(50, {10, 10});  // after a pause
-  reader.TurnsPage = true;
-  tapAfter(30, {10, 10});
-  tapAfter(30, {10, 10});
-  EXPECT_THAT(Read(), ElementsAre("price chosen", "price chosen", "price tapped on"));
-  tapAfter(30, {310, 10}, 1);  // two fingers in turn
-  tapAfter(30, {10, 10});
-  tapAfter(50, {10, 10});
-  EXPECT_THAT(Read(), ElementsAre("other chosen", "price tapped on", "price chosen"));
+  tapAfter(2, {410, 10}, 1);  // from elsewhere on the screen
+  tapAfter(58, {10, 10});     // after a pause
+  EXPECT_THAT(Read(),
+              ElementsAre("card 0", "card 30", "price 60, cleared 30", "other 0, cleared 32", "price 0, cleared 90"));
 }
 
-TEST_F(TouchTest, WhoMissedSomethingAndAimsBetterHasChosenIt) {
+TEST_F(TouchTest, WhoMissesSomethingAndAimsBetterTouchesNothingNew) {
   AddBox("panel", {0, 0, 100, 100}).Add<Reader>();
   AddBox("price", {0, 100, 100, 100}).Add<Reader>();
-  RunFrames();
+  RunFrames(100);
   for (const float height : {90.f, 110.f}) {
     Press({10, height});
     Release();
     RunFrames(30);
   }
-  EXPECT_THAT(Read(), ElementsAre("panel chosen", "price chosen"));
+  EXPECT_THAT(Read(), ElementsAre("panel 0", "price 30"));
 }
 
-TEST_F(TouchTest, WhoMovesAListAndThenTapsInItHasChosenWhatIsThereNow) {
+TEST_F(TouchTest, WhoMovesAListAndThenTapsInItDoesntTapOn) {
   Object& list = AddBox("list", {0, 0, 300, 300});
   list.Add<Dragger>();
-  Object &first = AddBox("first", {0, 0, 100, 100}, &list), &second = AddBox("second", {0, 0, 100, 100}, &list);
-  first.Add<Reader>();
-  second.Add<Reader>();
-  second.SetActive(false);
-  RunFrames();
+  AddBox("price", {0, 0, 100, 100}, &list).Add<Reader>();
+  RunFrames(100);
   Press({10, 10});
   Move({10, 80});
   Release();
-  second.SetActive(true);
   RunFrames(20);
   Press({10, 10});
   Release();
-  EXPECT_THAT(Read(), ElementsAre("list begin", "list end", "second chosen"));
+  EXPECT_THAT(Read(), ElementsAre("list begin", "list end", "price 0"));
 }
 
 TEST_F(TouchTest, APressThatBecameTheListsDragGivesNoClick) {

@@ -3,6 +3,7 @@
 #include "crafting/view/done/in_panel_done_view.h"
 #include "engine/motion/clip_player.h"
 #include "engine/scene/drawing/label.h"
+#include "tools/drive/guided/finger.h"
 #include "tools/drive/script.h"
 
 namespace {
@@ -92,7 +93,9 @@ void Audience::Watch() {
   if (before < BestMomentOfAShow && _showSeconds >= BestMomentOfAShow) TakePicture();
 }
 
+// Whoever hasn't read the question isn't heard.
 void Audience::Choose() {
+  _script.RunSeconds(Finger::ReadingTime);
   const Handle<Object> button = Option(_choices.starts_with('2') && Option(2) ? 2 : 1);
   if (_choices.size() > 1) _choices.erase(0, 1);
   Note("> " + button->Find("Text")->Get<Label>()->Text());

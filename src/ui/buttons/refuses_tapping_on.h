@@ -1,35 +1,32 @@
 #pragma once
+#include <algorithm>
 #include <limits>
 
 #include "engine/core/run/clock.h"
 #include "engine/scene/objects/component.h"
 #include "engine/scene/touch/touch.h"
 
-// For what spends gems, erases, allows or chooses, be it a button or a row of them. Whoever taps on at one place,
-// without a pause, hasn't read what has come under the finger, and gives it no click.
+// For what spends, erases, allows or chooses, be it a button or a row of them: nobody answers what they haven't read.
+// It counts as new when it comes, and when a tap has cleared something away. Whoever was tapping at its place before it
+// could be seen isn't heard until it could be read, and whoever taps on there in haste not until they pause.
 //
 //   <priceButton name="BuyButton"><ButtonView/><RefusesTappingOn/></priceButton>
 class RefusesTappingOn : public Component, public ICatchHandler {
  public:
-  float Seconds = std::numeric_limits<float>::infinity();  // since something else was touched: then it answers, too
-  bool MayRepeat = false;  // the same thing may be wanted again and again, as what is sold by the piece
+  float Seconds = std::numeric_limits<float>::infinity();  // after which it hears everybody, where that does no harm
 
  private:
-  static constexpr double LookTime = 0.4;  // nobody has read it sooner, whichever finger comes
+  static constexpr double FirstMoment = 0.4, ReadingTime = 1.2;  // until it could be seen, and read
 
-  void OnEnable() override {
-    _shownAt = Clock::UnscaledTime();
-    if (!MayRepeat) Touches::TurnPage();
-  }
+  void OnEnable() override { _shownAt = Clock::UnscaledTime(); }
   void OnCatch(Touch& touch) override {
-    const bool isTooEarly = touch.PressedAt - _shownAt < LookTime;
-    const bool tapsOn = touch.ElsewhereAt && touch.PressedAt - *touch.ElsewhereAt < Seconds;
-    if (isTooEarly || tapsOn) touch.GivesClick = false;
-    const bool isChosen = touch.GivesClick && touch.PressedObject && touch.PressedObject->IsIn(Owner());
-    // Whoever came too early may go on tapping, and the next question may have the same button.
-    if (!MayRepeat && (isTooEarly || isChosen)) Touches::TurnPage();
+    const double cameAt = std::max(_shownAt, touch.ClearedAt);
+    const bool isChosen = touch.TappedSince - cameAt >= FirstMoment;
+    const double wait = touch.IsHasty ? Seconds : std::min<double>(ReadingTime, Seconds);
+    if (isChosen || touch.PressedAt - cameAt >= wait) return;
+    touch.GivesClick = false;
   }
 
   double _shownAt = 0;
-  DESCRIBE(Seconds, MayRepeat)
+  DESCRIBE(Seconds)
 };

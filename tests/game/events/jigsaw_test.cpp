@@ -161,7 +161,7 @@ TEST_F(JigsawTest, IsPlayedFromItsStartToTheNextPicture) {
   const Vector2 place = Script::PlaceOf("GotoRaffleButton");
   Play("seconds 0.4", "tap GotoRaffleButton", "seconds 0.4");
   ASSERT_TRUE(IsShown("EventRaffleUI/Stage/Window/Page/Stall/Hint"));
-  Play(Format("tapon {0},{1} 2", {place.x, place.y}), "seconds 0.6");
+  Play(Format("tapon {0},{1} 0.6", {place.x, place.y}), "seconds 0.6");
   EXPECT_EQ(Save().CouponsCollected(), 145) << "who taps on draws nothing";
   Tap("TenTicketsButton");
   Tap("TenTicketsButton");  // skips

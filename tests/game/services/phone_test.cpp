@@ -147,7 +147,7 @@ TEST_F(PhoneTest, OnlyAWholePictureThatThePlayerHasSeenIsShared) {
   const auto share = [&](const std::string& file, const std::string& button = "") {
     auto result = Unknown;
     Get<IShareService>().Share({"Look at Mack", Folder + file}, [&](IShareService::Reply r) { result = r.What; });
-    Play("frames 30");
+    Play("seconds 1.3");  // a question is read first
     if (!button.empty()) Tap(Question + button);
     return result;
   };
@@ -169,7 +169,9 @@ TEST_F(PhoneTest, QuestionsWaitInLineAcrossAChangeOfSceneAndARefusalCanBeTakenBa
   Tap(Question + "No");
   Play("until " + Question + "Yes", "frames 30");
   EXPECT_THAT(Play("text " + Question + "Text"), HasSubstr("as Player"));
-  EXPECT_FALSE(isLoggedIn);
+  Tap(Question + "Yes");
+  EXPECT_FALSE(isLoggedIn) << "it came where the last one was answered";
+  Play("seconds 1");
   Tap(Question + "Yes");
   EXPECT_EQ(isLoggedIn, true);
 

@@ -37,7 +37,7 @@ TEST_P(QuestionTest, IsntAnsweredByWhoTapsOn) {
   for (const std::string& line : question.Way) Play(line);
   const int32_t gems = Saved().Currencies.HardCurrency();
   const bool shares = Get<PlayerAccountManager>().AllowDataSharing();
-  Play(Format("tapon {0} 18 0.35", {question.From}));
+  Play(Format("tapon {0} 18 0.35 100", {question.From}));
   EXPECT_TRUE(IsShown(question.Shown));
   EXPECT_EQ(gems - Saved().Currencies.HardCurrency(), question.Gems);
   EXPECT_EQ(Get<PlayerAccountManager>().AllowDataSharing(), shares);

@@ -29,7 +29,7 @@ class Finger {
   static bool AnswersQuestion(const Object& button);  // one that hears only who has read it, which takes ReadingTime
   static constexpr double ReadingTime = 1;
 
-  void Tap(Vector2 place);
+  void Tap(Vector2 place);  // who isn't heard looks, and taps once more
   bool TapIfReachable(const std::string& path);
   void Rub(Vector2 place, double longest = 2.5, const std::function<bool()>& isEnough = {});
   void Carry(Vector2 from, Vector2 to);                            // up out of its list first
@@ -38,7 +38,7 @@ class Finger {
 
  private:
   void Pull(Vector2 start, Vector2 way);  // in pixels
-  void Do(const std::string& verb, Vector2 pixel);
+  std::string Do(const std::string& verb, Vector2 pixel);
 
   Script& _script;
 };

@@ -1,5 +1,7 @@
 #include <SDL2/SDL.h>
 
+#include <cmath>
+
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/object.h"
 #include "engine/scene/touch/touch.h"
@@ -19,18 +21,23 @@ void AddTouchLines(Script& script) {
     Send(script, PointerMove, at);
     Send(script, PointerDown, at);
     const Handle<Object> hit = Touches::All().back().Hit;
-    const std::string answer = hit ? "touched " + hit->Path() : "touched nothing";
+    std::string answer = hit ? "touched " + hit->Path() : "touched nothing";
     script.RunFrame();
+    if (!Touches::All().empty() && !Touches::All().back().GivesClick) answer += Script::Refused;
     Send(script, PointerUp, at);
     script.RunFrame();
     return answer;
   });
-  script.Add("tapon", "PATH|X,Y S [PAUSE]", "taps on at that place for S seconds, a tap each PAUSE (0.3)",
+  script.Add("tapon", "PATH|X,Y S [PAUSE] [SCATTER]",
+             "taps on at that place for S seconds, a tap each PAUSE (0.3), up to SCATTER pixels beside it (0)",
              [&script](const Words& words) {
                const Vector2 place = Script::PlaceOf(words[0]);
                const double pause = words.Number(2, 0.3);
-               for (double passed = 0; passed < words.Number(1); passed += pause) {
-                 script.Do(Format("tap {0},{1}", {place.x, place.y}));
+               const float scatter = static_cast<float>(words.Number(3, 0));  // a thumb isn't exact
+               float taps = 0;
+               for (double passed = 0; passed < words.Number(1); passed += pause, ++taps) {
+                 const float turn = 2.4f * taps, reach = scatter * std::fmod(0.7f * taps, 1.f);
+                 script.Do(Format("tap {0},{1}", {place.x + reach * std::cos(turn), place.y + reach * std::sin(turn)}));
                  script.RunSeconds(pause - 2 * script.Step());
                }
              });

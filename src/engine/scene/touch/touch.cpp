@@ -11,25 +11,30 @@ namespace {
 
 constexpr float DragDistance = 20;  // on a screen 1080 wide
 constexpr double HoldTime = 0.5;
-constexpr double RowPause = 0.8;    // ends a row of taps
-constexpr double TurnsPause = 1.1;  // while two fingers take turns: each comes to its place half as often
+
+// Of the taps in a row:
+constexpr double Pause = 0.8;     // ends it: whoever taps after that has looked where
+constexpr double PaceTime = 2.4;  // tells how quick they are
+constexpr double Haste = 0.57;    // from tap to tap, on average
+constexpr double Return = 1.6;    // of a hasty finger to its place: there may be two, and one may miss it once
+constexpr float Stray = 1 / 7.f;  // of the screen's width, from one tap of a thumb to the next
 
 struct Key {
   std::string name;
   bool isDown = true, isNew = true;
 };
 
-// Presses that follow each other quickly at about the same place.
-struct Row {
-  Vector2 place;      // of the latest
-  double time;        // of the latest
+struct Tap {
+  Vector2 place;
+  double time;
   Handle<Object> on;  // what it was to click
-  std::optional<double> elsewhereAt;
+  double since;       // the first one at its place
 };
 
 struct State : Tracked {
   std::vector<Touch> touches, lifted;
-  std::vector<Row> rows;
+  std::vector<Tap> taps;  // of the row, by all fingers
+  double clearedAt = 0;
   std::vector<int32_t> palms;  // hands that rest on the screen, by the window's numbers
   Touch mouse;                 // hovers without being pressed
   Vector2 pointer;
@@ -46,13 +51,6 @@ State& Now() {
 Touch* FindTouch(int32_t number, int32_t Touch::* kind = &Touch::WindowFinger) {
   const auto found = std::ranges::find(Now().touches, number, kind);
   return found == Now().touches.end() ? nullptr : &*found;
-}
-
-Row* FindRow(Vector2 place) {
-  const float near = static_cast<float>(Display::Size().x) / 8;
-  const auto found =
-      std::ranges::find_if(Now().rows, [&](const Row& row) { return Distance(row.place, place) < near; });
-  return found == Now().rows.end() ? nullptr : &*found;
 }
 
 // Without the resting hands.
@@ -125,7 +123,8 @@ bool Touch::HasLeftItsSpot() const {
 }
 
 void Touches::Begin() {
-  Now().rows.clear();  // by the clock of an earlier run
+  Now().taps.clear();  // by the clock of an earlier run
+  Now().clearedAt = 0;
   Frame::Add(Step::Input, Now(), &Touches::Hold);
   Frame::Add(Step::EndOfFrame, Now(), [] {
     Now().lifted.clear();
@@ -199,7 +198,7 @@ void Touches::Press(const WindowEvent& event) {
   touch.PressedObject = FindHandler<IPressHandler>(touch.Hit.Get());
   if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
   touch.DragObject = FindHandler<IDragHandler>(touch.Hit.Get());
-  FollowRow(touch);
+  LookBack(touch);
   for (Object* object = touch.Hit.Get(); object; object = object->Parent())
     Send(*object, &ICatchHandler::OnCatch, touch);
   if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected)))
@@ -207,28 +206,28 @@ void Touches::Press(const WindowEvent& event) {
   Tell(touch.PressedObject, &IPressHandler::OnPress, touch);
 }
 
-void Touches::FollowRow(Touch& touch) {
-  const bool isGoingOn =
-      std::ranges::any_of(Now().rows, [&](const Row& row) { return touch.PressedAt - row.time < RowPause; });
-  const double pause = isGoingOn ? TurnsPause : RowPause;
-  std::erase_if(Now().rows, [&](const Row& row) { return touch.PressedAt - row.time >= pause; });
+void Touches::LookBack(Touch& touch) {
   const auto clickedBy = [](const Handle<Object>& hit) {
     const Handle<Object> clicked = FindHandler<IClickHandler>(hit.Get());
     return clicked ? clicked : hit;
   };
+  const auto age = [&](const Tap& tap) { return touch.PressedAt - tap.time; };
+  const float near = static_cast<float>(Display::Size().x) * Stray;
   const Handle<Object> on = clickedBy(touch.Hit);
-  Row* row = FindRow(touch.Pressed);
-  if (!row) row = &Now().rows.emplace_back(Row{.on = on});
-  // Whoever only missed it, and aims better now, has chosen it: nothing else has come where they touched before.
-  if (row->on != on && row->on != clickedBy(Find(ToWorld(row->place)))) row->elsewhereAt = row->time;
-  row->place = touch.Pressed;
-  row->time = touch.PressedAt;
-  row->on = on;
-  touch.ElsewhereAt = row->elsewhereAt;
-}
-
-void Touches::TurnPage() {
-  for (Row& row : Now().rows) row.elsewhereAt = row.time;
+  std::vector<Tap>& taps = Now().taps;
+  if (!taps.empty() && age(taps.back()) >= Pause) taps.clear();
+  std::erase_if(taps, [&](const Tap& tap) { return age(tap) >= PaceTime; });
+  touch.IsHasty = !taps.empty() && age(taps.front()) < Haste * static_cast<double>(taps.size());
+  touch.TappedSince = touch.PressedAt;
+  for (const Tap& tap : taps) {
+    if (age(tap) >= (touch.IsHasty ? Return : Pause)) continue;
+    const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
+    if (tap.on != on && tap.on != there) Now().clearedAt = std::max(Now().clearedAt, tap.time);
+    if (there == on || Distance(tap.place, touch.Pressed) < near)
+      touch.TappedSince = std::min(touch.TappedSince, tap.since);
+  }
+  touch.ClearedAt = Now().clearedAt;
+  taps.push_back({touch.Pressed, touch.PressedAt, on, touch.TappedSince});
 }
 
 // Who rests a hand on the screen plays with another finger. As soon as that one touches something else, it counts
@@ -260,8 +259,7 @@ void Touches::Move(const WindowEvent& event) {
       Tell(std::exchange(touch.PressedObject, nullptr), &IPressHandler::OnRelease, touch);
     }
     // It is no tap: who moves a list and then taps in it has chosen what is there now.
-    if (!touch.PressedObject)
-      std::erase_if(Now().rows, [&](const Row& row) { return row.place == touch.Pressed && !row.elsewhereAt; });
+    if (!touch.PressedObject) std::erase_if(Now().taps, [&](const Tap& tap) { return tap.time == touch.PressedAt; });
   }
   Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 #include <span>
 #include <string_view>
 #include <vector>
@@ -24,9 +23,10 @@ struct Touch {
   bool IsDragging = false;
   bool GivesClick = true;
   double PressedAt = 0;  // unscaled time
-  // Whoever taps on at one place, without a pause, also touches what has only just come there. When that row of
-  // presses last touched anything else, if it did.
-  std::optional<double> ElsewhereAt;
+  // For who wants to know whether it was meant:
+  double TappedSince = 0;  // the first tap at its place without a pause until this one
+  bool IsHasty = false;    // ends a row of quick taps, wherever
+  double ClearedAt = 0;    // the latest tap, wherever, on what has gone since or lies below something new
   bool IsHeld = false;
 };
 
@@ -84,9 +84,6 @@ class Touches {
   // One that taps what the game itself asks for: it gives its click, whoever had taken it.
   static void GiveClick(int32_t finger);
 
-  // For whoever taps on, what lies there from now on is something else.
-  static void TurnPage();
-
   static Handle<Object> Selected();
   static void Select(Handle<Object> object);
 
@@ -128,7 +125,7 @@ class Touches {
     }
   }
   static void Press(const WindowEvent& event);
-  static void FollowRow(Touch& touch);
+  static void LookBack(Touch& touch);
   static void EndRest(const Handle<Object>& dragged);
   static void Move(const WindowEvent& event);
   static void Release(int32_t windowFinger, bool isCancelled);

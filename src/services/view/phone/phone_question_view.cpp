@@ -7,6 +7,7 @@ void PhoneQuestionView::Connect(Container&) {
 
 bool PhoneQuestionView::Show() {
   ++_questions;
+  Owner().SetActive(false);  // the next one is new, also to RefusesTappingOn
   _picture->SetPicture({});
   const auto question = Screen().GetQuestion();
   if (!question) return false;

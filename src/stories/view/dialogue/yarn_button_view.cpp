@@ -27,6 +27,7 @@ void YarnButtonView::SetVisible(bool isVisible) {
 Task YarnButtonView::PopIn() {
   ++_popIns;
   _fading = _pressed = false;
+  Owner().SetActive(false);  // a new question, also where the last one is still fading
   Owner().SetActive(true);
   SetAlpha(1);
   Owner().SetLocalScale(0);
