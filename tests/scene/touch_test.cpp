@@ -12,6 +12,7 @@
 
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::StartsWith;
 
 namespace {
 
@@ -143,6 +144,24 @@ TEST_F(TouchTest, WhoMissesSomethingAndAimsBetterTouchesNothingNew) {
     RunFrames(30);
   }
   EXPECT_THAT(Read(), ElementsAre("panel 0", "price 30"));
+}
+
+TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
+  AddBox("dish", {400, 0, 100, 100}).Add<Reader>();
+  RunFrames(100);
+  for (int32_t i = 0; i < 2; ++i) {
+    Object& price = AddBox("price", {0, 0, 100, 100});
+    price.Add<Reader>();
+    RunFrames();
+    for (const Vector2 at : {Vector2{10, 10}, Vector2{410, 10}}) {
+      Press(at);
+      Release();
+      RunFrames(27);
+    }
+    price.Destroy();
+  }
+  EXPECT_THAT(Read(),
+              ElementsAre(StartsWith("price 0"), StartsWith("dish 0"), StartsWith("price 0"), StartsWith("dish 0")));
 }
 
 TEST_F(TouchTest, WhoMovesAListAndThenTapsInItDoesntTapOn) {

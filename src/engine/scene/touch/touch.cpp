@@ -14,8 +14,8 @@ constexpr double HoldTime = 0.5;
 
 // Of the taps in a row:
 constexpr double Pause = 0.8;     // ends it: whoever taps after that has looked where
-constexpr double PaceTime = 2.4;  // tells how quick they are
-constexpr double Haste = 0.57;    // from tap to tap, on average
+constexpr double PaceTime = 2.0;  // tells how quick they are
+constexpr double Haste = 0.65;    // from tap to tap, on average
 constexpr double Return = 1.6;    // of a hasty finger to its place: there may be two, and one may miss it once
 constexpr float Stray = 1 / 7.f;  // of the screen's width, from one tap of a thumb to the next
 
@@ -27,8 +27,9 @@ struct Key {
 struct Tap {
   Vector2 place;
   double time;
-  Handle<Object> on;  // what it was to click
-  double since;       // the first one at its place
+  Handle<Object> on;         // what it was to click
+  double since;              // the first one at its place
+  std::string clicked = "";  // the path of who got the click
 };
 
 struct State : Tracked {
@@ -220,7 +221,8 @@ void Touches::LookBack(Touch& touch) {
   touch.IsHasty = !taps.empty() && age(taps.front()) < Haste * static_cast<double>(taps.size());
   touch.TappedSince = touch.PressedAt;
   for (const Tap& tap : taps) {
-    if (age(tap) >= (touch.IsHasty ? Return : Pause)) continue;
+    const bool isRepeated = on && tap.clicked == on->Path();  // has chosen that before, if in another window
+    if (age(tap) >= (touch.IsHasty && !isRepeated ? Return : Pause)) continue;
     const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
     if (tap.on != on && tap.on != there) Now().clearedAt = std::max(Now().clearedAt, tap.time);
     if (there == on || Distance(tap.place, touch.Pressed) < near)
@@ -275,8 +277,11 @@ void Touches::Release(int32_t windowFinger, bool isCancelled) {
   Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
   const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());
   const bool isSame = clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get());
-  if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive())
+  if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive()) {
+    for (Tap& tap : Now().taps)
+      if (tap.time == touch.PressedAt) tap.clicked = clicked->Path();
     Frame::Guard([&] { Send(*clicked, &IClickHandler::OnClick, touch); });
+  }
   if (touch.IsDragging) Frame::Guard([&] { Tell(touch.DragObject, &IDragHandler::OnEndDrag, touch); });
   if (touch.Finger != 0 || isCancelled)
     Pass(touch.Hit.Get(), &IHoverHandler::OnLeave, touch);
