@@ -63,6 +63,11 @@ const Question Questions[] = {
      {"hud SETTINGS", "seconds 1", Settings, "seconds 1", "tap DeleteData", "seconds 1"},
      "Panel1/Buttons/DeleteButton",
      "SettingsUI"},
+    {"Countdown",
+     {"hud SETTINGS", "seconds 1", Settings, "seconds 1", "tap DeleteData", "seconds 1",
+      "tap Panel1/Buttons/DeleteButton", "seconds 1"},
+     "EraseButton",
+     "SettingsUI"},
     {"Sharing",
      {"hud SETTINGS", "seconds 1", Settings, "seconds 1", "drag 540,700 540,770 1", "seconds 1"},
      "ManagePrivacyConsent",
@@ -128,6 +133,20 @@ TEST_F(TappingOnTest, WhoTapsAWindowAwayBuysNothingForCoinsThatLayBelowIt) {
     EXPECT_LT(Saved().Currencies.SoftCurrency(), coins);
     Play("key Escape", "seconds 1");
   }
+}
+
+TEST_F(TappingOnTest, APriceThatIsAskedForOnceMoreIsHeardAtOnceUnlessTheOfferHasOnlyJustCome) {
+  EnterGrownSanctuary();
+  Play("tap PackSideButton", "until PopupBundleCanvas", "frames 6", "tap BuyButton", "seconds 1");
+  EXPECT_FALSE(IsShown("PopupItemCanvas"));
+  Play("key Escape", "seconds 1", "hud SHOP", "seconds 1");
+  const std::string price = "SKIN_BAGEL_JUMPER/BuyButton";
+  ASSERT_TRUE(Finger(*Player).ScrollTo(&Script::FindShown(price), Script::FindShown("ShopUI/Stage/Window/Special")));
+  Play("seconds 1");
+  const Vector2 at = Script::PlaceOf(price);
+  const std::string tap = Format("tap {0},{1}", {at.x, at.y});
+  Play(tap, "seconds 1", tap, "key Escape", "seconds 0.4", tap, "seconds 1");
+  EXPECT_TRUE(IsShown("PopupConfirmDogSkinBuyView"));
 }
 
 TEST_F(TappingOnTest, AQuestionThatComesWhereTheHandPointsIsntAnsweredForIt) {

@@ -2,6 +2,7 @@
 
 #include "engine/core/run/clock.h"
 #include "engine/scene/widgets/button.h"
+#include "ui/buttons/refuses_tapping_on.h"
 
 void DeleteDataUIView::OnCreate() {
   PopupBaseView::OnCreate();
@@ -31,6 +32,7 @@ void DeleteDataUIView::ShowCountdown() {
   _panel2CountdownText->Owner().SetActive(!IsUnlocked());
   _panel2DeleteText->SetActive(IsUnlocked());
   _panel2ButtonDeleteBG->Tint = IsUnlocked() ? _deleteButtonUnlocked : _deleteButtonLocked;
+  _panel2ButtonDelete->Owner().Get<RefusesTappingOn>()->SetEnabled(IsUnlocked());  // it is new only then
 }
 
 void DeleteDataUIView::Confirm(IButtonView&) {
