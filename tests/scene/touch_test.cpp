@@ -156,7 +156,7 @@ TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
     for (const Vector2 at : {Vector2{10, 10}, Vector2{410, 10}}) {
       Press(at);
       Release();
-      RunFrames(27);
+      RunFrames(32);
     }
     price.Destroy();
   }

@@ -80,7 +80,7 @@ const Case Cases[] = {
     {"KnowsIt", Every(0.7, -0.7, 3, {Elsewhere, Elsewhere, OnIt}), "..x"},
     {"MeansItWhereTheyTappedBefore", Every(0.7, -0.1, 3), "..x"},
     {"KnowsTheWayInHaste", Every(0.45, -1.3, 5, {OnIt, Elsewhere, Elsewhere, Elsewhere, OnIt}), "....x"},
-    {"SlowsDown", Every(0.3, -2.8, 10) + Every(0.7, 0.6, 4), "............xx"},
+    {"SlowsDown", Every(0.3, -2.8, 10) + Every(0.7, 0.6, 4), "...........xxx"},
     {"ComesTooEarly", {{-0.5, Elsewhere}, {0.3, OnIt}, {1.3, OnIt}}, "..x"},
     {"TapsOn", Every(0.35, -0.1, 20) + Every(0.35, 7.5, 1), "....................x"},
     {"TapsOnTwiceASecond", Every(0.5, -0.1, 12), "............"},

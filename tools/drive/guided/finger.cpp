@@ -99,7 +99,7 @@ void Finger::Tap(Vector2 place) {
 
 bool Finger::AnswersQuestion(const Object& button) {
   const auto question = button.GetInParents<RefusesTappingOn>();
-  return question && question->Seconds > ReadingTime;
+  return question && question->IsShown() && question->Seconds > ReadingTime;
 }
 
 bool Finger::TapIfReachable(const std::string& path) {

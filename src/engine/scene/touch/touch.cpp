@@ -14,9 +14,10 @@ constexpr double HoldTime = 0.5;
 
 // Of the taps in a row:
 constexpr double Pause = 0.8;     // ends it: whoever taps after that has looked where
-constexpr double PaceTime = 2.0;  // tells how quick they are
-constexpr double Haste = 0.65;    // from tap to tap, on average
-constexpr double Return = 1.6;    // of a hasty finger to its place: there may be two, and one may miss it once
+constexpr double Haste = 0.57;    // from tap to tap
+constexpr double Relief = 0.25;   // ends the haste: how much longer they took in all
+constexpr double Return = 1.4;    // of a finger to its place, where two tap in turn
+constexpr double Again = 1;       // later, whoever does the same means it, as with "Finish" of one dish after the other
 constexpr float Stray = 1 / 7.f;  // of the screen's width, from one tap of a thumb to the next
 
 struct Key {
@@ -35,6 +36,7 @@ struct Tap {
 struct State : Tracked {
   std::vector<Touch> touches, lifted;
   std::vector<Tap> taps;  // of the row, by all fingers
+  double relief = 0;
   double clearedAt = 0;
   std::vector<int32_t> palms;  // hands that rest on the screen, by the window's numbers
   Touch mouse;                 // hovers without being pressed
@@ -216,13 +218,16 @@ void Touches::LookBack(Touch& touch) {
   const float near = static_cast<float>(Display::Size().x) * Stray;
   const Handle<Object> on = clickedBy(touch.Hit);
   std::vector<Tap>& taps = Now().taps;
+  double& relief = Now().relief;
   if (!taps.empty() && age(taps.back()) >= Pause) taps.clear();
-  std::erase_if(taps, [&](const Tap& tap) { return age(tap) >= PaceTime; });
-  touch.IsHasty = !taps.empty() && age(taps.front()) < Haste * static_cast<double>(taps.size());
+  relief = taps.empty() ? 0 : std::clamp(relief + age(taps.back()) - Haste, 0.0, Relief);
+  touch.IsHasty = !taps.empty() && relief < Relief;
+  std::erase_if(taps, [&](const Tap& tap) { return age(tap) >= Return; });
   touch.TappedSince = touch.PressedAt;
   for (const Tap& tap : taps) {
-    const bool isRepeated = on && tap.clicked == on->Path();  // has chosen that before, if in another window
-    if (age(tap) >= (touch.IsHasty && !isRepeated ? Return : Pause)) continue;
+    const bool isInTurn = (&taps.back() - &tap) % 2 == 1;  // with each one between
+    const bool isAgain = age(tap) >= Again && on && tap.clicked == on->Path();
+    if (age(tap) >= Pause && (!isInTurn || isAgain)) continue;
     const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
     if (tap.on != on && tap.on != there) Now().clearedAt = std::max(Now().clearedAt, tap.time);
     if (there == on || Distance(tap.place, touch.Pressed) < near)
