@@ -45,15 +45,17 @@ std::string Describe(const DogController& controller) {
        OnScreen(controller.DogViewInteract()->GetInteractPos())});
 }
 
-// To and fro three times a second, following the dog when the camera moves.
-void Pet(Script& script, const IDogView& dog, double seconds) {
+// To and fro three times a second, following the dog when the camera moves, until it leaves with its scene.
+void Pet(Script& script, const Handle<IDogViewInteract>& dog, double seconds) {
   constexpr double Reach = 100, Pace = 3 * 2 * std::numbers::pi;
-  const auto finger = [&](double time) {
-    return OnScreen(BodyOf(dog) + Vector2{static_cast<float>(Reach * std::sin(Pace * time)), 0});
+  std::string place;
+  const auto rub = [&](const std::string& how, double time) {
+    if (dog) place = OnScreen(BodyOf(*dog) + Vector2{static_cast<float>(Reach * std::sin(Pace * time)), 0});
+    script.Do(how + place);
   };
-  script.Do("press " + finger(0));
-  for (double time = script.Step(); time < seconds; time += script.Step()) script.Do("move " + finger(time));
-  script.Do("release " + finger(seconds));
+  rub("press ", 0);
+  for (double time = script.Step(); time < seconds && dog; time += script.Step()) rub("move ", time);
+  rub("release ", seconds);
 }
 
 void AddDogLines(Script& script) {
@@ -71,7 +73,7 @@ void AddDogLines(Script& script) {
   script.Add("greet", "DOG", "taps a dog on the screen",
              [&script](const Words& words) { return script.Do("tap " + OnScreen(BodyOf(ViewOf(words[0])))); });
   script.Add("pet", "DOG [S]", "rubs a dog on the screen for S seconds (2)",
-             [&script](const Words& words) { Pet(script, ViewOf(words[0]), words.Number(1, 2)); });
+             [&script](const Words& words) { Pet(script, &ViewOf(words[0]), words.Number(1, 2)); });
 }
 
 const Script::Lines dogLines(AddDogLines);
