@@ -18,7 +18,11 @@ class RefusesTappingOn : public Component, public ICatchHandler {
  private:
   static constexpr double FirstMoment = 0.4, ReadingTime = 1.2;  // until it could be seen, and read
 
-  void OnEnable() override { _shownAt = Clock::UnscaledTime(); }
+  void OnEnable() override {
+    _shownAt = Clock::UnscaledTime();
+    for (const Touch& touch : Touches::All())
+      if (touch.PressedObject && touch.PressedObject->IsIn(Owner())) Touches::EndGesture(touch.Finger);  // came before
+  }
   void OnCatch(Touch& touch) override {
     const double cameAt = std::max(_shownAt, touch.ClearedAt);
     const bool isChosen = touch.TappedSince - cameAt >= FirstMoment;

@@ -149,6 +149,16 @@ TEST_F(TappingOnTest, APriceThatIsAskedForOnceMoreIsHeardAtOnceUnlessTheOfferHas
   EXPECT_TRUE(IsShown("PopupConfirmDogSkinBuyView"));
 }
 
+TEST_F(TappingOnTest, WhoPressesAButtonBeforeItCanBeAnsweredDoesntAnswerItByLettingGo) {
+  EnterGrownSanctuary();
+  Play("hud SETTINGS", "seconds 1", ::Settings, "seconds 1", "tap DeleteData", "seconds 1",
+       "tap Panel1/Buttons/DeleteButton", "seconds 4.8", "press EraseButton", "seconds 0.4", "release EraseButton",
+       "seconds 1");
+  EXPECT_FALSE(IsShown("PopupCanvas"));
+  Play("tap EraseButton", "seconds 1");
+  EXPECT_TRUE(IsShown("PopupCanvas"));  // tells that the game is erased
+}
+
 TEST_F(TappingOnTest, AQuestionThatComesWhereTheHandPointsIsntAnsweredForIt) {
   EnterGrownSanctuary();
   Play(EmptyLarder, "enter", "seconds 1", "hud KITCHEN", "seconds 1", "tap MakeRecipeButton", "seconds 1",
