@@ -161,7 +161,7 @@ TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
     price.Destroy();
   }
   EXPECT_THAT(Read(),
-              ElementsAre(StartsWith("price 0"), StartsWith("dish 0"), StartsWith("price 0"), StartsWith("dish 0")));
+              ElementsAre(StartsWith("price 0"), StartsWith("dish 0"), StartsWith("price 0"), StartsWith("dish 65")));
 }
 
 TEST_F(TouchTest, WhoMovesAListAndThenTapsInItDoesntTapOn) {

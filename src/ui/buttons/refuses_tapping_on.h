@@ -8,7 +8,7 @@
 
 // For what spends, erases, allows or chooses, be it a button or a row of them: nobody answers what they haven't read.
 // It counts as new when it comes, and when a tap has cleared something away. Whoever was tapping at its place before it
-// could be seen isn't heard until it could be read, and whoever taps on there in haste not until they pause.
+// could be seen isn't heard until it could be read, and whoever taps on there in haste not until they slow down.
 //
 //   <priceButton name="BuyButton"><ButtonView/><RefusesTappingOn/></priceButton>
 class RefusesTappingOn : public Component, public ICatchHandler {

@@ -84,6 +84,7 @@ const Case Cases[] = {
     {"ComesTooEarly", {{-0.5, Elsewhere}, {0.3, OnIt}, {1.3, OnIt}}, "..x"},
     {"TapsOn", Every(0.35, -0.1, 20) + Every(0.35, 7.5, 1), "....................x"},
     {"TapsOnTwiceASecond", Every(0.5, -0.1, 12), "............"},
+    {"TapsOnUnevenly", {{-0.1, OnIt}, {0.5, OnIt}, {0.95, OnIt}, {1.55, OnIt}, {2, OnIt}, {2.6, OnIt}}, "......"},
     {"TapsOnBesideIt", Every(0.35, -0.1, 8, {BesideIt}) + Every(0.35, 2.7, 2), ".........."},
     {"TapsOnWithTwoFingers", Every(0.45, -0.1, 12, {OnIt, Elsewhere}), "............"},
     {"TapsOnFromTooEarly", Every(0.3, 0.2, 8), "........"},

@@ -152,7 +152,7 @@ TEST_F(TappingOnTest, APriceThatIsAskedForOnceMoreIsHeardAtOnceUnlessTheOfferHas
 TEST_F(TappingOnTest, WhoPressesAButtonBeforeItCanBeAnsweredDoesntAnswerItByLettingGo) {
   EnterGrownSanctuary();
   Play("hud SETTINGS", "seconds 1", ::Settings, "seconds 1", "tap DeleteData", "seconds 1",
-       "tap Panel1/Buttons/DeleteButton", "seconds 4.8", "press EraseButton", "seconds 0.4", "release EraseButton",
+       "tap Panel1/Buttons/DeleteButton", "seconds 4.5", "press EraseButton", "seconds 0.8", "release EraseButton",
        "seconds 1");
   EXPECT_FALSE(IsShown("PopupCanvas"));
   Play("tap EraseButton", "seconds 1");

@@ -15,9 +15,9 @@ constexpr double HoldTime = 0.5;
 // Of the taps in a row:
 constexpr double Pause = 0.8;     // ends it: whoever taps after that has looked where
 constexpr double Haste = 0.57;    // from tap to tap
-constexpr double Relief = 0.25;   // ends the haste: how much longer they took in all
+constexpr double Relief = 0.25;   // ends the haste: what they took beyond that, added up from tap to tap
 constexpr double Return = 1.4;    // of a finger to its place, where two tap in turn
-constexpr double Again = 1;       // later, whoever does the same means it, as with "Finish" of one dish after the other
+constexpr double Again = 1;       // later, the same button of a new window is meant, as with the next dish's "Finish"
 constexpr float Stray = 1 / 7.f;  // of the screen's width, from one tap of a thumb to the next
 
 struct Key {
@@ -225,8 +225,8 @@ void Touches::LookBack(Touch& touch) {
   std::erase_if(taps, [&](const Tap& tap) { return age(tap) >= Return; });
   touch.TappedSince = touch.PressedAt;
   for (const Tap& tap : taps) {
-    const bool isInTurn = (&taps.back() - &tap) % 2 == 1;  // with each one between
-    const bool isAgain = age(tap) >= Again && on && tap.clicked == on->Path();
+    const bool isInTurn = (&taps.back() - &tap) % 2 == 1;  // of two fingers, by the one that taps now
+    const bool isAgain = age(tap) >= Again && on && tap.on != on && tap.clicked == on->Path();
     if (age(tap) >= Pause && (!isInTurn || isAgain)) continue;
     const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
     if (tap.on != on && tap.on != there) Now().clearedAt = std::max(Now().clearedAt, tap.time);

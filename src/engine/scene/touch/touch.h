@@ -25,7 +25,7 @@ struct Touch {
   double PressedAt = 0;  // unscaled time
   // For who wants to know whether it was meant:
   double TappedSince = 0;  // the first tap at its place without a pause until this one
-  bool IsHasty = false;    // ends a row of quick taps, wherever
+  bool IsHasty = false;    // in a row of taps, wherever, that hasn't slowed down yet
   double ClearedAt = 0;    // the latest tap, wherever, on what has gone since or lies below something new
   bool IsHeld = false;
 };
