@@ -128,10 +128,10 @@ TEST_F(TouchTest, WhoTapsOnIsKnownAndForHowLongSomethingElseHasBeenThere) {
   tapAfter(30, {90, 20});  // a thumb isn't exact
   card.SetActive(false);
   tapAfter(30, {10, 10});
-  tapAfter(2, {410, 10}, 1);  // from elsewhere on the screen
+  tapAfter(2, {410, 10}, 1);  // elsewhere on the screen, but too soon to be a choice
   tapAfter(58, {10, 10});     // after a pause
   EXPECT_THAT(Read(),
-              ElementsAre("card 0", "card 30", "price 60, cleared 30", "other 0, cleared 32", "price 0, cleared 90"));
+              ElementsAre("card 0", "card 30", "price 60, cleared 30", "other 62, cleared 32", "price 0, cleared 90"));
 }
 
 TEST_F(TouchTest, WhoMissesSomethingAndAimsBetterTouchesNothingNew) {

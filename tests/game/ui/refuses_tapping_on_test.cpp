@@ -87,6 +87,7 @@ const Case Cases[] = {
     {"TapsOnUnevenly", {{-0.1, OnIt}, {0.5, OnIt}, {0.95, OnIt}, {1.55, OnIt}, {2, OnIt}, {2.6, OnIt}}, "......"},
     {"TapsOnBesideIt", Every(0.35, -0.1, 8, {BesideIt}) + Every(0.35, 2.7, 2), ".........."},
     {"TapsOnWithTwoFingers", Every(0.45, -0.1, 12, {OnIt, Elsewhere}), "............"},
+    {"WandersOntoIt", Every(0.3, -0.1, 8, {Elsewhere, Elsewhere, Elsewhere, OnIt}), "........"},
     {"TapsOnFromTooEarly", Every(0.3, 0.2, 8), "........"},
     {"TapsOnWhereItDoesNoHarm", Every(0.35, -0.1, 6), "....xx", 1},
     {"ChoosesTheSameAgainAndAgain", Every(0.3, 1, 5), "xxxxx"},

@@ -18,6 +18,7 @@ constexpr double Haste = 0.57;    // from tap to tap
 constexpr double Relief = 0.25;   // ends the haste: what they took beyond that, added up from tap to tap
 constexpr double Return = 1.4;    // of a finger to its place, where two tap in turn
 constexpr double Again = 1;       // later, the same button of a new window is meant, as with the next dish's "Finish"
+constexpr double Leap = 0.4;      // the least that it takes to choose another place
 constexpr float Stray = 1 / 7.f;  // of the screen's width, from one tap of a thumb to the next
 
 struct Key {
@@ -230,7 +231,7 @@ void Touches::LookBack(Touch& touch) {
     if (age(tap) >= Pause && (!isInTurn || isAgain)) continue;
     const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
     if (tap.on != on && tap.on != there) Now().clearedAt = std::max(Now().clearedAt, tap.time);
-    if (there == on || Distance(tap.place, touch.Pressed) < near)
+    if (there == on || Distance(tap.place, touch.Pressed) < near || age(tap) < Leap)
       touch.TappedSince = std::min(touch.TappedSince, tap.since);
   }
   touch.ClearedAt = Now().clearedAt;
