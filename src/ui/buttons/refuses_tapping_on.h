@@ -7,8 +7,9 @@
 #include "engine/scene/touch/touch.h"
 
 // For what spends, erases, allows or chooses, be it a button or a row of them: nobody answers what they haven't read.
-// It counts as new when it comes, and when a tap has cleared something away. Whoever was tapping at its place before it
-// could be seen isn't heard until it could be read, and whoever taps on there in haste not until they slow down.
+// It counts as new when it comes, and when a tap has cleared something away. Nobody is heard in its first moment.
+// Whoever was tapping at its place before they could aim at it isn't heard until it could be read, and whoever taps on
+// there in haste not until they slow down.
 //
 //   <priceButton name="BuyButton"><ButtonView/><RefusesTappingOn/></priceButton>
 class RefusesTappingOn : public Component, public ICatchHandler {
@@ -16,7 +17,7 @@ class RefusesTappingOn : public Component, public ICatchHandler {
   float Seconds = std::numeric_limits<float>::infinity();  // after which it hears everybody, where that does no harm
 
  private:
-  static constexpr double FirstMoment = 0.4, ReadingTime = 1.2;  // until it could be seen, and read
+  static constexpr double Glance = 0.15, FirstMoment = 0.4, ReadingTime = 1.2;  // until it's aimed at, seen, and read
 
   void OnEnable() override {
     _shownAt = Clock::UnscaledTime();
@@ -25,9 +26,9 @@ class RefusesTappingOn : public Component, public ICatchHandler {
   }
   void OnCatch(Touch& touch) override {
     const double cameAt = std::max(_shownAt, touch.ClearedAt);
-    const bool isChosen = touch.TappedSince - cameAt >= FirstMoment;
-    const double wait = touch.IsHasty ? Seconds : std::min<double>(ReadingTime, Seconds);
-    if (isChosen || touch.PressedAt - cameAt >= wait) return;
+    const bool isChosen = touch.TappedSince - cameAt >= Glance;
+    const double wait = isChosen ? FirstMoment : touch.IsHasty ? Seconds : std::min<double>(ReadingTime, Seconds);
+    if (touch.PressedAt - cameAt >= wait) return;
     touch.GivesClick = false;
   }
 

@@ -66,7 +66,7 @@ TEST_P(RefusesTappingOnTest, HearsWhoHasReadIt) {
     }
     const int32_t before = question->Get<Answer>()->Times;
     const Vector2 at = tap.At == OnIt       ? Vector2{640, 1010}
-                       : tap.At == BesideIt ? Vector2{640, 1080}
+                       : tap.At == BesideIt ? Vector2{640, 1175}
                                             : Vector2{140, 1010};
     Touches::Take(std::vector<WindowEvent>{{.What = WindowEvent::Kind::PointerDown, .Position = at},
                                            {.What = WindowEvent::Kind::PointerUp}});
@@ -81,14 +81,16 @@ const Case Cases[] = {
     {"MeansItWhereTheyTappedBefore", Every(0.7, -0.1, 3), "..x"},
     {"KnowsTheWayInHaste", Every(0.45, -1.3, 5, {OnIt, Elsewhere, Elsewhere, Elsewhere, OnIt}), "....x"},
     {"SlowsDown", Every(0.3, -2.8, 10) + Every(0.7, 0.6, 4), "...........xxx"},
-    {"ComesTooEarly", {{-0.5, Elsewhere}, {0.3, OnIt}, {1.3, OnIt}}, "..x"},
+    {"ComesTooEarly", {{-0.25, Elsewhere}, {0.2, OnIt}, {0.6, OnIt}}, "..x"},
+    {"ChoosesTheSameOnceMore", {{-0.6, OnIt}, {-0.1, Elsewhere}, {0.45, OnIt}, {0.85, OnIt}}, "...x"},
     {"TapsOn", Every(0.35, -0.1, 20) + Every(0.35, 7.5, 1), "....................x"},
     {"TapsOnTwiceASecond", Every(0.5, -0.1, 12), "............"},
     {"TapsOnUnevenly", {{-0.1, OnIt}, {0.5, OnIt}, {0.95, OnIt}, {1.55, OnIt}, {2, OnIt}, {2.6, OnIt}}, "......"},
     {"TapsOnBesideIt", Every(0.35, -0.1, 8, {BesideIt}) + Every(0.35, 2.7, 2), ".........."},
     {"TapsOnWithTwoFingers", Every(0.45, -0.1, 12, {OnIt, Elsewhere}), "............"},
+    {"TwoFingersUnevenly", {{-0.1, OnIt}, {0.35, Elsewhere}, {0.8, OnIt}, {1.15, Elsewhere}, {1.57, OnIt}}, "....."},
     {"WandersOntoIt", Every(0.3, -0.1, 8, {Elsewhere, Elsewhere, Elsewhere, OnIt}), "........"},
-    {"TapsOnFromTooEarly", Every(0.3, 0.2, 8), "........"},
+    {"TapsOnFromTooEarly", Every(0.3, 0.1, 8), "........"},
     {"TapsOnWhereItDoesNoHarm", Every(0.35, -0.1, 6), "....xx", 1},
     {"ChoosesTheSameAgainAndAgain", Every(0.3, 1, 5), "xxxxx"},
 };

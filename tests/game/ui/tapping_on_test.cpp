@@ -72,7 +72,6 @@ const Question Questions[] = {
      {"hud SETTINGS", "seconds 1", Settings, "seconds 1", "drag 540,700 540,770 1", "seconds 1"},
      "ManagePrivacyConsent",
      "ManagePrivacyUI"},
-    {"HelpPage", {"guidance page WINDOW_DOG_LOYALTY"}, "ShopButton", "GuidanceUI"},
     {"Accounts",
      {"logout", "until LoginUIView/Content/Window/Choose", "seconds 1", "tap LoginButton", "seconds 1"},
      "RecoverButton",
@@ -185,6 +184,15 @@ TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
     Get<IPopupController>().ShowDialog({.Title = "COMING_SOON_TITLE", .Buttons = {{"OKAY", {*Game, [&] { ++read; }}}}});
   Play("seconds 1", "tapon PopupWindow/ContentWindow/ButtonPanel 3");
   EXPECT_EQ(read, 3);
+}
+
+TEST_F(TappingOnTest, AHelpPageStaysForAMomentButDoesntHoldUpWhoTapsOn) {
+  EnterGrownSanctuary();
+  const std::string anywhere = "tapon 540,200 ";
+  Play(anywhere + "1 0.3", "guidance page WINDOW_DOG_LOYALTY", "until GuidanceUI", anywhere + "1.5 0.3");
+  EXPECT_TRUE(IsShown("GuidanceUI"));
+  Play(anywhere + "1.2 0.3", "seconds 0.5");
+  EXPECT_FALSE(IsShown("GuidanceUI"));
 }
 
 TEST_F(TappingOnTest, WhatCanOnlyBeAnsweredWaitsUntilItHasBeenRead) {

@@ -19,7 +19,7 @@ constexpr double Relief = 0.25;   // ends the haste: what they took beyond that,
 constexpr double Return = 1.4;    // of a finger to its place, where two tap in turn
 constexpr double Again = 1;       // later, the same button of a new window is meant, as with the next dish's "Finish"
 constexpr double Leap = 0.4;      // the least that it takes to choose another place
-constexpr float Stray = 1 / 7.f;  // of the screen's width, from one tap of a thumb to the next
+constexpr float Stray = 1 / 6.f;  // of the screen's width, from one tap of a thumb to the next
 
 struct Key {
   std::string name;
@@ -30,7 +30,8 @@ struct Tap {
   Vector2 place;
   double time;
   Handle<Object> on;         // what it was to click
-  double since;              // the first one at its place
+  double since;              // its TappedSince
+  double stayedSince;        // the same for who taps here next: they have chosen it, wherever they came from
   std::string clicked = "";  // the path of who got the click
 };
 
@@ -224,18 +225,20 @@ void Touches::LookBack(Touch& touch) {
   relief = taps.empty() ? 0 : std::clamp(relief + age(taps.back()) - Haste, 0.0, Relief);
   touch.IsHasty = !taps.empty() && relief < Relief;
   std::erase_if(taps, [&](const Tap& tap) { return age(tap) >= Return; });
-  touch.TappedSince = touch.PressedAt;
+  double stayedSince = touch.TappedSince = touch.PressedAt;
   for (const Tap& tap : taps) {
     const bool isInTurn = (&taps.back() - &tap) % 2 == 1;  // of two fingers, by the one that taps now
     const bool isAgain = age(tap) >= Again && on && tap.on != on && tap.clicked == on->Path();
     if (age(tap) >= Pause && (!isInTurn || isAgain)) continue;
     const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
     if (tap.on != on && tap.on != there) Now().clearedAt = std::max(Now().clearedAt, tap.time);
-    if (there == on || Distance(tap.place, touch.Pressed) < near || age(tap) < Leap)
-      touch.TappedSince = std::min(touch.TappedSince, tap.since);
+    const bool isHere = there == on || Distance(tap.place, touch.Pressed) < near;
+    const double since = isHere && &tap == &taps.back() ? tap.stayedSince : tap.since;
+    if (isHere && age(tap) < Pause) stayedSince = std::min(stayedSince, since);
+    if (isHere || age(tap) < Leap) touch.TappedSince = std::min(touch.TappedSince, since);
   }
   touch.ClearedAt = Now().clearedAt;
-  taps.push_back({touch.Pressed, touch.PressedAt, on, touch.TappedSince});
+  taps.push_back({touch.Pressed, touch.PressedAt, on, touch.TappedSince, stayedSince});
 }
 
 // Who rests a hand on the screen plays with another finger. As soon as that one touches something else, it counts
