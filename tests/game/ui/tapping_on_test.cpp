@@ -1,4 +1,6 @@
 #include "app/state/game_server_data.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/layout/rect_transform.h"
 #include "platform/accounts/player_account_manager.h"
 #include "tests/game/game_fixture.h"
 #include "tools/drive/guided/finger.h"
@@ -175,6 +177,22 @@ TEST_F(TappingOnTest, ALetterIsPutAwayOnlyByWhoHasSeenTheAnswer) {
        "seconds 1", "tapon ReplyButton 3", "seconds 1");
   Play("tap BottomSection/DeleteButton", "seconds 1");
   EXPECT_TRUE(IsShown("ComputerCanvas/Stage/MainPanel/Desk"));
+}
+
+TEST_F(TappingOnTest, AnAnswerComesUpBesideWhereThePlayerHasTapped) {
+  EnterGrownSanctuary();
+  const std::string answer = "Window/Buttons/BuyButton";
+  Play("buy GACHAPACK_SILVER", "seconds 1");
+  const Vector2 usual = Script::PlaceOf(answer);
+  for (const float beside : {-100.f, 0.f, 100.f}) {
+    SCOPED_TRACE(beside);
+    Play("key Escape", "seconds 1", Format("tap {0},{1}", {usual.x, usual.y + beside}), "key Escape", "seconds 1",
+         "buy GACHAPACK_SILVER", "seconds 1");
+    EXPECT_GT(std::abs(Script::PlaceOf(answer).y - usual.y - beside), 180);
+    const Rect window = Script::FindShown("Stage/Window").GetRect()->WorldBounds();
+    const Rect screen = Camera::Main()->View().World();
+    EXPECT_TRUE(screen.Contains({window.x, window.y}) && screen.Contains({window.MaxX(), window.MaxY()}));
+  }
 }
 
 TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/scene/objects/component.h"
+
+// For a popup that asks: it comes a little higher or lower than it would, so that no answer lies where the player has
+// just tapped. Whoever taps on there gives none, and whoever means one doesn't wait until they are told apart.
+//
+//   <popup name="Window"><row name="Buttons"><RefusesTappingOn/>...</row></popup>  every popup has it
+class StandsAside : public Component {
+ private:
+  void OnCreate() override;
+  void OnEnable() override { _hasJustCome = true; }
+  void OnLateUpdate() override;  // once its content is there
+  float WayFromThumb() const;    // up, or down
+
+  bool _hasJustCome = false;
+  Vector2 _place;
+  DESCRIBE()
+};
