@@ -164,6 +164,27 @@ TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
               ElementsAre(StartsWith("price 0"), StartsWith("dish 0"), StartsWith("price 0"), StartsWith("dish 65")));
 }
 
+TEST_F(TouchTest, WhoChoosesTheSameTooSoonIsKnownByTheNextTap) {
+  AddBox("dish", {400, 0, 100, 100}).Add<Reader>();
+  Object& first = AddBox("price", {0, 0, 100, 100});
+  first.Add<Reader>();
+  RunFrames(100);
+  const auto tap = [&](Vector2 at) {
+    Press(at);
+    Release();
+    RunFrames(23);
+  };
+  tap({10, 10});
+  first.Destroy();
+  tap({410, 10});
+  AddBox("price", {0, 0, 100, 100}).Add<Reader>();
+  RunFrames();
+  tap({10, 10});
+  tap({10, 10});
+  EXPECT_THAT(Read(), ElementsAre(StartsWith("price 0"), StartsWith("dish 23"), StartsWith("price 47"),
+                                  StartsWith("price 23")));
+}
+
 TEST_F(TouchTest, WhoMovesAListAndThenTapsInItDoesntTapOn) {
   Object& list = AddBox("list", {0, 0, 300, 300});
   list.Add<Dragger>();

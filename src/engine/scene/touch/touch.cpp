@@ -228,13 +228,13 @@ void Touches::LookBack(Touch& touch) {
   double stayedSince = touch.TappedSince = touch.PressedAt;
   for (const Tap& tap : taps) {
     const bool isInTurn = (&taps.back() - &tap) % 2 == 1;  // of two fingers, by the one that taps now
-    const bool isAgain = age(tap) >= Again && on && tap.on != on && tap.clicked == on->Path();
-    if (age(tap) >= Pause && (!isInTurn || isAgain)) continue;
+    const bool isSame = &tap != &taps.back() && on && tap.on != on && tap.clicked == on->Path();  // in an older window
+    if (age(tap) >= Pause && (!isInTurn || (isSame && age(tap) >= Again))) continue;
     const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
     if (tap.on != on && tap.on != there) Now().clearedAt = std::max(Now().clearedAt, tap.time);
     const bool isHere = there == on || Distance(tap.place, touch.Pressed) < near;
     const double since = isHere && &tap == &taps.back() ? tap.stayedSince : tap.since;
-    if (isHere && age(tap) < Pause) stayedSince = std::min(stayedSince, since);
+    if (isHere && age(tap) < Pause && !isSame) stayedSince = std::min(stayedSince, since);
     if (isHere || age(tap) < Leap) touch.TappedSince = std::min(touch.TappedSince, since);
   }
   touch.ClearedAt = Now().clearedAt;
