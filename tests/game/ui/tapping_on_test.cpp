@@ -195,6 +195,15 @@ TEST_F(TappingOnTest, AnAnswerComesUpBesideWhereThePlayerHasTapped) {
   }
 }
 
+TEST_F(TappingOnTest, WhoHasBoughtCoinsIsHeardAtTheNextPrice) {
+  EnterGrownSanctuary();
+  Play("hud SHOP", "seconds 1", "tap Tabs/CurrencyTab", "seconds 1", "tap SCPACK_001/BuyButton", "seconds 0.6",
+       "tap HCButton", "seconds 0.6");
+  const int32_t gems = Saved().Currencies.HardCurrency();
+  Play("tap HCPACK_SAVINGS/BuyButton", "seconds 0.6", "tap HCPACK_SAVINGS/BuyButton", "seconds 1");
+  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems + 30);  // twice as many the first time
+}
+
 TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
   EnterGrownSanctuary();
   int32_t read = 0;
