@@ -24,7 +24,7 @@ class ZurudeBonusTest : public EventTest {
   static GameCurrencies& Purse() { return Get<GameServerData>().Currencies; }
   static Object& Rung(int32_t index) { return *Script::FindShown("Content/Rungs").Children()[4 - index]; }
   void TapRung(int32_t index) {
-    const Vector2 place = Script::PlaceOf(Rung(index));
+    const Vector2 place = Script::PlaceOf(*Rung(index).Find("Take"));
     Play(Format("tap {0},{1}", {place.x, place.y}), "seconds 0.7");
   }
   void OpenShop(const std::string& section) {

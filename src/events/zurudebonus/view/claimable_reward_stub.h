@@ -7,7 +7,7 @@
 #include "ui/slots/item_slot.h"
 
 // A reward with its price in points. Its file says how it looks when it can be claimed, when not, and afterwards.
-class ClaimableRewardStub : public Component, public IClickHandler {
+class ClaimableRewardStub : public Component {
  public:
   using Factory = std::function<Handle<ClaimableRewardStub>()>;
 
@@ -19,10 +19,9 @@ class ClaimableRewardStub : public Component, public IClickHandler {
   void SetClaimable(bool isClaimable) { isClaimable ? _onClaimable() : _onUnclaimable(); }
   void SetSoldout(bool isSoldout);  // for good
   void ShowPopup();
+  void Claim() { OnClicked(); }
 
  private:
-  void OnClick(Touch&) override { OnClicked(); }
-
   bool _useSlot = true;  // or the picture
   Handle<ItemSlot> _itemSlot;
   Handle<Image> _image;
@@ -32,5 +31,5 @@ class ClaimableRewardStub : public Component, public IClickHandler {
 
   RewardBundleItem _reward;
   DESCRIBE(_useSlot, _itemSlot, _image, _costLabel, _title, _onClaimable, _onUnclaimable, _onSoldout)
-  CALLABLE(&ClaimableRewardStub::ShowPopup)
+  CALLABLE(&ClaimableRewardStub::ShowPopup, &ClaimableRewardStub::Claim)
 };
