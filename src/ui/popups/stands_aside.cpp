@@ -11,7 +11,8 @@
 namespace {
 
 constexpr float Reach = 180;  // of a thumb that taps on
-constexpr float Margin = 60;  // to the screen's edges
+constexpr float Above = 300;  // the guidance's line of help
+constexpr float Below = 60;
 
 // Where it lies once the popup has come in.
 Rect AreaIn(const Object& stage, const RectTransform& rect) {
@@ -43,7 +44,7 @@ float StandsAside::WayFromThumb() const {
     down = std::max(down, area.MaxY() - reached.y);
   });
   const Rect room = canvas.GetRect()->GetRect(), area = AreaIn(stage, *Owner().GetRect());
-  const bool fitsAbove = area.MaxY() + up <= room.MaxY() - Margin, fitsBelow = area.y - down >= room.y + Margin;
+  const bool fitsAbove = area.MaxY() + up <= room.MaxY() - Above, fitsBelow = area.y - down >= room.y + Below;
   if (fitsAbove && (up <= down || !fitsBelow)) return up;
   return fitsBelow ? -down : 0;
 }
