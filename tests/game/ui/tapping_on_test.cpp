@@ -184,11 +184,12 @@ TEST_F(TappingOnTest, AnAnswerComesUpBesideWhereThePlayerHasTapped) {
   const std::string answer = "Window/Buttons/BuyButton";
   Play("buy GACHAPACK_SILVER", "seconds 1");
   const Vector2 usual = Script::PlaceOf(answer);
-  for (const float beside : {-100.f, 0.f, 100.f}) {
-    SCOPED_TRACE(beside);
-    Play("key Escape", "seconds 1", Format("tap {0},{1}", {usual.x, usual.y + beside}), "key Escape", "seconds 1",
-         "buy GACHAPACK_SILVER", "seconds 1");
-    EXPECT_GT(std::abs(Script::PlaceOf(answer).y - usual.y - beside), 180);
+  for (const auto& taps : {std::vector{-100.f}, {0.f}, {100.f}, {0.f, -380.f}}) {
+    SCOPED_TRACE(testing::PrintToString(taps));
+    Play("key Escape", "seconds 1");
+    for (const float beside : taps) Play(Format("tap {0},{1}", {usual.x, usual.y + beside}), "seconds 0.3");
+    Play("key Escape", "seconds 1", "buy GACHAPACK_SILVER", "seconds 1");
+    for (const float beside : taps) EXPECT_GT(std::abs(Script::PlaceOf(answer).y - usual.y - beside), 180);
     const Rect window = Script::FindShown("Stage/Window").GetRect()->WorldBounds();
     const Rect screen = Camera::Main()->View().World();
     EXPECT_TRUE(screen.Contains({window.x, window.y}) && screen.Contains({window.MaxX(), window.MaxY()}));

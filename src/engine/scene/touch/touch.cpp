@@ -142,6 +142,11 @@ void Touches::Begin() {
 const std::vector<Touch>& Touches::All() { return Now().touches; }
 const std::vector<Touch>& Touches::Lifted() { return Now().lifted; }
 Vector2 Touches::Pointer() { return Now().pointer; }
+std::vector<Vector2> Touches::LatestTaps() {
+  std::vector<Vector2> places;
+  for (const Tap& tap : Now().taps) places.push_back(tap.place);
+  return places;
+}
 
 Handle<Object> Touches::Find(Vector2 world) {
   Search search(world);
