@@ -411,6 +411,12 @@ TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {
   Make("BOX", Camera::Main()->View().ScreenToWorld(button.Center()) + Vector2{1000, 0}, true);
   Play("point BOX", "seconds 3");
   EXPECT_EQ(Existing(Hand())->Name, "Pointer") << "at the edge it would lie on the button";
+
+  const Rect lowest = Script::BoundsOf(Script::FindShown("ShelfButton"));
+  Make("BENCH", Camera::Main()->View().ScreenToWorld({lowest.Center().x, lowest.y - 20}), true);
+  const Vector2 before = place();
+  Play("point BENCH", "seconds 3");
+  EXPECT_GT(Distance(place(), before), 100) << "only its fingertip would be past the button";
 }
 
 TEST_F(OverlayTest, NoHandIsSeenBelowAPopupThatCoversItsTarget) {

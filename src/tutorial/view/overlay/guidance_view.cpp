@@ -188,16 +188,16 @@ void GuidanceView::Place() {
   ObjectLife::StartWaiting();  // this late in the frame, a pointer that takes over would be seen only in the next
 }
 
-// What would be touched there: the HUD lies below the hand, and every window that doesn't hold its target above it. At
-// the screen's edge it seems to mean the button that it lies on.
+// What would be touched there: the HUD lies below the hand, and every window that doesn't hold its target above it. It
+// seems to mean the button that it lies on, at the screen's edge and also when only the fingertip is past that.
 void GuidanceView::LookAround(const Object& target, bool isInWorld, const std::optional<Rect>& list) {
   constexpr double Pause = 0.25;
-  constexpr float HandLength = 90;
+  constexpr float Finger = 40, Hand = 90;
   if (Clock::Time() < _nextLook) return;
   _nextLook = Clock::Time() + Pause;
   if (isInWorld) StepAside(target);
   const Pose pose = Destination(target, isInWorld, list);
-  const Vector2 hand = MathExtensions::DegreeToVector2(pose.degrees + 90, pose.isAtEdge ? HandLength : 0);
+  const Vector2 hand = MathExtensions::DegreeToVector2(pose.degrees + 90, pose.isAtEdge ? Hand : Finger);
   const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(pose.position + hand));
   const bool isBehindInterface = touched && !IsInWorld(*touched);
   _isCovered = isBehindInterface && touched->GetInParents<PopupBaseView>() &&
