@@ -1,18 +1,23 @@
 #include "ui/popups/stands_aside.h"
 
+#include <algorithm>
+#include <tuple>
 #include <utility>
+#include <vector>
 
 #include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/canvas.h"
 #include "engine/scene/layout/rect_transform.h"
+#include "engine/scene/objects/scene.h"
 #include "engine/scene/touch/touch.h"
 #include "ui/buttons/refuses_tapping_on.h"
 
 namespace {
 
 constexpr float Reach = 180;  // of a thumb that taps on
-constexpr float Above = 300;  // the guidance's line of help
+constexpr float Above = 300;  // with the guidance's line of help
 constexpr float Below = 60;
+constexpr float Buttons = 280;  // of the HUD, which it covers only to get away from a tap
 constexpr float Stride = 10;
 
 // Where it lies once the popup has come in.
@@ -20,6 +25,42 @@ Rect AreaIn(const Object& stage, const RectTransform& rect) {
   const auto corners = rect.WorldCorners();
   const Vector2 low = stage.ToLocal(corners[0]), high = stage.ToLocal(corners[2]);
   return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+std::vector<Rect> AnswersOf(const Object& popup) {
+  std::vector<Rect> areas;
+  popup.ForEachInChildren<RefusesTappingOn>([&](const RefusesTappingOn& answer) {
+    if (answer.IsActive()) areas.push_back(AreaIn(*popup.Parent(), *answer.Owner().GetRect()));
+  });
+  return areas;
+}
+
+// Where the thumb may go next: to the answers of what lies below.
+std::vector<Vector2> PlacesBelow(const Object& popup) {
+  std::vector<Vector2> places;
+  for (const Scene* scene : Scenes::All())
+    for (const Object* root : scene->Roots())
+      root->ForEachInChildren<RefusesTappingOn>([&](const RefusesTappingOn& answer) {
+        if (answer.IsActive() && !answer.Owner().IsIn(popup))
+          places.push_back(answer.Owner().GetRect()->WorldBounds().Center());
+      });
+  return places;
+}
+
+std::vector<Vector2> PlacesOfTaps(const Object& popup) {
+  std::vector<Vector2> places = Touches::LatestTaps(popup.Path());
+  for (Vector2& place : places) place = Camera::Main()->View().ScreenToWorld(place);
+  return places;
+}
+
+// With the thumb's reach.
+std::vector<Rect> AreasAround(const std::vector<Vector2>& places, const Object& canvas) {
+  std::vector<Rect> areas;
+  for (const Vector2& place : places) {
+    const Vector2 thumb = canvas.ToLocal(place);
+    areas.push_back({thumb.x - Reach, thumb.y - Reach, 2 * Reach, 2 * Reach});
+  }
+  return areas;
 }
 
 }  // namespace
@@ -33,28 +74,28 @@ void StandsAside::OnLateUpdate() {
   Owner().GetRect()->SetAnchoredPosition(_place + Vector2{0, WayFromThumb()});
 }
 
-// To the nearest place at which no answer lies where a tap was. The first taps count as far as there is room.
+// To the nearest place at which no answer lies where the player has tapped or may go next; where there is no such
+// place, to the one that is reached by the fewest.
 float StandsAside::WayFromThumb() const {
-  const Object &canvas = Canvas::Of(Owner())->Owner(), &stage = *Owner().Parent();
-  std::vector<Rect> answers, reached;
-  Owner().ForEachInChildren<RefusesTappingOn>([&](const RefusesTappingOn& answer) {
-    if (answer.IsActive()) answers.push_back(AreaIn(stage, *answer.Owner().GetRect()));
-  });
-  for (const Vector2& tap : Touches::LatestTaps()) {
-    const Vector2 thumb = canvas.ToLocal(Camera::Main()->View().ScreenToWorld(tap));
-    reached.push_back({thumb.x - Reach, thumb.y - Reach, 2 * Reach, 2 * Reach});
-  }
-  const auto isReached = [&](Rect answer, float way) {
-    answer.y += way;
-    return std::ranges::any_of(reached, [&](const Rect& place) { return place.Overlaps(answer); });
+  const Object& canvas = Canvas::Of(Owner())->Owner();
+  const Rect room = canvas.GetRect()->GetRect(), area = AreaIn(*Owner().Parent(), *Owner().GetRect());
+  const float up = std::max(room.MaxY() - Above - area.MaxY(), 0.f), down = area.y - room.y - Below;
+  const std::vector<Rect> answers = AnswersOf(Owner()), taps = AreasAround(PlacesOfTaps(Owner()), canvas),
+                          below = AreasAround(PlacesBelow(Owner()), canvas);
+  const auto reached = [&](const std::vector<Rect>& areas, float way) {
+    return std::ranges::count_if(areas, [&](Rect place) {
+      place.y -= way;
+      return std::ranges::any_of(answers, [&](const Rect& answer) { return answer.Overlaps(place); });
+    });
   };
-  const Rect room = canvas.GetRect()->GetRect(), area = AreaIn(stage, *Owner().GetRect());
-  const float up = room.MaxY() - Above - area.MaxY(), down = area.y - room.y - Below;
-  for (; !reached.empty(); reached.erase(reached.begin()))
-    for (float step = 0; step <= std::max({up, down, 0.f}); step += Stride)
-      for (const float way : {step, -step})
-        if ((step == 0 || (-down <= way && way <= up)) &&
-            std::ranges::none_of(answers, [&](const Rect& answer) { return isReached(answer, way); }))
-          return way;
-  return 0;
+  const auto harm = [&](float way) {
+    const bool coversButtons = way < 0 && area.y + way < room.y + Buttons;
+    return std::tuple(reached(taps, way), coversButtons, reached(below, way));
+  };
+  std::vector<float> ways = {0};  // the nearest first
+  for (float way = Stride; way <= std::max(up, down); way += Stride) {
+    if (way <= up) ways.push_back(way);
+    if (way <= down) ways.push_back(-way);
+  }
+  return std::ranges::min(ways, {}, harm);
 }

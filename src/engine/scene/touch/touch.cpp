@@ -142,9 +142,10 @@ void Touches::Begin() {
 const std::vector<Touch>& Touches::All() { return Now().touches; }
 const std::vector<Touch>& Touches::Lifted() { return Now().lifted; }
 Vector2 Touches::Pointer() { return Now().pointer; }
-std::vector<Vector2> Touches::LatestTaps() {
+std::vector<Vector2> Touches::LatestTaps(std::string_view otherThan) {
   std::vector<Vector2> places;
-  for (const Tap& tap : Now().taps) places.push_back(tap.place);
+  for (const Tap& tap : Now().taps)
+    if (!tap.clicked.starts_with(otherThan)) places.push_back(tap.place);
   return places;
 }
 
