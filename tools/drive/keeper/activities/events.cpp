@@ -99,7 +99,7 @@ bool Market::Do() {
     return false;
   if (!_visit.Tap("ShopButton") || !_visit.Tap("SpecialTab") || !_visit.Tap("Bonus/Button")) return true;
   while (const Handle<Object> present = Finger::FindReachable("Rung/Take"))
-    if (!_visit.Tap(present->Parent())) break;
+    if (!_visit.Tap(present)) break;
   return true;
 }
 
