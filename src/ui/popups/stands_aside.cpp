@@ -47,8 +47,10 @@ std::vector<Vector2> PlacesBelow(const Object& popup) {
   return places;
 }
 
+// Those before the last two are too long ago for whoever answers next to be taken for tapping on there.
 std::vector<Vector2> PlacesOfTaps(const Object& popup) {
   std::vector<Vector2> places = Touches::LatestTaps(popup.Path());
+  if (places.size() > 2) places.erase(places.begin(), places.end() - 2);
   for (Vector2& place : places) place = Camera::Main()->View().ScreenToWorld(place);
   return places;
 }
