@@ -70,10 +70,17 @@ std::vector<Rect> AreasAround(const std::vector<Vector2>& places, const Object& 
 void StandsAside::OnCreate() { _place = Owner().GetRect()->AnchoredPosition(); }
 
 void StandsAside::OnLateUpdate() {
-  if (!std::exchange(_hasJustCome, false)) return;
+  if (!std::exchange(_hasJustCome, false) && !IsTappedOver()) return;
   Owner().GetRect()->SetAnchoredPosition(_place);
   Layout::Update();
   Owner().GetRect()->SetAnchoredPosition(_place + Vector2{0, WayFromThumb()});
+}
+
+// Such a tap may clear away what covers it, as with a chest's cards.
+bool StandsAside::IsTappedOver() const {
+  if (Touches::Lifted().empty()) return false;
+  const Handle<Object> top = Touches::Find(Owner().GetRect()->WorldBounds().Center());
+  return top && Canvas::Of(*top) != Canvas::Of(Owner());
 }
 
 // To the nearest place at which no answer lies where the player has tapped or may go next; where there is no such

@@ -11,7 +11,8 @@ class StandsAside : public Component {
   void OnCreate() override;
   void OnEnable() override { _hasJustCome = true; }
   void OnLateUpdate() override;  // once its content is there
-  float WayFromThumb() const;    // up, or down
+  bool IsTappedOver() const;
+  float WayFromThumb() const;  // up, or down
 
   bool _hasJustCome = false;
   Vector2 _place;

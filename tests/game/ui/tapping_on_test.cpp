@@ -196,6 +196,18 @@ TEST_F(TappingOnTest, AnAnswerComesUpBesideWhereThePlayerHasTapped) {
   }
 }
 
+TEST_F(TappingOnTest, TheNextChestsPriceComesUpBesideWhereTheCardsWereTappedAway) {
+  EnterGrownSanctuary();
+  const std::string price = "Window/Buttons/BuyButton";
+  Play("buy GACHAPACK_SILVER", "seconds 1");
+  const Vector2 place = Script::PlaceOf(price);
+  Play("tap " + price, "seconds 1", Format("tapon {0},{1} 12 0.6", {place.x, place.y}));
+  EXPECT_FALSE(IsShown("RewardBigCanvas"));
+  const int32_t gems = Saved().Currencies.HardCurrency();
+  Play("tap " + price, "seconds 1");
+  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 18);
+}
+
 TEST_F(TappingOnTest, WhoHasBoughtCoinsIsHeardAtTheNextPrice) {
   EnterGrownSanctuary();
   Play("hud SHOP", "seconds 1", "tap Tabs/CurrencyTab", "seconds 1", "tap SCPACK_001/BuyButton", "seconds 0.6",
