@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <tuple>
-#include <utility>
 #include <vector>
 
 #include "engine/scene/drawing/camera.h"
@@ -70,17 +69,19 @@ std::vector<Rect> AreasAround(const std::vector<Vector2>& places, const Object& 
 void StandsAside::OnCreate() { _place = Owner().GetRect()->AnchoredPosition(); }
 
 void StandsAside::OnLateUpdate() {
-  if (!std::exchange(_hasJustCome, false) && !IsTappedOver()) return;
+  if ((!_hasJustCome && !IsTappedOver()) || AnswersOf(Owner()).empty()) return;
+  _hasJustCome = false;
   Owner().GetRect()->SetAnchoredPosition(_place);
   Layout::Update();
   Owner().GetRect()->SetAnchoredPosition(_place + Vector2{0, WayFromThumb()});
 }
 
-// Such a tap may clear away what covers it, as with a chest's cards.
+// Such a tap may clear away what covers it, as with a chest's cards. Beside another popup it would be seen to jump.
 bool StandsAside::IsTappedOver() const {
   if (Touches::Lifted().empty()) return false;
   const Handle<Object> top = Touches::Find(Owner().GetRect()->WorldBounds().Center());
-  return top && Canvas::Of(*top) != Canvas::Of(Owner());
+  const Handle<Canvas> over = top ? Canvas::Of(*top) : nullptr;
+  return over && over != Canvas::Of(Owner()) && !over->Owner().GetInChildren<StandsAside>();
 }
 
 // To the nearest place at which no answer lies where the player has tapped or may go next; where there is no such
