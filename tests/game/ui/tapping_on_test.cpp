@@ -217,6 +217,20 @@ TEST_F(TappingOnTest, WhoHasBoughtCoinsIsHeardAtTheNextPrice) {
   EXPECT_EQ(Saved().Currencies.HardCurrency(), gems + 30);  // twice as many the first time
 }
 
+TEST_F(TappingOnTest, WhoHasTakenAGiftIsHeardAtThePriceBesideIt) {
+  EnterGrownSanctuary();
+  Play("hud SHOP", "seconds 1", "tap Tabs/CurrencyTab", "seconds 1");
+  const Vector2 gift = Script::PlaceOf("HCPACK_WELCOME/BuyButton"), price = Script::PlaceOf("HCPACK_SAVINGS/BuyButton");
+  const auto tapTowards = [&](float way) {  // with a thumb that hardly moves
+    Play(Format("tap {0},{1}", {Lerp(gift.x, price.x, way), gift.y}), "seconds 0.4");
+  };
+  const int32_t gems = Saved().Currencies.HardCurrency(), coins = Saved().Currencies.SoftCurrency();
+  tapTowards(0.35f);
+  EXPECT_GT(Saved().Currencies.HardCurrency(), gems);
+  tapTowards(0.65f);
+  EXPECT_EQ(Saved().Currencies.SoftCurrency(), coins - 500);
+}
+
 TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
   EnterGrownSanctuary();
   int32_t read = 0;

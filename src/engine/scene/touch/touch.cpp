@@ -114,6 +114,12 @@ class Search {
   Surroundings _now, _best;
 };
 
+// It only says how things stand with a button that is still there, as "Sold out" does over a pack's price.
+bool IsSign(const Handle<Object>& object, const Handle<Object>& button) {
+  return object && button && button->IsActive() && button->Parent() && object->IsIn(*button->Parent()) &&
+         !Touches::FindHandler<IClickHandler>(object.Get());
+}
+
 Vector2 ToWorld(Vector2 screen) {
   const Handle<Camera> camera = Camera::Main();
   return camera ? camera->View().ScreenToWorld(screen) : screen;
@@ -237,7 +243,8 @@ void Touches::LookBack(Touch& touch) {
     const bool isSame = &tap != &taps.back() && on && tap.on != on && tap.clicked == on->Path();  // in an older window
     if (age(tap) >= Pause && (!isInTurn || (isSame && age(tap) >= Again))) continue;
     const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
-    if (tap.on != on && tap.on != there) Now().clearedAt = std::max(Now().clearedAt, tap.time);
+    if (tap.on != on && tap.on != there && !IsSign(there, tap.on))
+      Now().clearedAt = std::max(Now().clearedAt, tap.time);
     const bool isHere = there == on || Distance(tap.place, touch.Pressed) < near;
     const double since = isHere && &tap == &taps.back() ? tap.stayedSince : tap.since;
     if (isHere && age(tap) < Pause && !isSame) stayedSince = std::min(stayedSince, since);
