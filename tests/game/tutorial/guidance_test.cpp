@@ -426,6 +426,8 @@ TEST_F(OverlayTest, NoHandIsSeenBelowAPopupThatCoversItsTarget) {
   EXPECT_EQ(Hand(), nullptr);
   Play("key Escape", "seconds 1");
   EXPECT_NE(Hand(), nullptr);
+  Play("missing INGREDIENT_CARROT", "seconds 1");
+  EXPECT_NE(Hand(), nullptr) << "at the cross, as whoever taps twice at Bake comes here";
 }
 
 TEST_F(OverlayTest, ATargetCanChangeItsIdButNotRegisterTwice) {

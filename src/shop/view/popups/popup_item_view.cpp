@@ -48,6 +48,7 @@ void PopupItemView::SetMessage(const std::string& message, bool alreadyLocalised
 void PopupItemView::AddMissingItem(const DogItem& item, int32_t missingCount) {
   _picture->SetActive(false);
   _itemPanel->SetActive(true);
+  _closeButton->Owner().Find("WayOut")->SetActive(true);  // in a lesson, as only a second tap leads here
   Object& card = _itemCard.Copy(*_itemPanel);
   card.SetActive(false);
   card.Find("Name")->Get<LocalisedText>()->SetKeyAndUpdate(item.ItemName);

@@ -198,7 +198,10 @@ void GuidanceView::LookAround(const Object& target, bool isInWorld, const std::o
   if (isInWorld) StepAside(target);
   const Pose pose = Destination(target, isInWorld, list);
   const Vector2 hand = MathExtensions::DegreeToVector2(pose.degrees + 90, pose.isAtEdge ? Hand : Finger);
-  const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(pose.position + hand));
+  Handle<Object> touched;
+  for (const float side : {0.f, -0.6f, 0.6f})
+    if (!touched || IsInWorld(*touched))
+      touched = Touches::Find(_canvas->Owner().ToWorld(pose.position + hand + Vector2{hand.y, -hand.x} * side));
   const bool isBehindInterface = touched && !IsInWorld(*touched);
   _isCovered = isBehindInterface && touched->GetInParents<PopupBaseView>() &&
                SurroundingsOf(*touched).Order.Order > _canvas->Order;
