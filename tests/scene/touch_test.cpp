@@ -146,6 +146,20 @@ TEST_F(TouchTest, WhoMissesSomethingAndAimsBetterTouchesNothingNew) {
   EXPECT_THAT(Read(), ElementsAre("panel 0", "price 30"));
 }
 
+TEST_F(TouchTest, WhoUsesAButtonUpClearsNothingAway) {
+  Object& take = AddBox("take", {0, 0, 100, 100}, &AddBox("row", {0, 0, 100, 100}));
+  take.Add<Reader>();
+  AddBox("next row's", {0, 100, 100, 100}).Add<Reader>();
+  RunFrames(100);
+  Press({10, 90});
+  Release();
+  take.SetActive(false);
+  RunFrames(30);
+  Press({10, 110});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre("take 0", "next row's 30"));
+}
+
 TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
   AddBox("dish", {400, 0, 100, 100}).Add<Reader>();
   RunFrames(100);

@@ -187,13 +187,15 @@ TEST_F(TappingOnTest, AnAnswerComesUpBesideWhereThePlayerHasTapped) {
   for (const auto& taps : {std::vector{-100.f}, {0.f}, {100.f}, {0.f, -380.f}}) {
     SCOPED_TRACE(testing::PrintToString(taps));
     Play("key Escape", "seconds 1");
-    for (const float beside : taps) Play(Format("tap {0},{1}", {usual.x, usual.y + beside}), "seconds 0.3");
-    Play("key Escape", "seconds 1", "buy GACHAPACK_SILVER", "seconds 1");
+    for (const float beside : taps) Play(Format("tap {0},{1}", {usual.x, usual.y + beside}), "seconds 0.2");
+    Play("key Escape", "seconds 0.5", "buy GACHAPACK_SILVER", "seconds 1");
     for (const float beside : taps) EXPECT_GT(std::abs(Script::PlaceOf(answer).y - usual.y - beside), 180);
     const Rect window = Script::FindShown("Stage/Window").GetRect()->WorldBounds();
     const Rect screen = Camera::Main()->View().World();
     EXPECT_TRUE(screen.Contains({window.x, window.y}) && screen.Contains({window.MaxX(), window.MaxY()}));
   }
+  Play("key Escape", "seconds 2", "buy GACHAPACK_SILVER", "seconds 1");
+  EXPECT_EQ(Script::PlaceOf(answer), usual) << "nobody is tapping any more";
 }
 
 TEST_F(TappingOnTest, TheNextChestsPriceComesUpBesideWhereTheCardsWereTappedAway) {

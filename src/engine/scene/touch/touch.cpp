@@ -114,9 +114,9 @@ class Search {
   Surroundings _now, _best;
 };
 
-// It only says how things stand with a button that is still there, as "Sold out" does over a pack's price.
-bool IsSign(const Handle<Object>& object, const Handle<Object>& button) {
-  return object && button && button->IsActive() && button->Parent() && object->IsIn(*button->Parent()) &&
+// Once a button has done its work, its own card or row shows there, or a sign on it such as "Sold out".
+bool IsAround(const Handle<Object>& button, const Handle<Object>& object) {
+  return button && button->Parent() && object && object->IsIn(*button->Parent()) &&
          !Touches::FindHandler<IClickHandler>(object.Get());
 }
 
@@ -151,7 +151,7 @@ Vector2 Touches::Pointer() { return Now().pointer; }
 std::vector<Vector2> Touches::LatestTaps(std::string_view otherThan) {
   std::vector<Vector2> places;
   for (const Tap& tap : Now().taps)
-    if (!tap.clicked.starts_with(otherThan)) places.push_back(tap.place);
+    if (Clock::UnscaledTime() - tap.time < Return && !tap.clicked.starts_with(otherThan)) places.push_back(tap.place);
   return places;
 }
 
@@ -243,7 +243,7 @@ void Touches::LookBack(Touch& touch) {
     const bool isSame = &tap != &taps.back() && on && tap.on != on && tap.clicked == on->Path();  // in an older window
     if (age(tap) >= Pause && (!isInTurn || (isSame && age(tap) >= Again))) continue;
     const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
-    if (tap.on != on && tap.on != there && !IsSign(there, tap.on))
+    if (tap.on != on && tap.on != there && !IsAround(tap.on, there))
       Now().clearedAt = std::max(Now().clearedAt, tap.time);
     const bool isHere = there == on || Distance(tap.place, touch.Pressed) < near;
     const double since = isHere && &tap == &taps.back() ? tap.stayedSince : tap.since;

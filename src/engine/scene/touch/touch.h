@@ -73,7 +73,7 @@ class Touches {
   static const std::vector<Touch>& All();     // on the screen, in the order in which they came
   static const std::vector<Touch>& Lifted();  // those that have left it in this frame
   static Vector2 Pointer();                   // where finger 0 or the mouse was last, on the screen
-  // Where, of those in a row, the latest last. Without those that were for what has this path, or lies below it.
+  // Where, of the last second or so, the latest last. Without those that were for what has this path, or lies below it.
   static std::vector<Vector2> LatestTaps(std::string_view otherThan);
   static bool WentDown(std::string_view key);  // in this frame; "Escape" is the back key
   static bool AnyWentDown();                   // a key or a finger, in this frame
