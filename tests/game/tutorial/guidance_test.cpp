@@ -390,7 +390,7 @@ TEST_F(OverlayTest, WhatIsScrolledOutOfItsListIsPointedAtFromTheListsEdge) {
   EXPECT_NEAR(HandPlace().y, 400 - 60 - 27, 27.1);
 }
 
-TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {
+TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnceUnlessTheyTakeTheButtonForIt) {
   const auto place = [] { return Camera::Main()->View().Position; };
   const Rect button = Script::BoundsOf(Script::FindShown("SettingsButton"));
   const Vector2 start = place(), behind = Camera::Main()->View().ScreenToWorld(button.Center());
@@ -399,7 +399,7 @@ TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {
   Play("point FAR", "seconds 3");
   EXPECT_EQ(place(), start);
 
-  Make("DOG", behind, true);
+  Object& dog = Make("DOG", behind, true).Owner();
   Play("press 540,1200", "point DOG rub", "seconds 3");
   EXPECT_TRUE(isBehind()) << "the finger rests on the screen";
   Play("release 540,1200", "seconds 3");
@@ -407,6 +407,13 @@ TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnce) {
   const Vector2 there = place();
   Play("drag 100,1200 1000,1200", "seconds 3");
   EXPECT_LT(place().x, there.x - 300);
+
+  const auto dogPlace = [&] { return Camera::Main()->View().WorldToScreen(dog.Position()); };
+  dog.SetPosition(Camera::Main()->View().ScreenToWorld(button.Center()));
+  Play("seconds 1");
+  EXPECT_TRUE(button.Contains(dogPlace()));
+  Play("tap SettingsButton", "seconds 1", "key Escape", "seconds 3");
+  EXPECT_FALSE(button.Contains(dogPlace())) << "they took the button for it";
 
   Make("BOX", Camera::Main()->View().ScreenToWorld(button.Center()) + Vector2{1000, 0}, true);
   Play("point BOX", "seconds 3");

@@ -99,6 +99,8 @@ void GuidanceView::OnUpdate() {
     if (touch.Hit && Canvas::Of(*touch.Hit) == Canvas::Of(_currentTarget->GetTransform()))
       Touches::GiveClick(touch.Finger);
     _manager->OnTargetTouched(_targetString);
+    // A button that lies over it was taken for it: the view goes there once more.
+    if (touch.Hit && !IsInWorld(*touch.Hit) && IsInWorld(_currentTarget->GetTransform())) _shownPlace = nullptr;
     // Whoever presses slowly would read what it is, again and again.
     if (const auto source = touch.Hit ? touch.Hit->GetInParents<HoldSource>() : nullptr) source->LeaveHold();
   }
@@ -203,9 +205,9 @@ void GuidanceView::LookAround(const Object& target, bool isInWorld, const std::o
     if (!touched || IsInWorld(*touched))
       touched = Touches::Find(_canvas->Owner().ToWorld(pose.position + hand + Vector2{hand.y, -hand.x} * side));
   const bool isBehindInterface = touched && !IsInWorld(*touched);
-  _isCovered = isBehindInterface && touched->GetInParents<PopupBaseView>() &&
-               SurroundingsOf(*touched).Order.Order > _canvas->Order;
-  if (isInWorld && isBehindInterface && !_isCovered) BringIntoView(target);
+  const int32_t above = isBehindInterface ? SurroundingsOf(*touched).Order.Order - _canvas->Order : 0;
+  _isCovered = above > 0 && touched->GetInParents<PopupBaseView>();
+  if (isInWorld && above < 0) BringIntoView(target);
 }
 
 void GuidanceView::StepAside(const Object& target) {
