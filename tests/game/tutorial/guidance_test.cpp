@@ -424,6 +424,12 @@ TEST_F(OverlayTest, OnlyToWhatAButtonHidesIsThePlayerTakenAndOnceUnlessTheyTakeT
   const Vector2 before = place();
   Play("point BENCH", "seconds 3");
   EXPECT_GT(Distance(place(), before), 100) << "only its fingertip would be past the button";
+
+  const Rect purse = Script::BoundsOf(Script::FindShown("HCBlock/Pill"));
+  Make("CHEST", Camera::Main()->View().ScreenToWorld(purse.Center()), true);
+  const Vector2 below = place();
+  Play("point CHEST", "seconds 3");
+  EXPECT_GT(Distance(place(), below), 100) << "the purse even covers the hand";
 }
 
 TEST_F(OverlayTest, NoHandIsSeenBelowAPopupThatCoversItsTarget) {

@@ -190,24 +190,30 @@ void GuidanceView::Place() {
   ObjectLife::StartWaiting();  // this late in the frame, a pointer that takes over would be seen only in the next
 }
 
-// What would be touched there: the HUD lies below the hand, and every window that doesn't hold its target above it. It
-// seems to mean the button that it lies on, at the screen's edge and also when only the fingertip is past that.
 void GuidanceView::LookAround(const Object& target, bool isInWorld, const std::optional<Rect>& list) {
   constexpr double Pause = 0.25;
-  constexpr float Finger = 40, Hand = 90;
   if (Clock::Time() < _nextLook) return;
   _nextLook = Clock::Time() + Pause;
   if (isInWorld) StepAside(target);
-  const Pose pose = Destination(target, isInWorld, list);
+  const Handle<Object> there = FindAtHand(Destination(target, isInWorld, list));
+  const int32_t above = there ? SurroundingsOf(*there).Order.Order - _canvas->Order : 0;
+  _isCovered = above > 0 && there->GetInParents<PopupBaseView>();
+  const bool isOfHUD = above < 0 || (there && Touches::FindHandler<IClickHandler>(there.Get()));  // not a curtain
+  if (isInWorld && isOfHUD && !_isCovered) BringIntoView(target);
+}
+
+// What would be touched there, of the interface: the HUD lies below the hand, and every window that doesn't hold its
+// target above it. It seems to mean the button that it lies on, at the screen's edge and also when only the fingertip
+// is past that.
+Handle<Object> GuidanceView::FindAtHand(const Pose& pose) const {
+  constexpr float Finger = 40, Hand = 90;
   const Vector2 hand = MathExtensions::DegreeToVector2(pose.degrees + 90, pose.isAtEdge ? Hand : Finger);
-  Handle<Object> touched;
-  for (const float side : {0.f, -0.6f, 0.6f})
-    if (!touched || IsInWorld(*touched))
-      touched = Touches::Find(_canvas->Owner().ToWorld(pose.position + hand + Vector2{hand.y, -hand.x} * side));
-  const bool isBehindInterface = touched && !IsInWorld(*touched);
-  const int32_t above = isBehindInterface ? SurroundingsOf(*touched).Order.Order - _canvas->Order : 0;
-  _isCovered = above > 0 && touched->GetInParents<PopupBaseView>();
-  if (isInWorld && above < 0) BringIntoView(target);
+  for (const float aside : {0.f, -0.6f, 0.6f}) {
+    const Vector2 place = pose.position + hand + Vector2{hand.y, -hand.x} * aside;
+    const Handle<Object> touched = Touches::Find(_canvas->Owner().ToWorld(place));
+    if (touched && !IsInWorld(*touched)) return touched;
+  }
+  return nullptr;
 }
 
 void GuidanceView::StepAside(const Object& target) {
