@@ -89,7 +89,7 @@ bool StandsAside::IsTappedOver() const {
 float StandsAside::WayFromThumb() const {
   const Object& canvas = Canvas::Of(Owner())->Owner();
   const Rect room = canvas.GetRect()->GetRect(), area = AreaIn(*Owner().Parent(), *Owner().GetRect());
-  const float up = std::max(room.MaxY() - Above - area.MaxY(), 0.f), down = area.y - room.y - Below;
+  const float up = std::max(room.MaxY() - Above - area.MaxY(), 0.f), down = std::min(area.y - room.y - Below, Down);
   const std::vector<Rect> answers = AnswersOf(Owner()), taps = AreasAround(PlacesOfTaps(Owner()), canvas),
                           below = AreasAround(PlacesBelow(Owner()), canvas);
   const auto reached = [&](const std::vector<Rect>& areas, float way) {

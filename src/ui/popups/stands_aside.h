@@ -1,4 +1,6 @@
 #pragma once
+#include <limits>
+
 #include "engine/scene/objects/component.h"
 
 // For a popup that asks: it comes a little higher or lower than it would, so that no answer lies where the player has
@@ -7,6 +9,9 @@
 //
 //   <popup name="Window"><row name="Buttons"><RefusesTappingOn/>...</row></popup>  every popup has it
 class StandsAside : public Component {
+ public:
+  float Down = std::numeric_limits<float>::infinity();  // how far at most, where something below wants to be seen
+
  private:
   void OnCreate() override;
   void OnEnable() override { _hasJustCome = true; }
@@ -16,5 +21,5 @@ class StandsAside : public Component {
 
   bool _hasJustCome = false;
   Vector2 _place;
-  DESCRIBE()
+  DESCRIBE(Down)
 };
