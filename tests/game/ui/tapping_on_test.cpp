@@ -146,7 +146,7 @@ TEST_F(TappingOnTest, APriceThatIsAskedForOnceMoreIsHeardAtOnceUnlessTheOfferHas
   Play("seconds 1");
   const Vector2 at = Script::PlaceOf(price);
   const std::string tap = Format("tap {0},{1}", {at.x, at.y});
-  Play(tap, "seconds 1", tap, "key Escape", "seconds 0.4", tap, "seconds 1");
+  Play(tap, "seconds 1", tap, "key Escape", "seconds 0.5", tap, "seconds 1");
   EXPECT_TRUE(IsShown("PopupConfirmDogSkinBuyView"));
 }
 
