@@ -175,7 +175,7 @@ TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
     price.Destroy();
   }
   EXPECT_THAT(Read(),
-              ElementsAre(StartsWith("price 0"), StartsWith("dish 0"), StartsWith("price 0"), StartsWith("dish 65")));
+              ElementsAre(StartsWith("price 0"), StartsWith("dish 32"), StartsWith("price 0"), StartsWith("dish 97")));
 }
 
 TEST_F(TouchTest, WhoChoosesTheSameTooSoonIsKnownByTheNextTap) {

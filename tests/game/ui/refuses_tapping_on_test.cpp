@@ -89,6 +89,8 @@ const Case Cases[] = {
     {"TapsOnBesideIt", Every(0.35, -0.1, 8, {BesideIt}) + Every(0.35, 2.7, 2), ".........."},
     {"TapsOnWithTwoFingers", Every(0.45, -0.1, 12, {OnIt, Elsewhere}), "............"},
     {"TwoFingersUnevenly", {{-0.1, OnIt}, {0.35, Elsewhere}, {0.8, OnIt}, {1.15, Elsewhere}, {1.57, OnIt}}, "....."},
+    {"ASecondFingerJoinsIn", Every(0.5, -0.1, 12, {Elsewhere, OnIt}), "............"},
+    {"ChoosesItTwiceASecond", Every(0.5, -0.1, 3, {Elsewhere, OnIt, OnIt}), "..x"},
     {"WandersOntoIt", Every(0.3, -0.1, 8, {Elsewhere, Elsewhere, Elsewhere, OnIt}), "........"},
     {"TapsOnFromTooEarly", Every(0.3, 0.1, 8), "........"},
     {"TapsOnWhereItDoesNoHarm", Every(0.35, -0.1, 6), "....xx", 1},

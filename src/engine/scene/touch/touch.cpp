@@ -13,13 +13,14 @@ constexpr float DragDistance = 20;  // on a screen 1080 wide
 constexpr double HoldTime = 0.5;
 
 // Of the taps in a row:
-constexpr double Pause = 0.8;     // ends it: whoever taps after that has looked where
-constexpr double Haste = 0.57;    // from tap to tap
-constexpr double Relief = 0.25;   // ends the haste: what they took beyond that, added up from tap to tap
-constexpr double Return = 1.4;    // of a finger to its place, where two tap in turn
-constexpr double Again = 1;       // later, the same button of a new window is meant, as with the next dish's "Finish"
-constexpr double Leap = 0.4;      // the least that it takes to choose another place
-constexpr float Stray = 1 / 6.f;  // of the screen's width, from one tap of a thumb to the next
+constexpr double Pause = 0.8;      // ends it: whoever taps after that has looked where
+constexpr double Haste = 0.57;     // from tap to tap
+constexpr double Relief = 0.25;    // ends the haste: what they took beyond that, added up from tap to tap
+constexpr double Return = 1.4;     // of a finger to its place, where two tap in turn
+constexpr double Again = 1;        // later, the same button of a new window is meant, as with the next dish's "Finish"
+constexpr double Leap = 0.4;       // the least that it takes to choose another place
+constexpr double FirstLeap = 0.6;  // the same in a row's second tap, which may be a second finger's
+constexpr float Stray = 1 / 6.f;   // of the screen's width, from one tap of a thumb to the next
 
 struct Key {
   std::string name;
@@ -32,6 +33,7 @@ struct Tap {
   Handle<Object> on;         // what it was to click
   double since;              // its TappedSince
   double stayedSince;        // the same for who taps here next: they have chosen it, wherever they came from
+  bool isReturn;             // its finger was here before a tap elsewhere
   std::string clicked = "";  // the path of who got the click
 };
 
@@ -237,7 +239,9 @@ void Touches::LookBack(Touch& touch) {
   relief = taps.empty() ? 0 : std::clamp(relief + age(taps.back()) - Haste, 0.0, Relief);
   touch.IsHasty = !taps.empty() && relief < Relief;
   std::erase_if(taps, [&](const Tap& tap) { return age(tap) >= Return; });
+  const double leap = taps.size() == 1 ? FirstLeap : Leap;
   double stayedSince = touch.TappedSince = touch.PressedAt;
+  bool isReturn = false;
   for (const Tap& tap : taps) {
     const bool isInTurn = (&taps.back() - &tap) % 2 == 1;  // of two fingers, by the one that taps now
     const bool isSame = &tap != &taps.back() && on && tap.on != on && tap.clicked == on->Path();  // in an older window
@@ -248,10 +252,11 @@ void Touches::LookBack(Touch& touch) {
     const bool isHere = there == on || Distance(tap.place, touch.Pressed) < near;
     const double since = isHere && &tap == &taps.back() ? tap.stayedSince : tap.since;
     if (isHere && age(tap) < Pause && !isSame) stayedSince = std::min(stayedSince, since);
-    if (isHere || age(tap) < Leap) touch.TappedSince = std::min(touch.TappedSince, since);
+    isReturn |= isHere && isInTurn;
+    if (isHere || age(tap) < leap || (isReturn && tap.isReturn)) touch.TappedSince = std::min(touch.TappedSince, since);
   }
   touch.ClearedAt = Now().clearedAt;
-  taps.push_back({touch.Pressed, touch.PressedAt, on, touch.TappedSince, stayedSince});
+  taps.push_back({touch.Pressed, touch.PressedAt, on, touch.TappedSince, stayedSince, isReturn});
 }
 
 // Who rests a hand on the screen plays with another finger. As soon as that one touches something else, it counts
