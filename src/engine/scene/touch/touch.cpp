@@ -6,42 +6,21 @@
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/objects/surroundings.h"
+#include "engine/scene/touch/tap_row.h"
 
 namespace {
 
 constexpr float DragDistance = 20;  // on a screen 1080 wide
 constexpr double HoldTime = 0.5;
 
-// Of the taps in a row:
-constexpr double Pause = 0.8;      // ends it: whoever taps after that has looked where
-constexpr double Haste = 0.57;     // from tap to tap
-constexpr double Relief = 0.25;    // ends the haste: what they took beyond that, added up from tap to tap
-constexpr double Return = 1.4;     // of a finger to its place, where two tap in turn
-constexpr double Again = 1;        // later, the same button of a new window is meant, as with the next dish's "Finish"
-constexpr double Leap = 0.4;       // the least that it takes to choose another place
-constexpr double FirstLeap = 0.6;  // the same in a row's second tap, which may be a second finger's
-constexpr float Stray = 1 / 6.f;   // of the screen's width, from one tap of a thumb to the next
-
 struct Key {
   std::string name;
   bool isDown = true, isNew = true;
 };
 
-struct Tap {
-  Vector2 place;
-  double time;
-  Handle<Object> on;         // what it was to click
-  double since;              // its TappedSince
-  double stayedSince;        // the same for who taps here next: they have chosen it, wherever they came from
-  bool isReturn;             // its finger was here before a tap elsewhere
-  std::string clicked = "";  // the path of who got the click
-};
-
 struct State : Tracked {
   std::vector<Touch> touches, lifted;
-  std::vector<Tap> taps;  // of the row, by all fingers
-  double relief = 0;
-  double clearedAt = 0;
+  TapRow row;
   std::vector<int32_t> palms;  // hands that rest on the screen, by the window's numbers
   Touch mouse;                 // hovers without being pressed
   Vector2 pointer;
@@ -116,12 +95,6 @@ class Search {
   Surroundings _now, _best;
 };
 
-// Once a button has done its work, its own card or row shows there, or a sign on it such as "Sold out".
-bool IsAround(const Handle<Object>& button, const Handle<Object>& object) {
-  return button && button->Parent() && object && object->IsIn(*button->Parent()) &&
-         !Touches::FindHandler<IClickHandler>(object.Get());
-}
-
 Vector2 ToWorld(Vector2 screen) {
   const Handle<Camera> camera = Camera::Main();
   return camera ? camera->View().ScreenToWorld(screen) : screen;
@@ -136,8 +109,7 @@ bool Touch::HasLeftItsSpot() const {
 }
 
 void Touches::Begin() {
-  Now().taps.clear();  // by the clock of an earlier run
-  Now().clearedAt = 0;
+  Now().row = {};  // by the clock of an earlier run
   Frame::Add(Step::Input, Now(), &Touches::Hold);
   Frame::Add(Step::EndOfFrame, Now(), [] {
     Now().lifted.clear();
@@ -150,12 +122,7 @@ void Touches::Begin() {
 const std::vector<Touch>& Touches::All() { return Now().touches; }
 const std::vector<Touch>& Touches::Lifted() { return Now().lifted; }
 Vector2 Touches::Pointer() { return Now().pointer; }
-std::vector<Vector2> Touches::LatestTaps(std::string_view otherThan) {
-  std::vector<Vector2> places;
-  for (const Tap& tap : Now().taps)
-    if (Clock::UnscaledTime() - tap.time < Return && !tap.clicked.starts_with(otherThan)) places.push_back(tap.place);
-  return places;
-}
+std::vector<Vector2> Touches::LatestTaps(std::string_view otherThan) { return Now().row.Places(otherThan); }
 
 Handle<Object> Touches::Find(Vector2 world) {
   Search search(world);
@@ -217,46 +184,12 @@ void Touches::Press(const WindowEvent& event) {
   touch.PressedObject = FindHandler<IPressHandler>(touch.Hit.Get());
   if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
   touch.DragObject = FindHandler<IDragHandler>(touch.Hit.Get());
-  LookBack(touch);
+  Now().row.Add(touch);
   for (Object* object = touch.Hit.Get(); object; object = object->Parent())
     Send(*object, &ICatchHandler::OnCatch, touch);
   if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected)))
     Select(nullptr);
   Tell(touch.PressedObject, &IPressHandler::OnPress, touch);
-}
-
-void Touches::LookBack(Touch& touch) {
-  const auto clickedBy = [](const Handle<Object>& hit) {
-    const Handle<Object> clicked = FindHandler<IClickHandler>(hit.Get());
-    return clicked ? clicked : hit;
-  };
-  const auto age = [&](const Tap& tap) { return touch.PressedAt - tap.time; };
-  const float near = static_cast<float>(Display::Size().x) * Stray;
-  const Handle<Object> on = clickedBy(touch.Hit);
-  std::vector<Tap>& taps = Now().taps;
-  double& relief = Now().relief;
-  if (!taps.empty() && age(taps.back()) >= Pause) taps.clear();
-  relief = taps.empty() ? 0 : std::clamp(relief + age(taps.back()) - Haste, 0.0, Relief);
-  touch.IsHasty = !taps.empty() && relief < Relief;
-  std::erase_if(taps, [&](const Tap& tap) { return age(tap) >= Return; });
-  const double leap = taps.size() == 1 ? FirstLeap : Leap;
-  double stayedSince = touch.TappedSince = touch.PressedAt;
-  bool isReturn = false;
-  for (const Tap& tap : taps) {
-    const bool isInTurn = (&taps.back() - &tap) % 2 == 1;  // of two fingers, by the one that taps now
-    const bool isSame = &tap != &taps.back() && on && tap.on != on && tap.clicked == on->Path();  // in an older window
-    if (age(tap) >= Pause && (!isInTurn || (isSame && age(tap) >= Again))) continue;
-    const Handle<Object> there = clickedBy(Find(ToWorld(tap.place)));
-    if (tap.on != on && tap.on != there && !IsAround(tap.on, there))
-      Now().clearedAt = std::max(Now().clearedAt, tap.time);
-    const bool isHere = there == on || Distance(tap.place, touch.Pressed) < near;
-    const double since = isHere && &tap == &taps.back() ? tap.stayedSince : tap.since;
-    if (isHere && age(tap) < Pause && !isSame) stayedSince = std::min(stayedSince, since);
-    isReturn |= isHere && isInTurn;
-    if (isHere || age(tap) < leap || (isReturn && tap.isReturn)) touch.TappedSince = std::min(touch.TappedSince, since);
-  }
-  touch.ClearedAt = Now().clearedAt;
-  taps.push_back({touch.Pressed, touch.PressedAt, on, touch.TappedSince, stayedSince, isReturn});
 }
 
 // Who rests a hand on the screen plays with another finger. As soon as that one touches something else, it counts
@@ -288,7 +221,7 @@ void Touches::Move(const WindowEvent& event) {
       Tell(std::exchange(touch.PressedObject, nullptr), &IPressHandler::OnRelease, touch);
     }
     // It is no tap: who moves a list and then taps in it has chosen what is there now.
-    if (!touch.PressedObject) std::erase_if(Now().taps, [&](const Tap& tap) { return tap.time == touch.PressedAt; });
+    if (!touch.PressedObject) Now().row.TakeBack(touch);
   }
   Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
 }
@@ -305,8 +238,7 @@ void Touches::Release(int32_t windowFinger, bool isCancelled) {
   const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());
   const bool isSame = clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get());
   if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive()) {
-    for (Tap& tap : Now().taps)
-      if (tap.time == touch.PressedAt) tap.clicked = clicked->Path();
+    Now().row.SetClicked(touch, *clicked);
     Frame::Guard([&] { Send(*clicked, &IClickHandler::OnClick, touch); });
   }
   if (touch.IsDragging) Frame::Guard([&] { Tell(touch.DragObject, &IDragHandler::OnEndDrag, touch); });

@@ -127,7 +127,6 @@ class Touches {
     }
   }
   static void Press(const WindowEvent& event);
-  static void LookBack(Touch& touch);
   static void EndRest(const Handle<Object>& dragged);
   static void Move(const WindowEvent& event);
   static void Release(int32_t windowFinger, bool isCancelled);

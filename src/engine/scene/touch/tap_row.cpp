@@ -1,0 +1,87 @@
+#include "engine/scene/touch/tap_row.h"
+
+#include <algorithm>
+
+#include "engine/core/run/clock.h"
+#include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/display.h"
+
+namespace {
+
+constexpr double Pause = 0.8;      // ends the row: whoever taps after that has looked where
+constexpr double Haste = 0.57;     // from tap to tap
+constexpr double Relief = 0.25;    // ends the haste: what they took beyond that, added up from tap to tap
+constexpr double Return = 1.4;     // of a finger to its place, where two tap in turn
+constexpr double Again = 1;        // later, the same button of a new window is meant, as with the next dish's "Finish"
+constexpr double Leap = 0.4;       // the least that it takes to choose another place
+constexpr double FirstLeap = 0.6;  // the same for the row's second tap, which may be a second finger's
+constexpr float Stray = 1 / 6.f;   // of the screen's width, from one tap of a thumb to the next
+
+Handle<Object> ClickedBy(const Handle<Object>& hit) {
+  const Handle<Object> clicked = Touches::FindHandler<IClickHandler>(hit.Get());
+  return clicked ? clicked : hit;
+}
+
+Handle<Object> ClickedAt(Vector2 screen) {
+  const Handle<Camera> camera = Camera::Main();
+  return ClickedBy(Touches::Find(camera ? camera->View().ScreenToWorld(screen) : screen));
+}
+
+// Once a button has done its work, its own card or row shows there, or a sign on it such as "Sold out".
+bool IsAround(const Handle<Object>& button, const Handle<Object>& object) {
+  return button && button->Parent() && object && object->IsIn(*button->Parent()) &&
+         !Touches::FindHandler<IClickHandler>(object.Get());
+}
+
+}  // namespace
+
+void TapRow::Add(Touch& touch) {
+  GoOnTo(touch.PressedAt);
+  touch.IsHasty = !_taps.empty() && _relief < Relief;
+  Tap tap{touch.Pressed, touch.PressedAt, ClickedBy(touch.Hit), touch.PressedAt, touch.PressedAt};
+  const float near = static_cast<float>(Display::Size().x) * Stray;
+  const double leap = _taps.size() == 1 ? FirstLeap : Leap;
+  for (const Tap& before : _taps) {
+    const double age = tap.Time - before.Time;
+    const bool isLatest = &before == &_taps.back();
+    const bool isInTurn = (&_taps.back() - &before) % 2 == 1;  // of two fingers, by the one that taps now
+    // Of an older window, the button that this one has again:
+    const bool isSame = !isLatest && tap.On && before.On != tap.On && before.Clicked == tap.On->Path();
+    if (age >= Pause && (!isInTurn || (isSame && age >= Again))) continue;
+
+    const Handle<Object> there = ClickedAt(before.Place);
+    if (before.On != tap.On && before.On != there && !IsAround(before.On, there))
+      _clearedAt = std::max(_clearedAt, before.Time);
+
+    const bool isHere = there == tap.On || Distance(before.Place, tap.Place) < near;
+    const double since = isHere && isLatest ? before.StayedSince : before.Since;
+    tap.IsReturn |= isHere && isInTurn;
+    if (isHere && age < Pause && !isSame) tap.StayedSince = std::min(tap.StayedSince, since);
+    if (isHere || age < leap || (tap.IsReturn && before.IsReturn)) tap.Since = std::min(tap.Since, since);
+  }
+  touch.TappedSince = tap.Since;
+  touch.ClearedAt = _clearedAt;
+  _taps.push_back(std::move(tap));
+}
+
+void TapRow::GoOnTo(double now) {
+  if (!_taps.empty() && now - _taps.back().Time >= Pause) _taps.clear();
+  _relief = _taps.empty() ? 0 : std::clamp(_relief + now - _taps.back().Time - Haste, 0.0, Relief);
+  std::erase_if(_taps, [&](const Tap& tap) { return now - tap.Time >= Return; });
+}
+
+void TapRow::SetClicked(const Touch& touch, const Object& button) {
+  for (Tap& tap : _taps)
+    if (tap.Time == touch.PressedAt) tap.Clicked = button.Path();
+}
+
+void TapRow::TakeBack(const Touch& touch) {
+  std::erase_if(_taps, [&](const Tap& tap) { return tap.Time == touch.PressedAt; });
+}
+
+std::vector<Vector2> TapRow::Places(std::string_view otherThan) const {
+  std::vector<Vector2> places;
+  for (const Tap& tap : _taps)
+    if (Clock::UnscaledTime() - tap.Time < Return && !tap.Clicked.starts_with(otherThan)) places.push_back(tap.Place);
+  return places;
+}
