@@ -46,9 +46,14 @@ std::vector<Vector2> PlacesBelow(const Object& popup) {
   return places;
 }
 
-// Those before the last two are too long ago for whoever answers next to be taken for tapping on there.
+// But for its own answers: whoever buys one thing after the other finds them where they were. Those before the last two
+// are too long ago for whoever answers next to be taken for tapping on there.
 std::vector<Vector2> PlacesOfTaps(const Object& popup) {
-  std::vector<Vector2> places = Touches::LatestTaps(popup.Path());
+  std::vector<std::string> answers;
+  popup.ForEachInChildren<RefusesTappingOn>([&](const RefusesTappingOn& answer) {
+    if (answer.IsActive()) answers.push_back(answer.Owner().Path());
+  });
+  std::vector<Vector2> places = Touches::LatestTaps(answers);
   if (places.size() > 2) places.erase(places.begin(), places.end() - 2);
   for (Vector2& place : places) place = Camera::Main()->View().ScreenToWorld(place);
   return places;

@@ -98,6 +98,13 @@ TEST_F(TappingOnTest, WhoMissedAButtonIsHeardAsSoonAsTheyAimBetter) {
   EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Recover"));
 }
 
+TEST_F(TappingOnTest, AnotherPageOfTheSameWindowComesUpBesideTheLastTap) {
+  Play("enter", "logout", "until LoginUIView/Content/Window/Choose", "seconds 1");
+  const Vector2 place = Script::PlaceOf("NewGameButton");
+  Play("tap NewGameButton", "seconds 0.5");
+  EXPECT_GT(std::abs(Script::PlaceOf("GDPRButton").y - place.y), 180);
+}
+
 TEST_F(TappingOnTest, AListThatHasOnlyJustComeIsntAnsweredByAnotherFinger) {
   Play("enter", "logout", "until LoginUIView/Content/Window/Choose", "seconds 1", "tap LoginButton", "seconds 1",
        "tap RecoverButton", "until LoginUIView/Content/Window/Accounts", "tap Account/Updated", "seconds 1");
@@ -196,6 +203,9 @@ TEST_F(TappingOnTest, AnAnswerComesUpBesideWhereThePlayerHasTapped) {
   }
   Play("key Escape", "seconds 2", "buy GACHAPACK_SILVER", "seconds 1");
   EXPECT_EQ(Script::PlaceOf(answer), usual) << "nobody is tapping any more";
+  Play("key Escape", "seconds 2", "buy GACHAPACK_SILVER", "seconds 0.3", "tap " + answer, "key Escape", "seconds 0.5",
+       "buy GACHAPACK_SILVER", "seconds 1");
+  EXPECT_EQ(Script::PlaceOf(answer), usual) << "the tap was for this very answer";
 }
 
 TEST_F(TappingOnTest, TheNextChestsPriceComesUpBesideWhereTheCardsWereTappedAway) {

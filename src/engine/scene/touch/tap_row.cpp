@@ -38,7 +38,8 @@ bool IsAround(const Handle<Object>& button, const Handle<Object>& object) {
 void TapRow::Add(Touch& touch) {
   GoOnTo(touch.PressedAt);
   touch.IsHasty = !_taps.empty() && _relief < Relief;
-  Tap tap{touch.Pressed, touch.PressedAt, ClickedBy(touch.Hit), touch.PressedAt, touch.PressedAt};
+  const Handle<Object> on = ClickedBy(touch.Hit);
+  Tap tap{touch.Pressed, touch.PressedAt, on, on ? on->Path() : "", touch.PressedAt, touch.PressedAt};
   const float near = static_cast<float>(Display::Size().x) * Stray;
   const double leap = _taps.size() == 1 ? FirstLeap : Leap;
   for (const Tap& before : _taps) {
@@ -46,14 +47,14 @@ void TapRow::Add(Touch& touch) {
     const bool isLatest = &before == &_taps.back();
     const bool isInTurn = (&_taps.back() - &before) % 2 == 1;  // of two fingers, by the one that taps now
     // Of an older window, the button that this one has again:
-    const bool isSame = !isLatest && tap.On && before.On != tap.On && before.Clicked == tap.On->Path();
+    const bool isSame = !isLatest && on && before.On != on && before.Path == tap.Path;
     if (age >= Pause && (!isInTurn || (isSame && age >= Again))) continue;
 
     const Handle<Object> there = ClickedAt(before.Place);
-    if (before.On != tap.On && before.On != there && !IsAround(before.On, there))
+    if (before.On != on && before.On != there && !IsAround(before.On, there))
       _clearedAt = std::max(_clearedAt, before.Time);
 
-    const bool isHere = there == tap.On || Distance(before.Place, tap.Place) < near;
+    const bool isHere = there == on || Distance(before.Place, tap.Place) < near;
     const double since = isHere && isLatest ? before.StayedSince : before.Since;
     tap.IsReturn |= isHere && isInTurn;
     if (isHere && age < Pause && !isSame) tap.StayedSince = std::min(tap.StayedSince, since);
@@ -70,18 +71,16 @@ void TapRow::GoOnTo(double now) {
   std::erase_if(_taps, [&](const Tap& tap) { return now - tap.Time >= Return; });
 }
 
-void TapRow::SetClicked(const Touch& touch, const Object& button) {
-  for (Tap& tap : _taps)
-    if (tap.Time == touch.PressedAt) tap.Clicked = button.Path();
-}
-
 void TapRow::TakeBack(const Touch& touch) {
   std::erase_if(_taps, [&](const Tap& tap) { return tap.Time == touch.PressedAt; });
 }
 
-std::vector<Vector2> TapRow::Places(std::string_view otherThan) const {
+std::vector<Vector2> TapRow::Places(std::span<const std::string> otherThan) const {
   std::vector<Vector2> places;
-  for (const Tap& tap : _taps)
-    if (Clock::UnscaledTime() - tap.Time < Return && !tap.Clicked.starts_with(otherThan)) places.push_back(tap.Place);
+  for (const Tap& tap : _taps) {
+    const bool isOther =
+        std::ranges::none_of(otherThan, [&](const std::string& path) { return tap.Path.starts_with(path); });
+    if (isOther && Clock::UnscaledTime() - tap.Time < Return) places.push_back(tap.Place);
+  }
   return places;
 }

@@ -1,6 +1,6 @@
 #pragma once
+#include <span>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/scene/touch/touch.h"
@@ -11,21 +11,20 @@
 class TapRow {
  public:
   void Add(Touch& touch);
-  void SetClicked(const Touch& touch, const Object& button);
   void TakeBack(const Touch& touch);  // it was no tap
 
-  // Where those of the last second or so were, but for those on what has this path, or lies below it.
-  std::vector<Vector2> Places(std::string_view otherThan) const;
+  // Of the last second or so; but for those on what has one of these paths, or lies below it.
+  std::vector<Vector2> Places(std::span<const std::string> otherThan) const;
 
  private:
   struct Tap {
     Vector2 Place;  // on the screen
     double Time;
-    Handle<Object> On;         // what it was to click
-    double Since;              // its TappedSince
-    double StayedSince;        // the same for who taps here next: they have chosen it, wherever they came from
-    bool IsReturn = false;     // its finger was here before a tap elsewhere
-    std::string Clicked = "";  // the path of who got the click
+    Handle<Object> On;      // what it is to click
+    std::string Path;       // of that, which may be gone by the next tap
+    double Since;           // its TappedSince
+    double StayedSince;     // the same for who taps here next: they have chosen it, wherever they came from
+    bool IsReturn = false;  // its finger was here before a tap elsewhere
   };
   void GoOnTo(double now);
 

@@ -122,7 +122,7 @@ void Touches::Begin() {
 const std::vector<Touch>& Touches::All() { return Now().touches; }
 const std::vector<Touch>& Touches::Lifted() { return Now().lifted; }
 Vector2 Touches::Pointer() { return Now().pointer; }
-std::vector<Vector2> Touches::LatestTaps(std::string_view otherThan) { return Now().row.Places(otherThan); }
+std::vector<Vector2> Touches::LatestTaps(std::span<const std::string> otherThan) { return Now().row.Places(otherThan); }
 
 Handle<Object> Touches::Find(Vector2 world) {
   Search search(world);
@@ -237,10 +237,8 @@ void Touches::Release(int32_t windowFinger, bool isCancelled) {
   Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
   const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());
   const bool isSame = clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get());
-  if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive()) {
-    Now().row.SetClicked(touch, *clicked);
+  if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive())
     Frame::Guard([&] { Send(*clicked, &IClickHandler::OnClick, touch); });
-  }
   if (touch.IsDragging) Frame::Guard([&] { Tell(touch.DragObject, &IDragHandler::OnEndDrag, touch); });
   if (touch.Finger != 0 || isCancelled)
     Pass(touch.Hit.Get(), &IHoverHandler::OnLeave, touch);

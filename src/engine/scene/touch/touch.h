@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <span>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -73,8 +74,8 @@ class Touches {
   static const std::vector<Touch>& All();     // on the screen, in the order in which they came
   static const std::vector<Touch>& Lifted();  // those that have left it in this frame
   static Vector2 Pointer();                   // where finger 0 or the mouse was last, on the screen
-  // Where, of the last second or so, the latest last. Without those that were for what has this path, or lies below it.
-  static std::vector<Vector2> LatestTaps(std::string_view otherThan);
+  // Where, of the last second or so, the latest last; but for those on what has one of these paths, or lies below it.
+  static std::vector<Vector2> LatestTaps(std::span<const std::string> otherThan);
   static bool WentDown(std::string_view key);  // in this frame; "Escape" is the back key
   static bool AnyWentDown();                   // a key or a finger, in this frame
   static bool WentUp(std::string_view key);
