@@ -100,9 +100,9 @@ TEST_F(TappingOnTest, WhoMissedAButtonIsHeardAsSoonAsTheyAimBetter) {
 
 TEST_F(TappingOnTest, AnotherPageOfTheSameWindowComesUpBesideTheLastTap) {
   Play("enter", "logout", "until LoginUIView/Content/Window/Choose", "seconds 1");
-  const Vector2 place = Script::PlaceOf("NewGameButton");
-  Play("tap NewGameButton", "seconds 0.5");
-  EXPECT_GT(std::abs(Script::PlaceOf("GDPRButton").y - place.y), 180);
+  const Vector2 place = Script::PlaceOf("LoginButton");
+  Play("tap LoginButton", "seconds 0.5");
+  EXPECT_GT(std::abs(Script::PlaceOf("RecoverButton").y - place.y), 180);
 }
 
 TEST_F(TappingOnTest, AListThatHasOnlyJustComeIsntAnsweredByAnotherFinger) {

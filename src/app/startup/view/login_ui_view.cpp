@@ -40,11 +40,13 @@ void LoginUIView::HideAll() { ShowOnly(nullptr); }
 void LoginUIView::ShowOnly(const Handle<Object>& shown) {
   if (_feedback) _feedback->SetFeedbackText("");
   BackButton->Owner().SetActive(false);
-  _window->SetActive(false);  // each page comes up anew, beside where the player has just tapped
   _window->SetActive(static_cast<bool>(shown));
   for (const Handle<Object>& panel :
        {GDPRPanel, ChooseLoginPanel, LoginPanel, LoginConfirmationDialoguePanel, Handle(&AccountsPanel->Owner())})
     panel->SetActive(panel == shown);
+  if (!shown) return;
+  shown->Parent()->SetActive(false);  // the popup comes up anew for each page, beside where the player has just tapped
+  shown->Parent()->SetActive(true);
 }
 
 void LoginUIView::ShowBackButton(Callback<> onBack) {

@@ -45,7 +45,8 @@ void TapRow::Add(Touch& touch) {
   for (const Tap& before : _taps) {
     const double age = tap.Time - before.Time;
     const bool isLatest = &before == &_taps.back();
-    const bool isInTurn = (&_taps.back() - &before) % 2 == 1;  // of two fingers, by the one that taps now
+    // Of two fingers, by the one that taps now. Whoever stays on the same thing uses only one.
+    const bool isInTurn = _taps.back().On != on && (&_taps.back() - &before) % 2 == 1;
     // Of an older window, the button that this one has again:
     const bool isSame = !isLatest && on && before.On != on && before.Path == tap.Path;
     if (age >= Pause && (!isInTurn || (isSame && age >= Again))) continue;

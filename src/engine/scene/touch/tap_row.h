@@ -13,8 +13,7 @@ class TapRow {
   void Add(Touch& touch);
   void TakeBack(const Touch& touch);  // it was no tap
 
-  // Of the last second or so; but for those on what has one of these paths, or lies below it.
-  std::vector<Vector2> Places(std::span<const std::string> otherThan) const;
+  std::vector<Vector2> Places(std::span<const std::string> otherThan) const;  // as Touches::LatestTaps
 
  private:
   struct Tap {

@@ -74,7 +74,8 @@ class Touches {
   static const std::vector<Touch>& All();     // on the screen, in the order in which they came
   static const std::vector<Touch>& Lifted();  // those that have left it in this frame
   static Vector2 Pointer();                   // where finger 0 or the mouse was last, on the screen
-  // Where, of the last second or so, the latest last; but for those on what has one of these paths, or lies below it.
+  // Where those of the last second or so were, the latest last. Leaves out taps on objects with one of these paths, or
+  // on what lies below them.
   static std::vector<Vector2> LatestTaps(std::span<const std::string> otherThan);
   static bool WentDown(std::string_view key);  // in this frame; "Escape" is the back key
   static bool AnyWentDown();                   // a key or a finger, in this frame
