@@ -13,7 +13,7 @@ struct Answer : Component, IClickHandler {
   int32_t Times = 0;
 };
 
-enum Place { OnIt, BesideIt, Elsewhere };
+enum Place { OnIt, AtItsOtherEnd, BesideIt, Elsewhere };
 struct Tap {
   double Time;  // since the question came
   Place At;
@@ -50,7 +50,7 @@ TEST_P(RefusesTappingOnTest, HearsWhoHasReadIt) {
     floor.Add<Answer>();
     question = &Object::Create("question", scene);
     question->SetLocalPosition(Vector3{0, 0, -1});
-    question->Add<TouchBox>().Area = {0, 0, 200, 100};
+    question->Add<TouchBox>().Area = {0, 0, 400, 100};
     question->Add<RefusesTappingOn>().Seconds = GetParam().Seconds;
     question->Add<Answer>();
     question->SetActive(false);
@@ -65,9 +65,7 @@ TEST_P(RefusesTappingOnTest, HearsWhoHasReadIt) {
       RunFrames();
     }
     const int32_t before = question->Get<Answer>()->Times;
-    const Vector2 at = tap.At == OnIt       ? Vector2{640, 1010}
-                       : tap.At == BesideIt ? Vector2{640, 1175}
-                                            : Vector2{140, 1010};
+    const Vector2 at = std::array<Vector2, 4>{{{640, 1010}, {900, 1010}, {640, 1175}, {140, 1010}}}[tap.At];
     Touches::Take(std::vector<WindowEvent>{{.What = WindowEvent::Kind::PointerDown, .Position = at},
                                            {.What = WindowEvent::Kind::PointerUp}});
     heard += question->Get<Answer>()->Times > before ? 'x' : '.';
@@ -93,6 +91,9 @@ const Case Cases[] = {
     {"ASecondFingerJoinsInLater", Every(0.5, -0.55, 2, {Elsewhere}) + Every(0.5, 0.45, 10, {OnIt, Elsewhere}),
      "..x........."},
     {"ChoosesItTwiceASecond", Every(0.5, -0.05, 5, {Elsewhere, OnIt, OnIt, OnIt, OnIt}), "..xxx"},
+    {"TwoFingersComeOver", {{-0.05, Elsewhere}, {0.2, OnIt}, {0.42, AtItsOtherEnd}, {0.64, OnIt}}, "...."},
+    {"TwoFingersComeOverTwiceASecond", Every(0.45, -0.05, 1, {Elsewhere}) + Every(0.45, 0.4, 9, {OnIt, AtItsOtherEnd}),
+     ".........."},
     {"WandersOntoIt", Every(0.3, -0.1, 8, {Elsewhere, Elsewhere, Elsewhere, OnIt}), "........"},
     {"TapsOnFromTooEarly", Every(0.3, 0.1, 8), "........"},
     {"TapsOnWhereItDoesNoHarm", Every(0.35, -0.1, 6), "....xx", 1},

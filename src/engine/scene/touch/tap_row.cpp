@@ -16,6 +16,7 @@ constexpr double Again = 1;        // later, the same button of a new window is 
 constexpr double Leap = 0.4;       // the least that it takes to choose another place
 constexpr double FirstLeap = 0.6;  // the same for the row's second tap, which may be a second finger's
 constexpr float Stray = 1 / 6.f;   // of the screen's width, from one tap of a thumb to the next
+constexpr float Aim = 1 / 9.f;     // the same for who tries once more
 
 Handle<Object> ClickedBy(const Handle<Object>& hit) {
   const Handle<Object> clicked = Touches::FindHandler<IClickHandler>(hit.Get());
@@ -40,7 +41,7 @@ void TapRow::Add(Touch& touch) {
   touch.IsHasty = !_taps.empty() && _relief < Relief;
   const Handle<Object> on = ClickedBy(touch.Hit);
   Tap tap{touch.Pressed, touch.PressedAt, on, on ? on->Path() : "", touch.PressedAt, touch.PressedAt};
-  const float near = static_cast<float>(Display::Size().x) * Stray;
+  const auto width = static_cast<float>(Display::Size().x);
   const double leap = _taps.size() == 1 ? FirstLeap : Leap;
   for (const Tap& before : _taps) {
     const double age = tap.Time - before.Time;
@@ -55,11 +56,15 @@ void TapRow::Add(Touch& touch) {
     if (before.On != on && before.On != there && !IsAround(before.On, there))
       _clearedAt = std::max(_clearedAt, before.Time);
 
-    const bool isHere = there == on || Distance(before.Place, tap.Place) < near;
-    const double since = isHere && isLatest ? before.StayedSince : before.Since;
+    const float way = Distance(before.Place, tap.Place) / width;
+    const bool isHere = there == on || way < Stray;
+    // Whoever isn't heard tries the same place again. Two fingers go on at another, be it of the same wide answer.
+    const bool isAstray = isLatest && before.IsRefused && way >= Aim;
+    const bool goesOn = isHere || isAstray;
+    const double since = isHere && isLatest && !isAstray ? before.StayedSince : before.Since;
     tap.IsReturn |= isHere && isInTurn;
-    if (isHere && age < Pause && !isSame) tap.StayedSince = std::min(tap.StayedSince, since);
-    if (isHere || age < leap || (tap.IsReturn && before.IsReturn)) tap.Since = std::min(tap.Since, since);
+    if (goesOn && age < Pause && !isSame) tap.StayedSince = std::min(tap.StayedSince, since);
+    if (goesOn || age < leap || (tap.IsReturn && before.IsReturn)) tap.Since = std::min(tap.Since, since);
   }
   touch.TappedSince = tap.Since;
   touch.ClearedAt = _clearedAt;
@@ -70,6 +75,10 @@ void TapRow::GoOnTo(double now) {
   if (!_taps.empty() && now - _taps.back().Time >= Pause) _taps.clear();
   _relief = _taps.empty() ? 0 : std::clamp(_relief + now - _taps.back().Time - Haste, 0.0, Relief);
   std::erase_if(_taps, [&](const Tap& tap) { return now - tap.Time >= Return; });
+}
+
+void TapRow::SetRefused(const Touch& touch) {
+  for (Tap& tap : _taps) tap.IsRefused |= tap.Time == touch.PressedAt;
 }
 
 void TapRow::TakeBack(const Touch& touch) {

@@ -11,7 +11,8 @@
 class TapRow {
  public:
   void Add(Touch& touch);
-  void TakeBack(const Touch& touch);  // it was no tap
+  void SetRefused(const Touch& touch);  // it gave no click
+  void TakeBack(const Touch& touch);    // it was no tap
 
   std::vector<Vector2> Places(std::span<const std::string> otherThan) const;  // as Touches::LatestTaps
 
@@ -24,6 +25,7 @@ class TapRow {
     double Since;           // its TappedSince
     double StayedSince;     // the same for who taps here next: they have chosen it, wherever they came from
     bool IsReturn = false;  // its finger was here before a tap elsewhere
+    bool IsRefused = false;
   };
   void GoOnTo(double now);
 
