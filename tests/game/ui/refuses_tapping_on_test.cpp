@@ -91,6 +91,7 @@ const Case Cases[] = {
     {"ASecondFingerJoinsInLater", Every(0.5, -0.55, 2, {Elsewhere}) + Every(0.5, 0.45, 10, {OnIt, Elsewhere}),
      "..x........."},
     {"ChoosesItTwiceASecond", Every(0.5, -0.05, 5, {Elsewhere, OnIt, OnIt, OnIt, OnIt}), "..xxx"},
+    {"ChangesTheirMind", {{-0.05, Elsewhere}, {0.45, AtItsOtherEnd}, {0.95, OnIt}, {1.4, OnIt}}, "...x"},
     {"TwoFingersComeOver", {{-0.05, Elsewhere}, {0.2, OnIt}, {0.42, AtItsOtherEnd}, {0.64, OnIt}}, "...."},
     {"TwoFingersComeOverTwiceASecond", Every(0.45, -0.05, 1, {Elsewhere}) + Every(0.45, 0.4, 9, {OnIt, AtItsOtherEnd}),
      ".........."},

@@ -60,11 +60,10 @@ void TapRow::Add(Touch& touch) {
     const bool isHere = there == on || way < Stray;
     // Whoever isn't heard tries the same place again. Two fingers go on at another, be it of the same wide answer.
     const bool isAstray = isLatest && before.IsRefused && way >= Aim;
-    const bool goesOn = isHere || isAstray;
     const double since = isHere && isLatest && !isAstray ? before.StayedSince : before.Since;
     tap.IsReturn |= isHere && isInTurn;
-    if (goesOn && age < Pause && !isSame) tap.StayedSince = std::min(tap.StayedSince, since);
-    if (goesOn || age < leap || (tap.IsReturn && before.IsReturn)) tap.Since = std::min(tap.Since, since);
+    if (isHere && !isAstray && age < Pause && !isSame) tap.StayedSince = std::min(tap.StayedSince, since);
+    if (isHere || isAstray || age < leap || (tap.IsReturn && before.IsReturn)) tap.Since = std::min(tap.Since, since);
   }
   touch.TappedSince = tap.Since;
   touch.ClearedAt = _clearedAt;
