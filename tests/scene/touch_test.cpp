@@ -146,6 +146,20 @@ TEST_F(TouchTest, WhoMissesSomethingAndAimsBetterTouchesNothingNew) {
   EXPECT_THAT(Read(), ElementsAre("panel 0", "price 30"));
 }
 
+TEST_F(TouchTest, WhatGoesAwayUnderTheFingerWasntTappedInVain) {
+  Object& line = AddBox("line", {0, 0, 100, 100});
+  line.Add<Reader>();
+  AddBox("answer", {400, 0, 100, 100}).Add<Reader>();
+  RunFrames(100);
+  Press({10, 10});
+  line.SetActive(false);  // as a story's, which goes on at the press
+  Release();
+  RunFrames(40);
+  Press({410, 10});
+  Release();
+  EXPECT_THAT(Read(), ElementsAre(StartsWith("answer 0")));
+}
+
 TEST_F(TouchTest, WhoUsesAButtonUpClearsNothingAway) {
   Object& take = AddBox("take", {0, 0, 100, 100}, &AddBox("row", {0, 0, 100, 100}));
   take.Add<Reader>();

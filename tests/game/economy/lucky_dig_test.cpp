@@ -79,7 +79,7 @@ TEST_F(LuckyDigTest, ADogDigsSixTimesAndAgainTheNextDay) {
   EXPECT_EQ(Day().DigCount, 1);
 }
 
-TEST_F(LuckyDigTest, WhoTapsTheDiggingAwayIsHeardAtTheNextPriceWhichCoversNoFind) {
+TEST_F(LuckyDigTest, WhoTapsTheDiggingAwayIsSoonHeardAtTheNextPriceWhichCoversNoFind) {
   Day().DigCount = 1;
   Open();
   const Vector2 thumb = Script::PlaceOf("PaidDigButton");
@@ -87,6 +87,7 @@ TEST_F(LuckyDigTest, WhoTapsTheDiggingAwayIsHeardAtTheNextPriceWhichCoversNoFind
     Start("PaidDigButton");
     for (std::size_t i = 0; !IsShown("Panel/Window"); ++i)
       Play(Format("tap {0},{1}", {thumb.x, thumb.y - below[i % below.size()]}), "frames 1");
+    for (int32_t unheard = 0; unheard < 2; ++unheard) Play("seconds 0.4", "tap PaidDigButton");
     Play("seconds 0.4");
   };
   digTapping({0});

@@ -13,7 +13,7 @@ struct Answer : Component, IClickHandler {
   int32_t Times = 0;
 };
 
-enum Place { OnIt, AtItsOtherEnd, BesideIt, Elsewhere };
+enum Place { OnIt, AtItsOtherEnd, BesideIt, Elsewhere, OnNothing };
 struct Tap {
   double Time;  // since the question came
   Place At;
@@ -46,7 +46,7 @@ TEST_P(RefusesTappingOnTest, HearsWhoHasReadIt) {
   Enter("Room", [&](Scene& scene) {
     Object::Create("camera", scene).Add<Camera>();
     Object& floor = Object::Create("floor", scene);
-    floor.Add<TouchBox>().Area = {-540, -960, 1080, 1920};
+    floor.Add<TouchBox>().Area = {-540, -960, 1080, 1800};
     floor.Add<Answer>();
     question = &Object::Create("question", scene);
     question->SetLocalPosition(Vector3{0, 0, -1});
@@ -65,7 +65,8 @@ TEST_P(RefusesTappingOnTest, HearsWhoHasReadIt) {
       RunFrames();
     }
     const int32_t before = question->Get<Answer>()->Times;
-    const Vector2 at = std::array<Vector2, 4>{{{640, 1010}, {900, 1010}, {640, 1175}, {140, 1010}}}[tap.At];
+    const Vector2 at =
+        std::array<Vector2, 5>{{{640, 1010}, {900, 1010}, {640, 1175}, {140, 1010}, {640, 1900}}}[tap.At];
     Touches::Take(std::vector<WindowEvent>{{.What = WindowEvent::Kind::PointerDown, .Position = at},
                                            {.What = WindowEvent::Kind::PointerUp}});
     heard += question->Get<Answer>()->Times > before ? 'x' : '.';
@@ -91,7 +92,14 @@ const Case Cases[] = {
     {"ASecondFingerJoinsInLater", Every(0.5, -0.55, 2, {Elsewhere}) + Every(0.5, 0.45, 10, {OnIt, Elsewhere}),
      "..x........."},
     {"ChoosesItTwiceASecond", Every(0.5, -0.05, 5, {Elsewhere, OnIt, OnIt, OnIt, OnIt}), "..xxx"},
-    {"ChangesTheirMind", {{-0.05, Elsewhere}, {0.45, AtItsOtherEnd}, {0.95, OnIt}, {1.4, OnIt}}, "...x"},
+    {"ChangesTheirMind", {{-0.05, Elsewhere}, {0.45, AtItsOtherEnd}, {0.95, OnIt}, {1.4, OnIt}, {1.85, OnIt}}, "....x"},
+    {"TapsOnWithAThumbThatComesOver", Every(0.25, -0.05, 8, {Elsewhere, OnIt, OnIt, OnIt, OnIt}), "........"},
+    {"TapsOnWithAThumbThatComesOverMoreSlowly", Every(0.33, -0.7, 3, {Elsewhere}) + Every(0.33, 0.29, 8),
+     "..........."},
+    {"HadTappedInVain", Every(0.45, -1.45, 3, {OnNothing}) + Every(0.45, -0.1, 4, {Elsewhere, OnIt, OnIt}), "......."},
+    {"OneOfTwoFingersMissesIt",
+     {{-0.05, Elsewhere}, {0.4, OnNothing}, {0.85, OnIt}, {1.3, OnNothing}, {1.75, OnIt}},
+     "....."},
     {"TwoFingersComeOver", {{-0.05, Elsewhere}, {0.2, OnIt}, {0.42, AtItsOtherEnd}, {0.64, OnIt}}, "...."},
     {"TwoFingersComeOverTwiceASecond", Every(0.45, -0.05, 1, {Elsewhere}) + Every(0.45, 0.4, 9, {OnIt, AtItsOtherEnd}),
      ".........."},

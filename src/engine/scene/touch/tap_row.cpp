@@ -1,9 +1,9 @@
 #include "engine/scene/touch/tap_row.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/core/run/clock.h"
-#include "engine/scene/drawing/camera.h"
 #include "engine/scene/drawing/display.h"
 
 namespace {
@@ -15,18 +15,15 @@ constexpr double Return = 1.4;     // of a finger to its place, where two tap in
 constexpr double Again = 1;        // later, the same button of a new window is meant, as with the next dish's "Finish"
 constexpr double Leap = 0.4;       // the least that it takes to choose another place
 constexpr double FirstLeap = 0.6;  // the same for the row's second tap, which may be a second finger's
+constexpr double Rush = 0.7;       // for three taps: nobody means all of them
 constexpr float Stray = 1 / 6.f;   // of the screen's width, from one tap of a thumb to the next
-constexpr float Aim = 1 / 9.f;     // the same for who tries once more
 
 Handle<Object> ClickedBy(const Handle<Object>& hit) {
   const Handle<Object> clicked = Touches::FindHandler<IClickHandler>(hit.Get());
   return clicked ? clicked : hit;
 }
 
-Handle<Object> ClickedAt(Vector2 screen) {
-  const Handle<Camera> camera = Camera::Main();
-  return ClickedBy(Touches::Find(camera ? camera->View().ScreenToWorld(screen) : screen));
-}
+bool IsNear(Vector2 one, Vector2 other) { return Distance(one, other) < Stray * static_cast<float>(Display::Size().x); }
 
 // Once a button has done its work, its own card or row shows there, or a sign on it such as "Sold out".
 bool IsAround(const Handle<Object>& button, const Handle<Object>& object) {
@@ -41,29 +38,33 @@ void TapRow::Add(Touch& touch) {
   touch.IsHasty = !_taps.empty() && _relief < Relief;
   const Handle<Object> on = ClickedBy(touch.Hit);
   Tap tap{touch.Pressed, touch.PressedAt, on, on ? on->Path() : "", touch.PressedAt, touch.PressedAt};
-  const auto width = static_cast<float>(Display::Size().x);
+  tap.IsInVain = !Touches::FindHandler<IClickHandler>(touch.Hit.Get());
+  const bool isTappingOn = IsTappingOn(tap);
+  if (isTappingOn) tap.Since = std::ranges::min(_taps, {}, &Tap::Since).Since;
   const double leap = _taps.size() == 1 ? FirstLeap : Leap;
-  for (const Tap& before : _taps) {
+  bool hasStayed = true;  // here since the tap before
+  if (_taps.size() > 1 && _taps.back().On != on) {
+    const Tap& earlier = _taps[_taps.size() - 2];
+    tap.IsReturn = earlier.On == on || IsNear(earlier.Place, tap.Place);
+  }
+  for (const Tap& before : std::views::reverse(_taps)) {
     const double age = tap.Time - before.Time;
-    const bool isLatest = &before == &_taps.back();
     // Of two fingers, by the one that taps now. Whoever stays on the same thing uses only one.
     const bool isInTurn = _taps.back().On != on && (&_taps.back() - &before) % 2 == 1;
     // Of an older window, the button that this one has again:
-    const bool isSame = !isLatest && on && before.On != on && before.Path == tap.Path;
-    if (age >= Pause && (!isInTurn || (isSame && age >= Again))) continue;
+    const bool isSame = before.On != on && before.Path == tap.Path;
+    const Handle<Object> there = ClickedBy(Touches::Find(Touch{.Screen = before.Place}.World()));
+    const bool isHere = there == on || IsNear(before.Place, tap.Place);
+    hasStayed &= isHere;
+    if (age >= Pause && !hasStayed && (!isInTurn || (isSame && age >= Again))) continue;
 
-    const Handle<Object> there = ClickedAt(before.Place);
     if (before.On != on && before.On != there && !IsAround(before.On, there))
       _clearedAt = std::max(_clearedAt, before.Time);
 
-    const float way = Distance(before.Place, tap.Place) / width;
-    const bool isHere = there == on || way < Stray;
-    // Whoever isn't heard tries the same place again. Two fingers go on at another, be it of the same wide answer.
-    const bool isAstray = isLatest && before.IsRefused && way >= Aim;
-    const double since = isHere && isLatest && !isAstray ? before.StayedSince : before.Since;
-    tap.IsReturn |= isHere && isInTurn;
-    if (isHere && !isAstray && age < Pause && !isSame) tap.StayedSince = std::min(tap.StayedSince, since);
-    if (isHere || isAstray || age < leap || (tap.IsReturn && before.IsReturn)) tap.Since = std::min(tap.Since, since);
+    const double since = hasStayed ? before.StayedSince : before.Since;
+    if (hasStayed || (isHere && !isTappingOn && age < Pause && !isSame))
+      tap.StayedSince = std::min(tap.StayedSince, since);
+    if (isHere || age < leap || (tap.IsReturn && before.IsReturn)) tap.Since = std::min(tap.Since, since);
   }
   touch.TappedSince = tap.Since;
   touch.ClearedAt = _clearedAt;
@@ -76,8 +77,19 @@ void TapRow::GoOnTo(double now) {
   std::erase_if(_taps, [&](const Tap& tap) { return now - tap.Time >= Return; });
 }
 
-void TapRow::SetRefused(const Touch& touch) {
-  for (Tap& tap : _taps) tap.IsRefused |= tap.Time == touch.PressedAt;
+// Whoever has tapped in vain tries the same place again. Two fingers go on at another, be it of the same wide answer,
+// and a thumb that has only wandered there taps too fast.
+bool TapRow::IsTappingOn(const Tap& next) const {
+  if (_taps.empty() || !_taps.back().IsInVain) return false;
+  if (!IsNear(_taps.back().Place, next.Place)) return true;
+  if (_taps.size() == 1) return false;
+  const Tap& earlier = _taps[_taps.size() - 2];
+  if (next.Time - earlier.Time < Rush) return true;
+  return std::ranges::count(_taps, true, &Tap::IsInVain) > 1 && !IsNear(earlier.Place, next.Place);
+}
+
+void TapRow::SetInVain(const Touch& touch) {
+  for (Tap& tap : _taps) tap.IsInVain |= tap.Time == touch.PressedAt;
 }
 
 void TapRow::TakeBack(const Touch& touch) {

@@ -11,8 +11,8 @@
 class TapRow {
  public:
   void Add(Touch& touch);
-  void SetRefused(const Touch& touch);  // it gave no click
-  void TakeBack(const Touch& touch);    // it was no tap
+  void SetInVain(const Touch& touch);  // it gave no click
+  void TakeBack(const Touch& touch);   // it was no tap
 
   std::vector<Vector2> Places(std::span<const std::string> otherThan) const;  // as Touches::LatestTaps
 
@@ -25,9 +25,10 @@ class TapRow {
     double Since;           // its TappedSince
     double StayedSince;     // the same for who taps here next: they have chosen it, wherever they came from
     bool IsReturn = false;  // its finger was here before a tap elsewhere
-    bool IsRefused = false;
+    bool IsInVain = false;  // nothing there takes clicks, or it gave none
   };
   void GoOnTo(double now);
+  bool IsTappingOn(const Tap& next) const;
 
   std::vector<Tap> _taps;
   double _relief = 0, _clearedAt = 0;
