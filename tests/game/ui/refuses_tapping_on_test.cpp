@@ -13,7 +13,7 @@ struct Answer : Component, IClickHandler {
   int32_t Times = 0;
 };
 
-enum Place { OnIt, AtItsOtherEnd, BesideIt, Elsewhere, OnNothing };
+enum Place { OnIt, InItsMiddle, AtItsOtherEnd, BesideIt, Elsewhere, OnNothing };
 struct Tap {
   double Time;  // since the question came
   Place At;
@@ -66,7 +66,7 @@ TEST_P(RefusesTappingOnTest, HearsWhoHasReadIt) {
     }
     const int32_t before = question->Get<Answer>()->Times;
     const Vector2 at =
-        std::array<Vector2, 5>{{{640, 1010}, {900, 1010}, {640, 1175}, {140, 1010}, {640, 1900}}}[tap.At];
+        std::array<Vector2, 6>{{{640, 1010}, {780, 1010}, {900, 1010}, {640, 1175}, {140, 1010}, {640, 1900}}}[tap.At];
     Touches::Take(std::vector<WindowEvent>{{.What = WindowEvent::Kind::PointerDown, .Position = at},
                                            {.What = WindowEvent::Kind::PointerUp}});
     heard += question->Get<Answer>()->Times > before ? 'x' : '.';
@@ -102,6 +102,8 @@ const Case Cases[] = {
      "....."},
     {"TwoFingersComeOver", {{-0.05, Elsewhere}, {0.2, OnIt}, {0.42, AtItsOtherEnd}, {0.64, OnIt}}, "...."},
     {"TwoFingersComeOverTwiceASecond", Every(0.45, -0.05, 1, {Elsewhere}) + Every(0.45, 0.4, 9, {OnIt, AtItsOtherEnd}),
+     ".........."},
+    {"TwoFingersCloseTogether", Every(0.4, -0.05, 1, {Elsewhere}) + Every(0.4, 0.35, 9, {OnIt, InItsMiddle}),
      ".........."},
     {"WandersOntoIt", Every(0.3, -0.1, 8, {Elsewhere, Elsewhere, Elsewhere, OnIt}), "........"},
     {"TapsOnFromTooEarly", Every(0.3, 0.1, 8), "........"},

@@ -17,13 +17,16 @@ constexpr double Leap = 0.4;       // the least that it takes to choose another 
 constexpr double FirstLeap = 0.6;  // the same for the row's second tap, which may be a second finger's
 constexpr double Rush = 0.7;       // for three taps: nobody means all of them
 constexpr float Stray = 1 / 6.f;   // of the screen's width, from one tap of a thumb to the next
+constexpr float Aim = 1 / 9.f;     // the same for who tries the same place again
 
 Handle<Object> ClickedBy(const Handle<Object>& hit) {
   const Handle<Object> clicked = Touches::FindHandler<IClickHandler>(hit.Get());
   return clicked ? clicked : hit;
 }
 
-bool IsNear(Vector2 one, Vector2 other) { return Distance(one, other) < Stray * static_cast<float>(Display::Size().x); }
+bool IsNear(Vector2 one, Vector2 other, float reach = Stray) {
+  return Distance(one, other) < reach * static_cast<float>(Display::Size().x);
+}
 
 // Once a button has done its work, its own card or row shows there, or a sign on it such as "Sold out".
 bool IsAround(const Handle<Object>& button, const Handle<Object>& object) {
@@ -81,11 +84,11 @@ void TapRow::GoOnTo(double now) {
 // and a thumb that has only wandered there taps too fast.
 bool TapRow::IsTappingOn(const Tap& next) const {
   if (_taps.empty() || !_taps.back().IsInVain) return false;
-  if (!IsNear(_taps.back().Place, next.Place)) return true;
+  if (!IsNear(_taps.back().Place, next.Place, Aim)) return true;
   if (_taps.size() == 1) return false;
   const Tap& earlier = _taps[_taps.size() - 2];
   if (next.Time - earlier.Time < Rush) return true;
-  return std::ranges::count(_taps, true, &Tap::IsInVain) > 1 && !IsNear(earlier.Place, next.Place);
+  return std::ranges::count(_taps, true, &Tap::IsInVain) > 1 && !IsNear(earlier.Place, next.Place, Aim);
 }
 
 void TapRow::SetInVain(const Touch& touch) {
