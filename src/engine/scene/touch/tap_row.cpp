@@ -42,14 +42,14 @@ void TapRow::Add(Touch& touch) {
   const Handle<Object> on = ClickedBy(touch.Hit);
   Tap tap{touch.Pressed, touch.PressedAt, on, on ? on->Path() : "", touch.PressedAt, touch.PressedAt};
   tap.IsInVain = !Touches::FindHandler<IClickHandler>(touch.Hit.Get());
-  const bool isTappingOn = IsTappingOn(tap);
-  if (isTappingOn) tap.Since = std::ranges::min(_taps, {}, &Tap::Since).Since;
-  const double leap = _taps.size() == 1 ? FirstLeap : Leap;
-  bool hasStayed = true;  // here since the tap before
   if (_taps.size() > 1 && _taps.back().On != on) {
     const Tap& earlier = _taps[_taps.size() - 2];
     tap.IsReturn = earlier.On == on || IsNear(earlier.Place, tap.Place);
   }
+  const bool isTappingOn = IsTappingOn(tap);
+  if (isTappingOn) tap.Since = std::ranges::min(_taps, {}, &Tap::Since).Since;
+  const double leap = _taps.size() == 1 ? FirstLeap : Leap;
+  bool hasStayed = true;  // here, from the tap in question until now
   for (const Tap& before : std::views::reverse(_taps)) {
     const double age = tap.Time - before.Time;
     // Of two fingers, by the one that taps now. Whoever stays on the same thing uses only one.

@@ -235,9 +235,9 @@ void Touches::Release(int32_t windowFinger, bool isCancelled) {
   Now().lifted.push_back(touch);
   if (!isCancelled) Frame::Guard([&] { Hover(touch); });  // something may have come under the resting finger
   Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
+  if (!touch.GivesClick) Now().row.SetInVain(touch);
   const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());
   const bool isSame = clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get());
-  if (!touch.GivesClick) Now().row.SetInVain(touch);
   if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive())
     Frame::Guard([&] { Send(*clicked, &IClickHandler::OnClick, touch); });
   if (touch.IsDragging) Frame::Guard([&] { Tell(touch.DragObject, &IDragHandler::OnEndDrag, touch); });
