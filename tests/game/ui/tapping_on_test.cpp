@@ -220,6 +220,17 @@ TEST_F(TappingOnTest, TheNextChestsPriceComesUpBesideWhereTheCardsWereTappedAway
   EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 18);
 }
 
+TEST_F(TappingOnTest, WhoClosesAPopupIsHeardAtThePriceThatLayBelow) {
+  EnterGrownSanctuary();
+  Play("hud WORKSHOP", "seconds 1");
+  const std::string price = "RECIPE_SOFA_GARDENBENCH4X2/LockedPanel/BuyButton";
+  ASSERT_TRUE(Finger(*Player).ScrollTo(&Script::FindShown(price), Script::FindShown("Book/Content/Page/ScrollView")));
+  const int32_t coins = Saved().Currencies.SoftCurrency();
+  Play("drag 300,1000 300,1200 0.8", "seconds 1", "tap HurryItemButton", "seconds 1", "tap ContentWindow/CloseButton",
+       "seconds 0.6", "tap " + price, "seconds 1");
+  EXPECT_LT(Saved().Currencies.SoftCurrency(), coins);
+}
+
 TEST_F(TappingOnTest, WhoHasBoughtCoinsIsHeardAtTheNextPrice) {
   EnterGrownSanctuary();
   Play("hud SHOP", "seconds 1", "tap Tabs/CurrencyTab", "seconds 1", "tap SCPACK_001/BuyButton", "seconds 0.6",
