@@ -174,6 +174,26 @@ TEST_F(TouchTest, WhoUsesAButtonUpClearsNothingAway) {
   EXPECT_THAT(Read(), ElementsAre("take 0", "next row's 30"));
 }
 
+TEST_F(TouchTest, WhoClosesAWindowByASingleTapAndTakesTheirTimeHasReadWhatLayBelow) {
+  AddBox("price", {0, 0, 100, 100}).Add<Reader>();
+  for (const auto& [taps, frames] : {std::pair(1, 40), {1, 20}, {2, 40}}) {
+    Object& cross = AddBox("cross", {0, 0, 100, 100});
+    cross.Add<Reader>();
+    RunFrames(100);
+    for (int32_t i = 0; i < taps; ++i) {
+      RunFrames(40);
+      Press({10, 10});
+      Release();
+    }
+    cross.Destroy();
+    RunFrames(frames);
+    Press({10, 10});
+    Release();
+  }
+  EXPECT_THAT(Read(), ElementsAre("cross 0", "price 40", "cross 0", "price 20, cleared 20", "cross 0", "cross 40",
+                                  "price 80, cleared 40"));
+}
+
 TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
   AddBox("dish", {400, 0, 100, 100}).Add<Reader>();
   RunFrames(100);

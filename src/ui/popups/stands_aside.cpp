@@ -34,12 +34,6 @@ std::vector<Rect> AnswersOf(const Object& popup) {
   return areas;
 }
 
-std::vector<Rect> CrossOf(const Object& popup) {
-  const Handle<Object> cross = popup.Find("CloseButton");
-  if (!cross || !cross->IsActive()) return {};
-  return {AreaIn(*popup.Parent(), *cross->GetRect())};
-}
-
 // Where the thumb may go next: to the answers of what lies below.
 std::vector<Vector2> PlacesBelow(const Object& popup) {
   std::vector<Vector2> places;
@@ -101,19 +95,17 @@ float StandsAside::WayFromThumb() const {
   const Object& canvas = Canvas::Of(Owner())->Owner();
   const Rect room = canvas.GetRect()->GetRect(), area = AreaIn(*Owner().Parent(), *Owner().GetRect());
   const float up = std::max(room.MaxY() - Above - area.MaxY(), 0.f), down = std::min(area.y - room.y - Below, Down);
-  const std::vector<Rect> answers = AnswersOf(Owner()), cross = CrossOf(Owner()),
-                          taps = AreasAround(PlacesOfTaps(Owner()), canvas),
+  const std::vector<Rect> answers = AnswersOf(Owner()), taps = AreasAround(PlacesOfTaps(Owner()), canvas),
                           below = AreasAround(PlacesBelow(Owner()), canvas);
-  const auto reached = [](const std::vector<Rect>& areas, const std::vector<Rect>& buttons, float way) {
+  const auto reached = [&](const std::vector<Rect>& areas, float way) {
     return std::ranges::count_if(areas, [&](Rect place) {
       place.y -= way;
-      return std::ranges::any_of(buttons, [&](const Rect& button) { return button.Overlaps(place); });
+      return std::ranges::any_of(answers, [&](const Rect& answer) { return answer.Overlaps(place); });
     });
   };
   const auto harm = [&](float way) {
     const bool coversButtons = way < 0 && area.y + way < room.y + Buttons;
-    return std::tuple(reached(taps, answers, way), coversButtons, reached(below, answers, way),
-                      reached(below, cross, way));
+    return std::tuple(reached(taps, way), coversButtons, reached(below, way));
   };
   std::vector<float> ways = {0};  // the nearest first
   for (float way = Stride; way <= std::max(up, down); way += Stride) {

@@ -4,8 +4,8 @@
 #include "engine/scene/objects/component.h"
 
 // For a popup that asks: it comes a little higher or lower than it would, so that no answer lies where the player has
-// just tapped. Nor does an answer or its cross lie over an answer of what lies below, which they may mean next. Whoever
-// taps on there gives none, and whoever means one doesn't wait until they are told apart.
+// just tapped, nor over one of what lies below, which they may mean next. Whoever taps on there gives none, and whoever
+// means one doesn't wait until they are told apart.
 //
 //   <popup name="Window"><row name="Buttons"><RefusesTappingOn/>...</row></popup>  every popup has it
 class StandsAside : public Component {

@@ -61,7 +61,10 @@ void TapRow::Add(Touch& touch) {
     hasStayed &= isHere;
     if (age >= Pause && !hasStayed && (!isInTurn || (isSame && age >= Again))) continue;
 
-    if (before.On != on && before.On != there && !IsAround(before.On, there))
+    // Whoever closes a window by a single tap, and then takes their time, goes on to what they have read below it.
+    const double next = &before == &_taps.back() ? tap.Time : (&before)[1].Time;
+    const bool isDone = !before.IsInVain && before.StayedSince == before.Time && next - before.Time >= Haste;
+    if (before.On != on && before.On != there && !IsAround(before.On, there) && !isDone)
       _clearedAt = std::max(_clearedAt, before.Time);
 
     const double since = hasStayed ? before.StayedSince : before.Since;
