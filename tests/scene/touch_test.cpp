@@ -174,9 +174,9 @@ TEST_F(TouchTest, WhoUsesAButtonUpClearsNothingAway) {
   EXPECT_THAT(Read(), ElementsAre("take 0", "next row's 30"));
 }
 
-TEST_F(TouchTest, WhoClosesAWindowByASingleTapAndTakesTheirTimeHasReadWhatLayBelow) {
+TEST_F(TouchTest, WhoClosesAWindowByASingleTapAndSeesItGoMeansWhatTheyTapNext) {
   AddBox("price", {0, 0, 100, 100}).Add<Reader>();
-  for (const auto& [taps, frames] : {std::pair(1, 40), {1, 20}, {2, 40}}) {
+  for (const auto& [taps, frames] : {std::pair(1, 45), {1, 38}, {2, 45}}) {
     Object& cross = AddBox("cross", {0, 0, 100, 100});
     cross.Add<Reader>();
     RunFrames(100);
@@ -190,8 +190,8 @@ TEST_F(TouchTest, WhoClosesAWindowByASingleTapAndTakesTheirTimeHasReadWhatLayBel
     Press({10, 10});
     Release();
   }
-  EXPECT_THAT(Read(), ElementsAre("cross 0", "price 40", "cross 0", "price 20, cleared 20", "cross 0", "cross 40",
-                                  "price 80, cleared 40"));
+  EXPECT_THAT(Read(), ElementsAre("cross 0", "price 45", "cross 0", "price 38, cleared 38", "cross 0", "cross 40",
+                                  "price 85, cleared 45"));
 }
 
 TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {

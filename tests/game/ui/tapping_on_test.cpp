@@ -227,7 +227,7 @@ TEST_F(TappingOnTest, WhoClosesAPopupIsHeardAtThePriceThatLayBelow) {
   ASSERT_TRUE(Finger(*Player).ScrollTo(&Script::FindShown(price), Script::FindShown("Book/Content/Page/ScrollView")));
   const int32_t coins = Saved().Currencies.SoftCurrency();
   Play("drag 300,1000 300,1200 0.8", "seconds 1", "tap HurryItemButton", "seconds 1", "tap ContentWindow/CloseButton",
-       "seconds 0.6", "tap " + price, "seconds 1");
+       "seconds 0.65", "tap " + price, "seconds 1");
   EXPECT_LT(Saved().Currencies.SoftCurrency(), coins);
 }
 

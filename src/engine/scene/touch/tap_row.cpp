@@ -15,6 +15,7 @@ constexpr double Return = 1.4;     // of a finger to its place, where two tap in
 constexpr double Again = 1;        // later, the same button of a new window is meant, as with the next dish's "Finish"
 constexpr double Leap = 0.4;       // the least that it takes to choose another place
 constexpr double FirstLeap = 0.6;  // the same for the row's second tap, which may be a second finger's
+constexpr double Closing = 0.7;    // of a window, until what lies below can be seen and aimed at
 constexpr double Rush = 0.7;       // for three taps: nobody means all of them
 constexpr float Stray = 1 / 6.f;   // of the screen's width, from one tap of a thumb to the next
 constexpr float Aim = 1 / 9.f;     // the same for who tries the same place again
@@ -61,9 +62,9 @@ void TapRow::Add(Touch& touch) {
     hasStayed &= isHere;
     if (age >= Pause && !hasStayed && (!isInTurn || (isSame && age >= Again))) continue;
 
-    // Whoever closes a window by a single tap, and then takes their time, goes on to what they have read below it.
-    const double next = &before == &_taps.back() ? tap.Time : (&before)[1].Time;
-    const bool isDone = !before.IsInVain && before.StayedSince == before.Time && next - before.Time >= Haste;
+    // Whoever closes a window by a single tap, and sees it go, means what they tap next.
+    const bool isDone =
+        &before == &_taps.back() && age >= Closing && before.StayedSince == before.Time && !before.IsInVain;
     if (before.On != on && before.On != there && !IsAround(before.On, there) && !isDone)
       _clearedAt = std::max(_clearedAt, before.Time);
 
