@@ -27,7 +27,7 @@ struct Touch {
   // For who wants to know whether it was meant:
   double TappedSince = 0;  // the first tap at its place without a pause until this one
   bool IsHasty = false;    // in a row of taps, wherever, that hasn't slowed down yet
-  double ClearedAt = 0;    // the latest tap, wherever, on what has gone since or lies below something new
+  double ClearedAt = 0;    // the latest tap, wherever, on what has since gone unseen or lies below something new
   bool IsHeld = false;
 };
 
