@@ -8,6 +8,7 @@
 namespace {
 
 constexpr float MostPagesInAFrame = 0.3f;
+constexpr float StillMoving = 0.02f;  // so much of a page from its place
 
 bool IsAbout(float a, float b) { return std::abs(a - b) <= 1e-6f * std::max(std::abs(a), std::abs(b)); }
 
@@ -48,6 +49,12 @@ int32_t Carousel::WholeIndex(float index) const {
 }
 
 // --- the finger
+
+// Whoever taps on at an arrow buys nothing on the page that is still coming.
+void Carousel::OnCatch(Touch& touch) {
+  const bool isMoving = std::abs(_intendedIndex - _currentIndex) > StillMoving;
+  if (isMoving && touch.Hit->IsIn(_spawnIn->Owner())) touch.GivesClick = false;
+}
 
 void Carousel::OnBeginDrag(Touch& touch) {
   _dragging = true;

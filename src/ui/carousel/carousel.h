@@ -14,7 +14,7 @@
 //   _recipes->AddItem(*card.GetRect(), {*this, [=, this] { ShowRecipe(id); }});
 //
 // Whoever handles drags above it hears of them too, so that a list around it still scrolls.
-class Carousel : public Component, public IDragHandler {
+class Carousel : public Component, public IDragHandler, public ICatchHandler {
  public:
   static constexpr float RATE_MULT = 10;
 
@@ -60,6 +60,7 @@ class Carousel : public Component, public IDragHandler {
     Handle<AlphaGroup> alphaGroup;
   };
 
+  void OnCatch(Touch& touch) override;
   void OnBeginDrag(Touch& touch) override;
   void OnDrag(Touch& touch) override;
   void OnEndDrag(Touch& touch) override;

@@ -1,6 +1,7 @@
 #include "ui/carousel/carousel.h"
 
 #include "engine/scene/drawing/camera.h"
+#include "engine/scene/touch/touch_box.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "tests/game/game_fixture.h"
 #include "ui/carousel/carousel_auto_scroll.h"
@@ -83,6 +84,23 @@ TEST_F(CarouselTest, ASwipeGoesAsFarAtEveryZoomAndSettlesOnAPage) {
   }
   EXPECT_GT(reached[0], 0);
   EXPECT_EQ(reached[1], reached[0]);
+}
+
+TEST_F(CarouselTest, APageThatIsStillComingTakesNoTap) {
+  struct Price : Component, IClickHandler {
+    void OnClick(Touch&) override { ++Times; }
+    int32_t Times = 0;
+  };
+  Fill(3);
+  Object& page = _pages[1]->Owner();
+  page.Add<TouchBox>().Area = {-200, -100, 400, 200};
+  const Price& price = page.Add<Price>();
+  Play("tap NextButton", "seconds 0.2", "tap " + Beside({0, 0}));
+  EXPECT_EQ(price.Times, 0);
+  Play("seconds 0.3", "tap " + Beside({0, 0}));
+  EXPECT_EQ(price.Times, 1);
+  Play("tap NextButton", "tap PreviousButton", "seconds 1");
+  EXPECT_EQ(_carousel->CurrentWholeIndex(), 1);
 }
 
 TEST_F(CarouselTest, TheListAroundItStillScrolls) {

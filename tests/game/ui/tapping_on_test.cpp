@@ -266,9 +266,9 @@ TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
 TEST_F(TappingOnTest, AHelpPageStaysForAMomentButDoesntHoldUpWhoTapsOn) {
   EnterGrownSanctuary();
   const std::string anywhere = "tapon 540,200 ";
-  Play(anywhere + "1 0.3", "guidance page WINDOW_DOG_LOYALTY", "until GuidanceUI", anywhere + "1.5 0.3");
+  Play(anywhere + "1 0.3", "guidance page WINDOW_DOG_LOYALTY", "until GuidanceUI", anywhere + "0.9 0.3");
   EXPECT_TRUE(IsShown("GuidanceUI"));
-  Play(anywhere + "1.2 0.3", "seconds 0.5");
+  Play(anywhere + "0.6 0.3", "seconds 0.5");
   EXPECT_FALSE(IsShown("GuidanceUI"));
 }
 
