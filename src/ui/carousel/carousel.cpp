@@ -9,6 +9,7 @@ namespace {
 
 constexpr float MostPagesInAFrame = 0.3f;
 constexpr float StillMoving = 0.02f;  // so much of a page from its place
+constexpr float Stray = 135;          // of a thumb from an arrow
 
 bool IsAbout(float a, float b) { return std::abs(a - b) <= 1e-6f * std::max(std::abs(a), std::abs(b)); }
 
@@ -38,6 +39,11 @@ void Carousel::Clear() {
   _currentIndex = _intendedIndex = 0;
 }
 
+void Carousel::Turn(int32_t pages) {
+  _turnedAt = Clock::UnscaledTime();
+  SetIndex(_intendedIndex + static_cast<float>(pages));
+}
+
 void Carousel::SetIndex(float index) {
   if (_pages.empty()) return;
   const auto count = static_cast<float>(Count());
@@ -50,10 +56,15 @@ int32_t Carousel::WholeIndex(float index) const {
 
 // --- the finger
 
-// Whoever taps on at an arrow buys nothing on the page that is still coming.
+// Whoever taps on at an arrow buys nothing on the page that is still coming, nor beside the arrow or where it was.
 void Carousel::OnCatch(Touch& touch) {
+  if (!touch.Hit->IsIn(_spawnIn->Owner())) return;
   const bool isMoving = std::abs(_intendedIndex - _currentIndex) > StillMoving;
-  if (isMoving && touch.Hit->IsIn(_spawnIn->Owner())) touch.GivesClick = false;
+  const auto isBeside = [&](const Handle<Button>& arrow) {
+    return arrow && Length(arrow->Owner().ToLocal(touch.World())) < Stray;
+  };
+  const bool isTappingOn = touch.TappedSince <= _turnedAt && (isBeside(_prevButton) || isBeside(_nextButton));
+  if (isMoving || isTappingOn) touch.GivesClick = false;
 }
 
 void Carousel::OnBeginDrag(Touch& touch) {
