@@ -56,15 +56,17 @@ int32_t Carousel::WholeIndex(float index) const {
 
 // --- the finger
 
-// Whoever taps on at an arrow buys nothing on the page that is still coming, nor beside the arrow or where it was.
+// Whoever taps on at an arrow buys nothing on the page that is still coming, nor beside the arrow or where it was. But
+// what they tap twice in a row they mean.
 void Carousel::OnCatch(Touch& touch) {
+  const bool isAgain = std::exchange(_lastTapped, touch.PressedObject) == touch.PressedObject;
   if (!touch.Hit->IsIn(_spawnIn->Owner())) return;
   const bool isMoving = std::abs(_intendedIndex - _currentIndex) > StillMoving;
   const auto isBeside = [&](const Handle<Button>& arrow) {
     return arrow && Length(arrow->Owner().ToLocal(touch.World())) < Stray;
   };
   const bool isTappingOn = touch.TappedSince <= _turnedAt && (isBeside(_prevButton) || isBeside(_nextButton));
-  if (isMoving || isTappingOn) touch.GivesClick = false;
+  if (isMoving || (isTappingOn && !isAgain)) touch.GivesClick = false;
 }
 
 void Carousel::OnBeginDrag(Touch& touch) {

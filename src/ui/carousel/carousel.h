@@ -83,6 +83,7 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
   int32_t _lastIndex = 0;
   bool _dragging = false;
   double _turnedAt = 0;
+  Handle<Object> _lastTapped;
   DESCRIBE(DotDisplay, DragSpeed, DragSmoothing, _loop, _relaxToWhole, ShowAdjacent, AdjacentSpacing,
            AdjacentSizeSubtract, ControlAlpha, AdjacentAlphaSubtract, DisableOffscreen, LayoutAxis, _nextButton,
            _prevButton, _spawnIn)

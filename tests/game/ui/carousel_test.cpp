@@ -106,7 +106,10 @@ TEST_F(CarouselTest, WhoTapsOnAtAnArrowTapsNoPage) {
   EXPECT_TRUE(buys("0.3", 300));
   Play("tap PreviousButton", "seconds 1", "tap NextButton");
   EXPECT_FALSE(buys("0.6", 110)) << "beside the arrow";
-  EXPECT_TRUE(buys("0.5", 150));
+  EXPECT_TRUE(buys("0.5", 110)) << "they mean it";
+  Play("tap NextButton", "tap PreviousButton");
+  EXPECT_TRUE(buys("0.6", 150));
+  Play("tap PreviousButton", "seconds 1", "tap NextButton");
   EXPECT_TRUE(buys("1", 110)) << "they have paused";
 }
 
