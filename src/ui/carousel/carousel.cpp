@@ -8,8 +8,7 @@
 namespace {
 
 constexpr float MostPagesInAFrame = 0.3f;
-constexpr float StillMoving = 0.02f;  // so much of a page from its place
-constexpr float Stray = 135;          // of a thumb from an arrow
+constexpr float StillComing = 0.02f;  // so much of a page from its place
 
 bool IsAbout(float a, float b) { return std::abs(a - b) <= 1e-6f * std::max(std::abs(a), std::abs(b)); }
 
@@ -39,11 +38,6 @@ void Carousel::Clear() {
   _currentIndex = _intendedIndex = 0;
 }
 
-void Carousel::Turn(int32_t pages) {
-  _turnedAt = Clock::UnscaledTime();
-  SetIndex(_intendedIndex + static_cast<float>(pages));
-}
-
 void Carousel::SetIndex(float index) {
   if (_pages.empty()) return;
   const auto count = static_cast<float>(Count());
@@ -56,17 +50,10 @@ int32_t Carousel::WholeIndex(float index) const {
 
 // --- the finger
 
-// Whoever taps on at an arrow buys nothing on the page that is still coming, nor beside the arrow or where it was. But
-// what they tap twice in a row they mean.
+// Nobody has aimed at a page that is still coming.
 void Carousel::OnCatch(Touch& touch) {
-  const bool isAgain = std::exchange(_lastTapped, touch.PressedObject) == touch.PressedObject;
-  if (!touch.Hit->IsIn(_spawnIn->Owner())) return;
-  const bool isMoving = std::abs(_intendedIndex - _currentIndex) > StillMoving;
-  const auto isBeside = [&](const Handle<Button>& arrow) {
-    return arrow && Length(arrow->Owner().ToLocal(touch.World())) < Stray;
-  };
-  const bool isTappingOn = touch.TappedSince <= _turnedAt && (isBeside(_prevButton) || isBeside(_nextButton));
-  if (isMoving || (isTappingOn && !isAgain)) touch.GivesClick = false;
+  const bool isComing = std::abs(_intendedIndex - _currentIndex) > StillComing;
+  if (isComing && touch.Hit->IsIn(_spawnIn->Owner())) touch.GivesClick = false;
 }
 
 void Carousel::OnBeginDrag(Touch& touch) {

@@ -34,8 +34,8 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
   int32_t Count() const { return static_cast<int32_t>(_pages.size()); }
 
   void SetIndex(float index);  // where it glides to
-  void HandleNextClicked() { Turn(1); }
-  void HandlePrevClicked() { Turn(-1); }
+  void HandleNextClicked() { SetIndex(_intendedIndex + 1); }
+  void HandlePrevClicked() { SetIndex(_intendedIndex - 1); }
   int32_t CurrentWholeIndex() const { return WholeIndex(_currentIndex); }
   int32_t IntendedWholeIndex() const { return WholeIndex(_intendedIndex); }
 
@@ -65,7 +65,6 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
   void OnDrag(Touch& touch) override;
   void OnEndDrag(Touch& touch) override;
 
-  void Turn(int32_t pages);  // by an arrow
   void Glide();
   void Settle();
   void Follow();
@@ -82,8 +81,6 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
   float _placedFor = 0;  // the width of a page
   int32_t _lastIndex = 0;
   bool _dragging = false;
-  double _turnedAt = 0;
-  Handle<Object> _lastTapped;
   DESCRIBE(DotDisplay, DragSpeed, DragSmoothing, _loop, _relaxToWhole, ShowAdjacent, AdjacentSpacing,
            AdjacentSizeSubtract, ControlAlpha, AdjacentAlphaSubtract, DisableOffscreen, LayoutAxis, _nextButton,
            _prevButton, _spawnIn)

@@ -195,7 +195,8 @@ TEST_F(TutorialScripts, ScrollingFromWhereTheHandPointsIsNotTakenForVainTouches)
   LoadMack();
   Play("tutorial TUTORIAL_UNLOCK_BISCUIT", "hud KITCHEN", "seconds 1");
   for (int32_t times = 0; times < 7; ++times) {
-    Play("drag RECIPE_BISCUITS_T0/BuyRecipePanel/MakeRecipeButton RECIPE_BISCUITS_T0/Dish", "seconds 1");
+    const Vector2 hand = Script::FindShown("RECIPE_BISCUITS_T0/BuyRecipePanel/MakeRecipeButton").Position();
+    Play("drag " + OnScreen(hand) + " " + OnScreen(hand - Vector2{450, 0}), "seconds 1");
     Play("tap Biscuits/PreviousButton", "seconds 1");
   }
   EXPECT_TRUE(Scenes::Find("KitchenUI"));

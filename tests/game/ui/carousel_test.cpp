@@ -86,7 +86,7 @@ TEST_F(CarouselTest, ASwipeGoesAsFarAtEveryZoomAndSettlesOnAPage) {
   EXPECT_EQ(reached[1], reached[0]);
 }
 
-TEST_F(CarouselTest, WhoTapsOnAtAnArrowTapsNoPage) {
+TEST_F(CarouselTest, APageTakesNoTapWhileItIsStillComing) {
   struct Price : Component, IClickHandler {
     void OnClick(Touch&) override { ++Times; }
     int32_t Times = 0;
@@ -95,22 +95,10 @@ TEST_F(CarouselTest, WhoTapsOnAtAnArrowTapsNoPage) {
   Object& page = _pages[1]->Owner();
   page.Add<TouchBox>().Area = {-400, -100, 800, 200};
   const Price& price = page.Add<Price>();
-  const Vector2 arrow = Script::PlaceOf(*_carousel->Owner().Find("NextButton")) - Script::PlaceOf(_carousel->Owner());
-  const auto buys = [&](const std::string& pause, float fromArrow) {
-    const int32_t before = price.Times;
-    Play("seconds " + pause, "tap " + Beside(arrow - Vector2{fromArrow, 0}));
-    return price.Times > before;
-  };
-  Play("tap NextButton");
-  EXPECT_FALSE(buys("0.2", 300)) << "it is still coming";
-  EXPECT_TRUE(buys("0.3", 300));
-  Play("tap PreviousButton", "seconds 1", "tap NextButton");
-  EXPECT_FALSE(buys("0.6", 110)) << "beside the arrow";
-  EXPECT_TRUE(buys("0.5", 110)) << "they mean it";
-  Play("tap NextButton", "tap PreviousButton");
-  EXPECT_TRUE(buys("0.6", 150));
-  Play("tap PreviousButton", "seconds 1", "tap NextButton");
-  EXPECT_TRUE(buys("1", 110)) << "they have paused";
+  Play("tap Carousel/NextButton", "seconds 0.2", "tap " + Beside({0, 0}));
+  EXPECT_EQ(price.Times, 0);
+  Play("seconds 0.3", "tap " + Beside({0, 0}));
+  EXPECT_EQ(price.Times, 1);
 }
 
 TEST_F(CarouselTest, TheListAroundItStillScrolls) {
