@@ -194,46 +194,6 @@ TEST_F(TouchTest, WhoClosesAWindowByASingleTapAndSeesItGoMeansWhatTheyTapNext) {
                                   "price 85, cleared 45"));
 }
 
-TEST_F(TouchTest, WhoUsesOneThingAfterTheOtherMeansTheThird) {
-  struct Way {
-    float Arrow, Price;  // where they are tapped
-    int32_t Frames = 30;
-    int32_t Arrows = 1;
-    bool IsCovered = false;  // once the arrow was tapped
-  };
-  AddBox("arrow", {0, 0, 200, 100}).Add<Reader>();
-  AddBox("price", {200, 0, 200, 100}).Add<Reader>();
-  Object& question = AddBox("question", {0, 0, 200, 100});
-  question.Add<Reader>();
-  question.SetActive(false);
-  std::vector<std::string> prices;
-  for (const Way& way : std::vector<Way>{{100, 250},
-                                         {100, 250, 20},
-                                         {150, 250},
-                                         {100, 210},
-                                         {100, 250, 30, 2},
-                                         {.Arrow = 100, .Price = 250, .IsCovered = true}}) {
-    Object& cross = AddBox("cross", {0, 0, 200, 100});
-    cross.Add<Reader>();
-    RunFrames(100);
-    const auto tap = [&](float x) {
-      Press({x, 10});
-      Release();
-      RunFrames(way.Frames);
-    };
-    tap(100);
-    cross.Destroy();
-    for (int32_t i = 0; i < way.Arrows; ++i) tap(way.Arrow);
-    question.SetActive(way.IsCovered);
-    RunFrames();
-    tap(way.Price);
-    question.SetActive(false);
-    prices.push_back(Read().back());
-  }
-  EXPECT_THAT(prices, ElementsAre(StartsWith("price 0,"), StartsWith("price 41"), StartsWith("price 61"),
-                                  StartsWith("price 61"), StartsWith("price 91"), StartsWith("price 61")));
-}
-
 TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
   AddBox("dish", {400, 0, 100, 100}).Add<Reader>();
   RunFrames(100);

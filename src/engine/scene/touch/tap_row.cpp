@@ -25,16 +25,14 @@ Handle<Object> ClickedBy(const Handle<Object>& hit) {
   return clicked ? clicked : hit;
 }
 
-Handle<Object> FindAt(Vector2 place) { return ClickedBy(Touches::Find(Touch{.Screen = place}.World())); }
-
 bool IsNear(Vector2 one, Vector2 other, float reach = Stray) {
   return Distance(one, other) < reach * static_cast<float>(Display::Size().x);
 }
 
-// Also once a button has done its work, when its own card or row shows there, or a sign on it such as "Sold out".
-bool IsStillThere(const Handle<Object>& button, const Handle<Object>& object) {
-  return object == button || (button && button->Parent() && object && object->IsIn(*button->Parent()) &&
-                              !Touches::FindHandler<IClickHandler>(object.Get()));
+// Once a button has done its work, its own card or row shows there, or a sign on it such as "Sold out".
+bool IsAround(const Handle<Object>& button, const Handle<Object>& object) {
+  return button && button->Parent() && object && object->IsIn(*button->Parent()) &&
+         !Touches::FindHandler<IClickHandler>(object.Get());
 }
 
 }  // namespace
@@ -45,7 +43,6 @@ void TapRow::Add(Touch& touch) {
   const Handle<Object> on = ClickedBy(touch.Hit);
   Tap tap{touch.Pressed, touch.PressedAt, on, on ? on->Path() : "", touch.PressedAt, touch.PressedAt};
   tap.IsInVain = !Touches::FindHandler<IClickHandler>(touch.Hit.Get());
-  if (IsAimed(tap)) _taps.clear();
   if (_taps.size() > 1 && _taps.back().On != on) {
     const Tap& earlier = _taps[_taps.size() - 2];
     tap.IsReturn = earlier.On == on || IsNear(earlier.Place, tap.Place);
@@ -60,7 +57,7 @@ void TapRow::Add(Touch& touch) {
     const bool isInTurn = _taps.back().On != on && (&_taps.back() - &before) % 2 == 1;
     // Of an older window, the button that this one has again:
     const bool isSame = before.On != on && before.Path == tap.Path;
-    const Handle<Object> there = FindAt(before.Place);
+    const Handle<Object> there = ClickedBy(Touches::Find(Touch{.Screen = before.Place}.World()));
     const bool isHere = there == on || IsNear(before.Place, tap.Place);
     hasStayed &= isHere;
     if (age >= Pause && !hasStayed && (!isInTurn || (isSame && age >= Again))) continue;
@@ -68,7 +65,8 @@ void TapRow::Add(Touch& touch) {
     // Whoever closes a window by a single tap, and sees it go, means what they tap next.
     const bool isDone =
         &before == &_taps.back() && age >= Closing && before.StayedSince == before.Time && !before.IsInVain;
-    if (before.On != on && !IsStillThere(before.On, there) && !isDone) _clearedAt = std::max(_clearedAt, before.Time);
+    if (before.On != on && before.On != there && !IsAround(before.On, there) && !isDone)
+      _clearedAt = std::max(_clearedAt, before.Time);
 
     const double since = hasStayed ? before.StayedSince : before.Since;
     if (hasStayed || (isHere && !isTappingOn && age < Pause && !isSame))
@@ -95,18 +93,6 @@ bool TapRow::IsTappingOn(const Tap& next) const {
   const Tap& earlier = _taps[_taps.size() - 2];
   if (next.Time - earlier.Time < Rush) return true;
   return std::ranges::count(_taps, true, &Tap::IsInVain) > 1 && !IsNear(earlier.Place, next.Place, Aim);
-}
-
-// Whoever uses one thing after the other, such as a window's cross and then an arrow, also means the third, unless the
-// second has brought something new there.
-bool TapRow::IsAimed(const Tap& next) const {
-  if (_taps.size() < 2) return false;
-  const Tap &last = _taps.back(), &earlier = _taps[_taps.size() - 2];
-  const auto leadsTo = [](const Tap& before, const Tap& after) {
-    return !before.IsInVain && before.On != after.On && after.Time - before.Time >= Leap;
-  };
-  return leadsTo(earlier, last) && leadsTo(last, next) && IsStillThere(last.On, FindAt(last.Place)) &&
-         !IsNear(earlier.Place, next.Place, Aim) && !IsNear(last.Place, next.Place, Aim);
 }
 
 void TapRow::SetInVain(const Touch& touch) {

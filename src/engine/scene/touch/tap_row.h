@@ -29,7 +29,6 @@ class TapRow {
   };
   void GoOnTo(double now);
   bool IsTappingOn(const Tap& next) const;
-  bool IsAimed(const Tap& next) const;
 
   std::vector<Tap> _taps;
   double _relief = 0, _clearedAt = 0;
