@@ -252,6 +252,13 @@ TEST_F(KitchenTest, AKindOfTreatIsUpgradedForOnePriceAndBakesItsNewTier) {
                           "KITCHEN_BAKE_START_FOOD_BISCUITS_T0_L2||", "KITCHEN_BAKE_START_FOOD_BISCUITS_T0_L2"));
 }
 
+TEST_F(KitchenTest, WhoTapsOnAtTheBooksArrowsBuysNoRecipe) {
+  Open();
+  for (const std::string arrow : {"Next", "Previous"})
+    Play("tapon Biscuits/" + arrow + "Button 8 0.35 170", "seconds 1");
+  EXPECT_EQ(Coins(), 5000);
+}
+
 TEST_F(KitchenTest, ASwipeChoosesNothingAndATutorialCanHideWhatItLikes) {
   Own(Biscuit);
   Open();
