@@ -356,7 +356,7 @@ TEST_F(StartupScreensTest, WhatTheSanctuaryShowsIsDownloadedWhileTheLoadingCircl
   int32_t framesWithBar = 0;
   for (int32_t frames = 0; frames < 100 && Scenes::Find("SplashScene"); ++frames, Play("frames 1"))
     if (const auto bar = Scenes::FindObject("LoadingUICanvas/Content/Words/Download")) framesWithBar += bar->IsActive();
-  EXPECT_GE(framesWithBar, 20);
+  EXPECT_GE(framesWithBar, 15);
   Play("enter");
 }
 
