@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "backend/former_device.h"
 #include "engine/core/data/text.h"
 #include "engine/outside/crypto.h"
 
@@ -204,8 +203,8 @@ void SaveGameRecord(ApiCall& call, const Document& record) {
 void AccountApi::Identify(ApiCall& call) {
   const auto rows =
       call.Database.Ask("SELECT user FROM tokens WHERE digest = ? AND device = ?", {call.TokenDigest(), call.Device});
-  call.User = rows.empty() ? FormerDevice::PlayerOfToken(call) : rows[0].Number(0);
-  Require(call.User > 0, ApiError::BadToken, 401);
+  Require(!rows.empty(), ApiError::BadToken, 401);
+  call.User = rows[0].Number(0);
 }
 
 std::string AccountApi::Login(ApiCall& call) {
@@ -213,7 +212,7 @@ std::string AccountApi::Login(ApiCall& call) {
   Require(type > 0 && type <= Last, ApiError::NoAccountType);
   // An account's id is its key: a guest's is random and known to nobody else, and here is no outside
   // service that could vouch for the others.
-  const std::string id = FormerDevice::TakeAccounts(call, type, call.Text("userId"));
+  const std::string id = call.Text("userId");
   const auto known = call.Database.Ask("SELECT user FROM accounts WHERE type = ? AND account_id = ?", {type, id});
   if (known.empty()) {
     AddUser(call, {type, id});
@@ -221,7 +220,6 @@ std::string AccountApi::Login(ApiCall& call) {
     call.User = known[0].Number(0);
     call.Known.Set({type, id}, IdentityOfUser(call));  // should its file have been lost
   }
-  FormerDevice::Forget(call);
   RememberDevice(call);
   return ApiRecord::Reply()
       .SetJson("userAccount", AccountJson(call, call.User, type, id))
@@ -231,7 +229,11 @@ std::string AccountApi::Login(ApiCall& call) {
 
 std::string AccountApi::RecoverUser(ApiCall& call) {
   std::vector<std::string> users;
-  for (const auto& row : FormerDevice::PlayersOf(call))
+  const auto known = call.Database.Ask(  // with each guest's key, the latest first
+      "SELECT devices.user, MIN(account_id) FROM devices JOIN accounts ON accounts.user = devices.user AND type = ?2 "
+      "WHERE digest = ?1 GROUP BY devices.user ORDER BY MAX(devices.rowid) DESC",
+      {call.Device, int32_t{Guest}});
+  for (const auto& row : known)
     users.push_back(ApiRecord()
                         .SetJson("userAccount", AccountJson(call, row.Number(0), Guest, row.Text(1)))
                         .SetJson("user", UserJson(call, row.Number(0)))
@@ -263,7 +265,7 @@ std::string AccountApi::AddAccount(ApiCall& call) {
 }
 
 std::string AccountApi::EraseData(ApiCall& call) {
-  for (const auto& row : call.Database.Ask("SELECT ABS(type), account_id FROM accounts WHERE user = ?", {call.User}))
+  for (const auto& row : call.Database.Ask("SELECT type, account_id FROM accounts WHERE user = ?", {call.User}))
     call.Known.Renew({static_cast<int32_t>(row.Number(0)), row.Text(1)});  // or a device's copy would bring it back
   call.Database.Ask("DELETE FROM users WHERE id = ?", {call.User});        // and with it all that belongs to the player
   return ApiRecord::Reply().ToJson();

@@ -24,7 +24,6 @@ enum class ApiError : int32_t {
   NoAccountType = 10,
   NoNewPlayer = 15,
   BadParameters = 16,
-  UserInMaintenance = 24,
   NewerGame = 25,
   OldSequence = 29,
   NoSuchCoupon = 49,
@@ -50,9 +49,8 @@ struct ApiCall {
   const std::string& Address;
   ServerDatabase& Database;
   const Identities& Known;
-  const bool IsFromOwner;  // the server is the player's own, and answers only to their program
-  std::string Device;      // a digest: whoever reads the file can't log in with it
-  int64_t User = 0;        // the id of the player's game record, on paths that need a login
+  std::string Device;  // a digest: whoever reads the file can't log in with it
+  int64_t User = 0;    // the id of the player's game record, on paths that need a login
 
   int32_t Number(std::string_view member) const;            // refuses the request when there is none
   std::string Text(std::string_view member) const;          // the same for "" and for one that is too long

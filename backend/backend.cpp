@@ -72,7 +72,7 @@ struct Backend::Server {
 };
 
 Backend::Server::Server(const Options& options)
-    : Api(options.DataFolder, options.AuthoredFolder, !options.Key.empty()),
+    : Api(options.DataFolder, options.AuthoredFolder),
       Content(options.ContentFolder),
       Pictures(options.AuthoredFolder + "/pictures"),
       Pages(options.AuthoredFolder + "/pages"),

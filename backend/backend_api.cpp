@@ -5,7 +5,6 @@
 #include <iostream>
 
 #include "backend/account_api.h"
-#include "backend/former_device.h"
 #include "backend/player_api.h"
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
@@ -154,8 +153,8 @@ Document ReadBody(const Backend::Request& request) {
 
 }  // namespace
 
-BackendApi::BackendApi(const std::string& dataFolder, const std::string& authoredFolder, bool isForOwner)
-    : _authored(authoredFolder), _identities(dataFolder + "/identities"), _isForOwner(isForOwner) {
+BackendApi::BackendApi(const std::string& dataFolder, const std::string& authoredFolder)
+    : _authored(authoredFolder), _identities(dataFolder + "/identities") {
   std::filesystem::create_directories(dataFolder);
   Files::MakePrivate(dataFolder);  // it holds the keys of all players
   try {
@@ -171,7 +170,17 @@ BackendApi::BackendApi(const std::string& dataFolder, const std::string& authore
 void BackendApi::OpenDatabase(const std::string& dataFolder) {
   _database.emplace(dataFolder + "/server.db");
   _database->Run(Schema);
-  FormerDevice::TakeEarlierFile(*_database);
+  // An earlier server's file has no branches, and names devices and linked accounts by what their neighbours know, too.
+  if (_database->Ask("SELECT 1 FROM pragma_table_info('users') WHERE name = 'save_branch'").empty()) {
+    _database->Run("DELETE FROM devices");
+    for (const auto& row : _database->Ask("DELETE FROM accounts WHERE type <> 6 RETURNING type, account_id"))
+      _identities.Renew({static_cast<int32_t>(row.Number(0)), row.Text(1)});
+    _database->Run("ALTER TABLE users ADD COLUMN save_branch TEXT NOT NULL DEFAULT ''");
+  }
+  // A server that has opened such a file since has listed those devices.
+  if (!_database->Ask("SELECT 1 FROM sqlite_master WHERE name = 'former_devices'").empty())
+    _database->Run(
+        "DELETE FROM devices WHERE digest IN (SELECT digest FROM former_devices); DROP TABLE former_devices");
   if (const auto rows = _database->Ask("SELECT port FROM server"); !rows.empty())
     _port = static_cast<int>(rows[0].Number(0));
 }
@@ -196,8 +205,8 @@ BackendApi::Reply BackendApi::Answer(const Backend::Request& request, DateTime n
 
   const std::lock_guard lock(_lock);
   ServerDatabase::Transaction transaction(*_database);
-  ApiCall call{request,    std::move(body), now.ToUnixSeconds(), _authored,     _address,
-               *_database, _identities,     _isForOwner,         Sha256(device)};
+  ApiCall call{request,  std::move(body), now.ToUnixSeconds(), _authored,
+               _address, *_database,      _identities,         Sha256(device)};
   if (route->Identity == Needs::Login) AccountApi::Identify(call);
   Reply reply{200, route->Answer(call)};
   transaction.Commit();

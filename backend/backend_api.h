@@ -13,7 +13,7 @@
 // empty one takes its place.
 class BackendApi {
  public:
-  BackendApi(const std::string& dataFolder, const std::string& authoredFolder, bool isForOwner);
+  BackendApi(const std::string& dataFolder, const std::string& authoredFolder);
 
   struct Reply {
     int Status = 200;
@@ -34,5 +34,4 @@ class BackendApi {
   std::mutex _lock;
   std::optional<ServerDatabase> _database;  // under the lock
   Identities _identities;
-  const bool _isForOwner;
 };

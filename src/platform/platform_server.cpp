@@ -113,11 +113,9 @@ RequestHandler PlatformServer::Request(std::string_view path) {
   return RequestWith(_http, _urlBase + std::string(path), ServerKey);
 }
 
-// Servers that knew this device by what others know, too, learn that it is the same.
 RequestHandler PlatformServer::DeviceRequest(std::string_view path, const std::string& deviceId) {
   RequestHandler request = Request(path);
   request.SetHeader("device-id", deviceId);
-  request.SetHeader("former-device-id", Device::Current().Id);
   return request;
 }
 
@@ -166,7 +164,6 @@ void PlatformServer::Login(std::string deviceId, const LoginRequest& request, Ca
     KeepLogin(reply.userAccount);
   };
   RequestHandler login = DeviceRequest(UrlEndpoints::LOGIN, *_deviceId);
-  if (!request.earlierToken.empty()) login.SetHeader("Authorization", "Bearer " + request.earlierToken);
   login.PostJson(WriteJson(request, JsonForm::Sent), Answering(std::move(callback), keep));
 }
 

@@ -3,14 +3,10 @@
 #include <fstream>
 
 #include "backend/server_database.h"
-#include "engine/outside/crypto.h"
 #include "tests/backend/backend_fixture.h"
 
-using testing::AnyOf;
-using testing::Each;
 using testing::ElementsAre;
 using testing::IsEmpty;
-using testing::Not;
 
 namespace {
 
@@ -144,11 +140,30 @@ TEST_F(Accounts, OnlyASaveThatHoldsTheNewestIsTaken) {
 TEST_F(Accounts, AnEarlierServersFileGoesOn) {
   const Player player = NewPlayer("Ada");
   player.Save(5, SaveBody(player.GameID, R"({"kept":1})"));
+  Link(player, player.UserID, 2, "face");
   Server.reset();
   ServerDatabase(Folder + "/data/server.db").Run("ALTER TABLE users DROP COLUMN save_branch");
   Restart();
+  // Neighbours could name that device and that account, too.
+  Player neighbour{.Address = player.Address, .Device = player.Device};
+  EXPECT_EQ(neighbour.Get("/user/findByDeviceId")["users"].Size(), 0u);
+  neighbour.LogIn("face", 2);
+  EXPECT_NE(neighbour.GameID, player.GameID);
   EXPECT_EQ(player.Get("/user")["userGameBucket"].ToJson(), R"({"kept":1})");
   EXPECT_THAT(player.Save(6, SaveBody(player.GameID, "{}"), ":0 :5 a:6").Errors(), IsEmpty());
+}
+
+TEST_F(Accounts, NeighboursFindNothingInAnEarlierServersFileThatWasOpenedSince) {
+  const Player player = NewPlayer("Ada");
+  Server.reset();
+  ServerDatabase(Folder + "/data/server.db").Run("CREATE TABLE former_devices AS SELECT digest, user FROM devices");
+  Restart();
+  const Player neighbour{.Address = player.Address, .Device = player.Device};
+  EXPECT_EQ(neighbour.Get("/user/findByDeviceId")["users"].Size(), 0u);
+  Player back{.Address = player.Address, .Device = "secret"};
+  back.LogIn("account of Ada");
+  Restart();
+  EXPECT_EQ(back.Get("/user/findByDeviceId")["users"].Size(), 1u);
 }
 
 TEST_F(Accounts, LinkedAccountsLeadToTheSameGame) {
@@ -184,75 +199,6 @@ TEST_F(Accounts, ADeviceFindsItsAccounts) {
   Player recovered = nobody;
   recovered.LogIn(users[0]["userAccount"]["account_id"].AsText());
   EXPECT_EQ(recovered.GameID, player.GameID);
-}
-
-// Devices had an id that their neighbours can work out, and so had the users of their sign-in services.
-TEST_F(Accounts, OnlyTheirPlayersFindGamesThatBeganUnderAnIdThatNeighboursKnow) {
-  for (const std::string key : {"", "known to the player's program alone"}) {
-    Key = key;
-    Restart();
-    const std::string machine = "machine" + key, secret = "secret" + key;
-    const std::string facebook = Crypto::Md5(machine + "facebook"), apple = Crypto::Md5(machine + "apple");
-    Player ada{.Address = Server->Address(), .Device = machine, .Key = key}, ben = ada, linked = ada;
-    ada.LogIn("Ada" + key);
-    ben.LogIn("Ben" + key);
-    linked.LogIn("linked" + key);
-    for (const auto& [type, id] : {std::pair(2, facebook), {9, apple}}) Link(linked, linked.UserID, type, id);
-    Server.reset();
-    ServerDatabase(Folder + "/data/server.db").Run("DROP TABLE former_devices");  // as an earlier server left it
-    Restart();
-
-    const auto find = [&](const std::string& device, const std::string& former) {
-      const Player asking{.Address = Server->Address(), .Device = device, .FormerDevice = former, .Key = key};
-      std::vector<int64_t> games;
-      const Document users = asking.Get("/user/findByDeviceId")["users"];
-      for (const Document& user : users.Items()) games.push_back(user["userGame"]["id"].AsInt64());
-      return games;
-    };
-    const auto expectNothingForNeighbours = [&] {
-      const auto isSomebodys = AnyOf(ada.GameID, ben.GameID, linked.GameID);
-      EXPECT_THAT(find("neighbour", machine), Each(Not(isSomebodys)));
-      EXPECT_THAT(find(machine, ""), Each(Not(isSomebodys)));
-      for (const std::string& former : {machine, std::string()})
-        for (const auto& [type, id] : {std::pair(2, facebook), {9, apple}, {2, Crypto::Md5("neighbourfacebook")}}) {
-          Player neighbour{.Address = Server->Address(), .Device = "neighbour", .FormerDevice = former};
-          neighbour.LogIn(id, type);
-          EXPECT_NE(neighbour.GameID, linked.GameID) << type << " " << former;
-        }
-    };
-    if (key.empty()) expectNothingForNeighbours();
-    EXPECT_THAT(Player(linked).LogIn(facebook, 2).Errors(), ElementsAre(24)) << "earlier builds keep the account then";
-    Player planted{.Address = Server->Address(), .Device = machine, .Key = key};
-    planted.LogIn("planted" + key);
-    using Games = std::vector<int64_t>;
-    EXPECT_EQ(find(secret, machine), key.empty() ? Games() : Games({linked.GameID, ben.GameID, ada.GameID}));
-
-    Player now{.Address = Server->Address(), .Device = secret, .Token = ada.Token, .FormerDevice = machine, .Key = key};
-    EXPECT_EQ(now.Get("/user").Status(), 200) << "before the next login, for the game may have begun offline";
-    now.LogIn("Ada" + key);
-    EXPECT_EQ(now.GameID, ada.GameID);
-    EXPECT_EQ(ada.Get("/user").Status(), 401) << "nor does a token lead there that somebody got by the old id";
-    now.Token = key.empty() ? linked.Token : "";  // what the device kept shows whose they are
-    now.LogIn(Crypto::Md5(secret + "facebook"), 2);
-    EXPECT_EQ(now.GameID, linked.GameID);
-    EXPECT_EQ(now.LogIn(apple, 9)["userAccount"]["account_id"].AsText(), Crypto::Md5(secret + "apple"));
-    EXPECT_EQ(now.GameID, linked.GameID);
-
-    EXPECT_EQ(find(secret, machine),
-              key.empty() ? Games({linked.GameID, ada.GameID}) : Games({linked.GameID, ada.GameID, ben.GameID}));
-    if (key.empty()) expectNothingForNeighbours();
-  }
-}
-
-TEST_F(Accounts, WhoLinksAGameWithAnEarlierBuildFindsItWithTheNextOne) {
-  const Player before = NewPlayer("Ada");
-  Player now{.Address = before.Address, .Device = "secret", .Token = before.Token, .FormerDevice = before.Device};
-  const std::pair<int, std::string> services[] = {{2, "facebook"}, {9, "apple"}};
-  for (const auto& [type, service] : services) Link(before, before.UserID, type, Crypto::Md5(before.Device + service));
-  for (const auto& [type, service] : services) {
-    now.LogIn(Crypto::Md5("secret" + service), type);
-    EXPECT_EQ(now.GameID, before.GameID) << service;
-  }
 }
 
 TEST_F(Accounts, ANeighbourWhoOnlyLogsInKeepsNobodyOutAndCostsNobodyAGame) {

@@ -51,11 +51,10 @@ struct Player {
   std::string Device;
   std::string Token = {}, UserID = {};
   int64_t GameID = 0;
-  std::string FormerDevice = {}, Key = {};
+  std::string Key = {};
 
   HttpRequest Request(const std::string& path) const {
     HttpRequest request{.Url = Address + "/hollowmere/api" + path, .Headers = {{"device-id", Device}}};
-    if (!FormerDevice.empty()) request.Headers["former-device-id"] = FormerDevice;
     if (!Key.empty()) request.Headers["server-key"] = Key;
     if (!Token.empty()) request.Headers["Authorization"] = "Bearer " + Token;
     return request;

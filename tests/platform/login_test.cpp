@@ -1,4 +1,3 @@
-#include "backend/server_database.h"
 #include "engine/core/data/text.h"
 #include "engine/core/log/errors.h"
 #include "engine/outside/credential_store.h"
@@ -236,28 +235,6 @@ TEST_F(LoginTest, AGuestLinkedToAppleOrFacebookKeepsTheGame) {
     Login().LoginExternalAccount(type, Hear("in"));
     EXPECT_THAT(TakeHeard(), ElementsAre("in"));
     EXPECT_EQ(Load().userGame.id, game);
-    Login().Logout();
-  }
-}
-
-// Its users' ids came from that of the machine, and now come from the device's secret.
-TEST_F(LoginTest, AGameThatAnEarlierBuildLinkedToAppleOrFacebookOpens) {
-  for (const auto& [type, service] : {std::pair(AccountTypes::APPLE, "apple"), {AccountTypes::FACEBOOK, "facebook"}}) {
-    const std::string machine = Device::Current().Id, former = Crypto::Md5(machine + service);
-    Replies<LoginData> login;
-    Client->Login(machine, {.userId = former, .socialType = type}, login.Callback());
-    Client->AccessToken = login.One().access_token;
-    const uint32_t game = Load().userGame.id;
-    Login().SaveLocalAccountInformation({.AccountID = former, .AccessToken = Client->AccessToken, .AccountType = type});
-    Server.reset();
-    ServerDatabase(Folder + "/server/server.db").Run("DROP TABLE former_devices");
-    Server.emplace(Backend::Options{.DataFolder = Folder + "/server", .ContentFolder = Folder + "/content"});
-
-    Restart();
-    LogInAgain();
-    EXPECT_THAT(TakeHeard(), ElementsAre("in")) << service;
-    EXPECT_EQ(Load().userGame.id, game) << service;
-    EXPECT_EQ(Accounts().AccountInformation->AccountID, Crypto::Md5(Device::Current().Secret + service));
     Login().Logout();
   }
 }

@@ -116,8 +116,7 @@ void PlayerAccountManager::LoginServer(const Callback<>& loginSuccessful) {
        .socialType = account.AccountType,
        .access_token = account.AccessToken,
        .name = account.ProfileName,
-       .email = account.ProfileEmail,
-       .earlierToken = CredentialStore::Get(account.UserID)},
+       .email = account.ProfileEmail},
       {*this, [=, this](const LoginData& reply) { HandleServerLoginResult(reply, loginSuccessful); }});
 }
 

@@ -30,7 +30,6 @@ struct LoginRequest {
   std::optional<std::string> access_token;
   std::optional<std::string> name;
   std::optional<std::string> email;
-  std::string earlierToken;  // shows the server that what it knows by an earlier id of this device is the player's
 
   DESCRIBE(userId, storeUserId, socialType, access_token, name, email)
 };

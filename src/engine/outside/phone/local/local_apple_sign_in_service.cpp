@@ -18,7 +18,6 @@ void LocalAppleSignInService::SignIn(Callback<Reply> done) {
 
 void LocalAppleSignInService::GetCredentialState(const std::string& userId, Callback<Reply> done) {
   Reply answer = Answer;
-  const std::string former = Crypto::Md5(Device::Current().Id + "apple");  // which the server replaces
-  if (userId != answer.UserId && userId != former) answer.State = CredentialState::NotFound;
+  if (userId != answer.UserId) answer.State = CredentialState::NotFound;
   AnswerLater(done, answer);
 }
