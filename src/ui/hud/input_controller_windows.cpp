@@ -15,31 +15,6 @@
 
 using enum ButtonIDs;
 
-namespace {
-
-// The scenes without which the window of a button never finishes loading.
-constexpr std::pair<UIScene, ButtonIDs> WindowScenes[] = {
-    {UIScene::WoofBookSelectUI, WOOF_BOOK},
-    {UIScene::WoofBookDetailUI, WOOF_BOOK},
-    {UIScene::AccessoryUI, WOOF_BOOK},
-    {UIScene::ProfileUI, PROFILE},
-    {UIScene::ProfileCreationUI, PROFILE},
-    {UIScene::ComputerUI, COMPUTER},
-    {UIScene::KitchenUI, KITCHEN},
-    {UIScene::ToyDeskUI, TOYDESK},
-    {UIScene::FurnitureListUI, FURN_INVENTORY},
-    {UIScene::DebugMenuUI, DEBUG},
-    {UIScene::WorkshopUI, WORKSHOP},
-    {UIScene::SettingsUI, SETTINGS},
-    {UIScene::LiveStreamLevelSelectUI, LIVESTREAM},
-    {UIScene::MilestoneChecklistDisplayUI, MILESTONECHECKLIST},
-    {UIScene::AboutUI, ABOUT},
-    {UIScene::SnapshotModeUI, SNAPSHOT},
-    {UIScene::ShelfUI, SHELF},
-};
-
-}  // namespace
-
 ButtonIDs InputController::Open(ButtonIDs buttonID, const ContextualOpenParams& openParams) {
   // clang-format off
   switch (buttonID) {
@@ -247,20 +222,11 @@ void InputController::AwaitLoading(ControllerBase& controller, const std::functi
   }
 }
 
-// A window whose view doesn't arrive counts as loaded and closed. Others' views are their own affair; but one without a
-// line above may wait for any scene that has none either.
+// Whatever is missing while a window loads is taken for its view, without which it would never finish.
 void InputController::HandleViewMissing(UIScene ui) {
   if (ui == UIScene::DogInventoryUI && _drawer) return _drawer->RequestClose();
-  const Handle<ControllerBase> window = _loadingWindow;
+  const Handle<ControllerBase> window = std::exchange(_loadingWindow, nullptr);
   if (!window) return;
-  const auto isOfWindow = [&](const auto& line) {
-    return window == (line.second == WOOF_BOOK ? Handle<ControllerBase>(_woofBook) : GetControllerIfOpen(line.second));
-  };
-  const auto owner = std::ranges::find(WindowScenes, ui, &std::pair<UIScene, ButtonIDs>::first);
-  const bool isAwaited =
-      owner == std::end(WindowScenes) ? std::ranges::none_of(WindowScenes, isOfWindow) : isOfWindow(*owner);
-  if (!isAwaited) return;
-  _loadingWindow = nullptr;
   if (window == _woofBook)
     _woofBook->HideWindows();
   else

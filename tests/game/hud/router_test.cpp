@@ -249,16 +249,6 @@ TEST_F(RouterTest, AWindowWhoseViewDoesNotArriveCountsAsClosed) {
   EXPECT_EQ(Router().CurrentUI, PROFILE);
 }
 
-TEST_F(RouterTest, AWindowGoesOnLoadingWhenAnothersViewDoesNotArrive) {
-  Router().TriggerButton(KITCHEN);
-  for (const UIScene ui : {UIScene::PopupCertificateUI, UIScene::FurnitureListUI})
-    Get<ISceneLoader>().LoadUIAsync<IView>(ui, "NoSuchView", {}, false);
-  Play("seconds 0.5");
-  Router().TriggerButton(EXIT);
-  EXPECT_TRUE(Window(KITCHEN));
-  EXPECT_EQ(Router().CurrentUI, KITCHEN);
-}
-
 TEST_F(RouterTest, TheOldDogBookShowsMackAndClosesLikeAWindow) {
   Get<HudFeatures>().AddOldDogBook<SlowWindow>();
   Open(WORKSHOP);
