@@ -16,8 +16,8 @@ class IGuidanceTargetManager {
   virtual ~IGuidanceTargetManager() = default;
 
   Event<const std::vector<std::string>&, const std::vector<GuidanceType>&> OnTargetsChanged;
-  Event<const std::string&> OnTargetTouched;  // by a finger that came down on what the hand points at
-  bool HideGuidance = false;                  // while a guide speaks
+  Event<> OnTargetTouched;    // by a finger that came down on what the hand points at
+  bool HideGuidance = false;  // while a guide speaks
   bool IsHandVisible = false;
   bool IsButtonHidden = false;  // the one that the hand would point at
 

@@ -5,8 +5,8 @@
 #include "app/analytics/analytics_event.h"
 #include "app/analytics/i_analytics.h"
 #include "app/state/game_server_data.h"
-#include "dogs/controller/life/dragged_item_manager.h"
 #include "engine/core/run/clock.h"
+#include "engine/scene/touch/touch.h"
 #include "quests/model/interaction_event_manager.h"
 #include "quests/model/interaction_ids.h"
 #include "quests/model/unlock_manager.h"
@@ -19,11 +19,12 @@
 #include "ui/hud/input_controller.h"
 #include "ui/popups/visitors.h"
 #include "ui/scenes/i_scene_loader.h"
-#include "world/model/decorate_event_bus.h"
 
 namespace {
 
 constexpr std::string_view OpeningTutorial = "START";
+constexpr int32_t VainTouches = 24;  // whoever gets on needs far fewer
+constexpr double TouchPause = 0.5;   // a nervous finger counts once, and each touch has the time to do something
 constexpr double LongestWait = 120;  // seconds in which a step may keep new dogs, parcels and events outside
 
 }  // namespace
@@ -45,10 +46,6 @@ void TutorialManager::Initialise(Container& container) {
   _pointer = container.Find<IGuidanceTargetManager>();
   _blackout = container.Find<IGuidanceBlackoutManager>();
   if (_pointer) _pointer->OnTargetTouched.Add<&TutorialManager::HandleTargetTouched>(*this);
-  const auto carry = [this](auto&&...) { _vainTouches.Carry(true); };
-  container.Get<DraggedItemManager>().OnItemDragged.Add(*this, carry);
-  container.Get<DraggedItemManager>().OnDragCancelled.Add(*this, [this] { _vainTouches.Carry(false); });
-  container.Get<DecorateEventBus>().OnAnyFurnitureGrabbed.Add(*this, carry);
 }
 
 void TutorialManager::AddTutorial(std::shared_ptr<TutorialNode> tutorial) {
@@ -141,21 +138,22 @@ void TutorialManager::HandleInteraction(std::string_view interactionID, int32_t)
 }
 
 // Who has used up what the step needs has it again before the touch takes effect.
-void TutorialManager::HandleTargetTouched(const std::string& target) {
-  _vainTouches.Add(target);
+void TutorialManager::HandleTargetTouched() {
+  if (Clock::Time() - std::exchange(_latestTouch, Clock::Time()) >= TouchPause) ++_touches;
   if (const auto tutorial = _currentTutorial) tutorial->Supply();
 }
 
 void TutorialManager::Tick() {
   const auto tutorial = _currentTutorial;
   if (!tutorial || tutorial->CheckAutoCompleteTimer() || tutorial->CheckIfDone()) return;
-  if (_vainTouches.AreEnough()) HelpOn(*tutorial);
+  const bool isTouching = !Touches::All().empty() || Clock::Time() - _latestTouch < TouchPause;
+  if (_touches >= VainTouches && !isTouching) HelpOn(*tutorial);
   if (_pointer && _guidanceController) ExplainHand();
 }
 
 // First everything is put as the step needs it. Where that doesn't help either, the step is passed over.
 void TutorialManager::HelpOn(TutorialNode& tutorial) {
-  _vainTouches.Clear();
+  _touches = 0;
   if (std::exchange(_wasSetUpAnew, true) && tutorial.MayPassOverSteps()) return tutorial.ForceCompleteStep();
   const auto step = tutorial.CurrentStep();
   _inputController->CloseAllMenus();
@@ -179,7 +177,7 @@ void TutorialManager::BubbleTutorialStepStarted(TutorialStep& step) {
   const auto tutorial = _currentTutorial;
   if (!tutorial) return;
   ClearPointers();
-  _vainTouches.Clear();
+  _touches = 0;
   _wasSetUpAnew = _isExplained = false;
   _stepBegan = Clock::Time();
   OnTutorialStepStarted(*tutorial, step);

@@ -5,7 +5,6 @@
 
 #include "engine/core/run/container.h"
 #include "tutorial/model/i_tutorial_manager.h"
-#include "tutorial/runner/vain_touches.h"
 
 class GameServerData;
 class GuidanceController;
@@ -53,7 +52,7 @@ class TutorialManager : public Tracked, public ITutorialManager {
   void HelpOn(TutorialNode& tutorial);
   void ExplainHand();
   void HandleInteraction(std::string_view interactionID, int32_t count);
-  void HandleTargetTouched(const std::string& target);
+  void HandleTargetTouched();
 
   GameServerData& _gameServerData;
   TutorialData& _tutorialData;
@@ -69,7 +68,8 @@ class TutorialManager : public Tracked, public ITutorialManager {
 
   std::vector<std::shared_ptr<TutorialNode>> _tutorials;
   std::shared_ptr<TutorialNode> _currentTutorial;
-  VainTouches _vainTouches;    // in the running step
+  int32_t _touches = 0;        // of what the hand points at, in the running step
+  double _latestTouch = 0;     // likewise
   bool _wasSetUpAnew = false;  // likewise
   bool _isExplained = false;   // likewise: by a guide, or by a line of help
   double _stepBegan = 0;

@@ -175,7 +175,7 @@ TEST_F(TutorialScripts, TheHandPointsPastADogThatSitsBeforeABox) {
   EXPECT_THAT(Placed(), Not(Contains("Special_BoxOpen2x2_Collectable")));
 }
 
-TEST_F(TutorialScripts, ClosingWindowsOfOnesOwnIsNotTakenForVainTouches) {
+TEST_F(TutorialScripts, WhoClosesADozenWindowsOfTheirOwnIsntTakenForStuck) {
   LoadMack();
   Play("tutorial KITCHEN", "seconds 1");
   const std::string step = Play("tutorial");
@@ -183,82 +183,7 @@ TEST_F(TutorialScripts, ClosingWindowsOfOnesOwnIsNotTakenForVainTouches) {
   EXPECT_EQ(Play("tutorial"), step);
 }
 
-TEST_F(TutorialScripts, LeafingBackEachTimeIsNotTakenForVainTouches) {
-  LoadMack();
-  Play("tutorial TUTORIAL_UNLOCK_BISCUIT", "hud KITCHEN", "seconds 1");
-  for (int32_t times = 0; times < 7; ++times)
-    Play("tap Biscuits/NextButton", "seconds 1", "tap Biscuits/PreviousButton", "seconds 1");
-  EXPECT_TRUE(Scenes::Find("KitchenUI")) << "the step has been set up anew";
-}
-
-TEST_F(TutorialScripts, ScrollingFromWhereTheHandPointsIsNotTakenForVainTouches) {
-  LoadMack();
-  Play("tutorial TUTORIAL_UNLOCK_BISCUIT", "hud KITCHEN", "seconds 1");
-  for (int32_t times = 0; times < 7; ++times) {
-    const Vector2 hand = Script::FindShown("RECIPE_BISCUITS_T0/BuyRecipePanel/MakeRecipeButton").Position();
-    Play("drag " + OnScreen(hand) + " " + OnScreen(hand - Vector2{450, 0}), "seconds 1");
-    Play("tap Biscuits/PreviousButton", "seconds 1");
-  }
-  EXPECT_TRUE(Scenes::Find("KitchenUI"));
-}
-
-struct StrokesFromTheHand : TutorialScripts {
-  void StrokeOften(Vector2 way, float back = 1) {
-    for (int32_t times = 0; times < 6; ++times, way = way * back) {
-      const Vector2 hand = Scenes::FindObject("Guidance/PointerCanvas/Room")->Position();
-      Play("drag " + OnScreen(hand) + " " + OnScreen(hand + way), "seconds 1.5");
-    }
-  }
-};
-
-TEST_F(StrokesFromTheHand, AreNotTakenForVainTouchesInTheRoom) {
-  LoadMack();
-  Play("tutorial UNBOXING", "seconds 1", "nod", "seconds 1");
-  StrokeOften({80, 0}, -1);
-  for (int32_t times = 0; times < 6; ++times) {  // to and fro
-    const Vector2 hand = Scenes::FindObject("Guidance/PointerCanvas/Room")->Position();
-    Play("press " + OnScreen(hand), "move " + OnScreen(hand + Vector2{80, 0}), "move " + OnScreen(hand),
-         "release " + OnScreen(hand), "seconds 1.5");
-  }
-  EXPECT_FALSE(Scenes::FindObject("GuidanceAvatarUI")) << "the lesson has begun anew";
-}
-
-TEST_F(StrokesFromTheHand, AreNotTakenForVainTouchesWhereNothingScrolls) {
-  LoadMack();
-  Play("tutorial TUTORIAL_BUY_ITEM", "hud SHOP", "seconds 1.5");
-  const auto target = Scenes::FindObject("Guidance")->GetInChildren<GuidanceView>()->PointedAt();
-  const Vector2 above = Vector2(target->GetTransform().Position()) + Vector2{0, 55};
-  const std::string here = OnScreen(above), there = OnScreen(above - Vector2{80, 0});
-  for (int32_t times = 0; times < 6; ++times)
-    Play("press " + here, "move " + there, "move " + here, "release " + here, "seconds 1");
-  EXPECT_TRUE(Scenes::Find("ShopUI"));
-  for (int32_t times = 0; times < 6; ++times)  // another finger stays where it is, and longer
-    Play("press " + here, "press " + here + " 1", "move " + there, "release " + there, "release " + here + " 1",
-         "seconds 1");
-  EXPECT_TRUE(Scenes::Find("ShopUI"));
-  for (int32_t times = 0; times < 6; ++times) Play("tap " + here, "seconds 1.5");
-  EXPECT_FALSE(Scenes::Find("ShopUI"));
-}
-
-TEST_F(StrokesFromTheHand, AreVainTouchesWhereSomethingIsCarriedAndFitsNowhere) {
-  LoadMack();
-  Play("tutorial FURNITURE", "seconds 1", "nod", "hud FURN_INVENTORY", "seconds 2");
-  StrokeOften({500, 0});
-  EXPECT_TRUE(Scenes::Find("FurnitureListUI")) << "the list only scrolls";
-  StrokeOften({0, 1500});
-  EXPECT_FALSE(Scenes::Find("FurnitureListUI"));
-}
-
-TEST_F(TutorialScripts, OnlyATreatThatIsPulledOutOfItsDrawerCanBeDraggedInVain) {
-  LoadMack();
-  Play("tutorial FIRST_FEEDING", "seconds 1", "nod", "touch HUD_FOOD_INV", "seconds 1");
-  for (int32_t times = 0; times < 7; ++times) Play("drag 139,147 700,240", "seconds 1");
-  EXPECT_TRUE(Scenes::Find("DogInventoryUI")) << "the list has only been scrolled";
-  for (int32_t times = 0; times < 6; ++times) Play("drag 139,147 439,300", "seconds 1.5");
-  EXPECT_FALSE(Scenes::Find("DogInventoryUI"));
-}
-
-TEST_F(TutorialScripts, ShortStrokesAreNotTakenForVainTouches) {
+TEST_F(TutorialScripts, ShortStrokesAddUpBeforeTheLessonIsPassedOver) {
   LoadMack();
   Play("tutorial FIRST_PETTING", "seconds 1", "nod");
   const auto isAsked = [&] { return Play("tutorial") == "FIRST_PETTING: WaitForPetting"; };

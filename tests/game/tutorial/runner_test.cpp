@@ -120,18 +120,18 @@ TEST_F(TutorialRunner, WhoFollowsTheHandInVainIsHelpedOn) {
   addStep(Add("B").MustBeFinished());
   Play("hud", "tutorial A", "seconds 1");
   Heard();
-  touch(5);
+  touch(11);
   EXPECT_THAT(Heard(), IsEmpty());
   touch(1);
   EXPECT_THAT(Heard(), ElementsAre("set-up"));
   EXPECT_EQ(Get<InputController>().CurrentUI, ButtonIDs::EXIT);
-  touch(6);
+  touch(12);
   EXPECT_THAT(Heard(), ElementsAre("<vain", "A done", "A's action"));
 
   Play("tutorial B", "seconds 1");
   Heard();
-  touch(6);
-  touch(6);
+  touch(12);
+  touch(12);
   EXPECT_THAT(Heard(), ElementsAre("set-up", "set-up"));
 }
 

@@ -98,7 +98,7 @@ void GuidanceView::OnUpdate() {
     // A question that has only just come over it still wants to be read.
     if (touch.Hit && Canvas::Of(*touch.Hit) == Canvas::Of(_currentTarget->GetTransform()))
       Touches::GiveClick(touch.Finger);
-    _manager->OnTargetTouched(_targetString);
+    _manager->OnTargetTouched();
     // A button that lies over it was taken for it: the view goes there once more.
     if (touch.Hit && !IsInWorld(*touch.Hit) && IsInWorld(_currentTarget->GetTransform())) _shownPlace = nullptr;
     // Whoever presses slowly would read what it is, again and again.
