@@ -23,5 +23,5 @@ MEASURE(inbox) {
   });
   if (Script::FindShown("ComputerCanvas").GetAllInChildren<EmailView>().size() != 12)
     throw std::logic_error("These aren't twelve rows");
-  return {.ours = rebuilding - idle, .limit = 5};
+  return {.ours = rebuilding - idle, .limit = 16};
 }

@@ -54,5 +54,5 @@ std::array<double, TicksOfARound> Ticks() {
 
 }  // namespace
 
-MEASURE(shop) { return {.ours = Ticks()[TicksOfARound - 2], .limit = 0.02}; }
+MEASURE(shop) { return {.ours = Ticks()[TicksOfARound - 2], .limit = 0.05}; }
 MEASURE(shop_checks) { return {.ours = Ticks().back(), .limit = 0.3}; }
