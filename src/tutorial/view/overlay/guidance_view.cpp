@@ -177,7 +177,7 @@ void GuidanceView::Place() {
     const Surroundings window = SurroundingsOf(target);
     _manager->IsButtonHidden = !isInWorld && window.Alpha == 0;  // a screen that is wider than tall has no buttons
     SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Order.Layer, window.Order.Order + 1, 0});
-    LookAround(target, isInWorld, window.Clip);
+    AvoidObstacles(target, isInWorld, window.Clip);
     const Pose destination = Destination(target, isInWorld, window.Clip);
     const bool wasAtEdge = std::exchange(_isAtEdge, destination.isAtEdge);
     if (!isInWorld && wasAtEdge != _isAtEdge) BeginGlide(_currentGuidance);  // it turns round
@@ -190,22 +190,23 @@ void GuidanceView::Place() {
   ObjectLife::StartWaiting();  // this late in the frame, a pointer that takes over would be seen only in the next
 }
 
-void GuidanceView::LookAround(const Object& target, bool isInWorld, const std::optional<Rect>& list) {
+// What lies over the target: a window hides the hand, a button on the screen sends the view there, and past another
+// thing in the world the hand points at a part that is free.
+void GuidanceView::AvoidObstacles(const Object& target, bool isInWorld, const std::optional<Rect>& list) {
   constexpr double Pause = 0.25;
   if (Clock::Time() < _nextLook) return;
   _nextLook = Clock::Time() + Pause;
   if (isInWorld) StepAside(target);
-  const Handle<Object> there = FindAtHand(Destination(target, isInWorld, list));
-  const int32_t above = there ? SurroundingsOf(*there).Order.Order - _canvas->Order : 0;
-  _isCovered = above > 0 && there->GetInParents<PopupBaseView>();
-  const bool isOfHUD = above < 0 || (there && Touches::FindHandler<IClickHandler>(there.Get()));  // not a curtain
-  if (isInWorld && isOfHUD && !_isCovered) BringIntoView(target);
+  const Handle<Object> touched = FindInterfaceAtHand(Destination(target, isInWorld, list));
+  const int32_t above = touched ? SurroundingsOf(*touched).Order.Order - _canvas->Order : 0;
+  _isCovered = above > 0 && touched->GetInParents<PopupBaseView>();
+  const bool isOfHUD = above < 0, isButton = touched && Touches::FindHandler<IClickHandler>(touched.Get());
+  if (isInWorld && (isOfHUD || isButton) && !_isCovered) BringIntoView(target);
 }
 
-// What would be touched there, of the interface: the HUD lies below the hand, and every window that doesn't hold its
-// target above it. It seems to mean the button that it lies on, at the screen's edge and also when only the fingertip
-// is past that.
-Handle<Object> GuidanceView::FindAtHand(const Pose& pose) const {
+// What of the interface the hand seems to mean, as its finger lies on it, or at the screen's edge its middle. The HUD
+// lies below the hand, and every window that doesn't hold its target above it.
+Handle<Object> GuidanceView::FindInterfaceAtHand(const Pose& pose) const {
   constexpr float Finger = 40, Hand = 90;
   const Vector2 hand = MathExtensions::DegreeToVector2(pose.degrees + 90, pose.isAtEdge ? Hand : Finger);
   for (const float aside : {0.f, -0.6f, 0.6f}) {

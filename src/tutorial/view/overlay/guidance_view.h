@@ -38,8 +38,8 @@ class GuidanceView : public GuidanceOverlay {
 
   bool IsShown() const;
   void Place() override;
-  void LookAround(const Object& target, bool isInWorld, const std::optional<Rect>& list);
-  Handle<Object> FindAtHand(const Pose& pose) const;
+  void AvoidObstacles(const Object& target, bool isInWorld, const std::optional<Rect>& list);
+  Handle<Object> FindInterfaceAtHand(const Pose& pose) const;
   void StepAside(const Object& target);
   void SetOrder(DrawOrder order);
   Pose Destination(const Object& target, bool isInWorld, const std::optional<Rect>& list) const;
