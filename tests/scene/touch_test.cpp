@@ -12,7 +12,6 @@
 
 using testing::ElementsAre;
 using testing::IsEmpty;
-using testing::StartsWith;
 
 namespace {
 
@@ -103,148 +102,70 @@ TEST_F(TouchTest, WhatIsShrunkToNothingTakesNoTouch) {
   EXPECT_THAT(Read(), ElementsAre("dog press", "dog release", "dog click"));
 }
 
-// Tells for each click since how many frames its place has been tapped, and when there was a tap on what has gone.
 struct Reader : Component, IClickHandler {
-  void OnClick(Touch& touch) override {
-    const auto framesSince = [&](double time) { return RoundToInt(static_cast<float>((touch.PressedAt - time) * 60)); };
-    const int32_t tapped = framesSince(touch.TappedSince), cleared = framesSince(touch.ClearedAt);
-    diary.push_back(Owner().Name + " " + ToText(tapped) + (cleared < 100 ? ", cleared " + ToText(cleared) : ""));
-  }
+  void OnClick(Touch& touch) override { diary.push_back(Owner().Name + (touch.TappingSince == 0 ? " tapped on" : "")); }
 };
 
-TEST_F(TouchTest, WhoTapsOnIsKnownAndForHowLongSomethingElseHasBeenThere) {
-  Object& price = AddBox("price", {0, 0, 100, 100});
-  Object& card = AddBox("card", {0, 0, 100, 100});
+TEST_F(TouchTest, WhoTapsOnQuicklyDoesntSeeWhatComesThere) {
+  Object& list = AddBox("list", {0, 0, 300, 300});
+  list.Add<Dragger>();
+  AddBox("price", {0, 0, 100, 100}, &list).Add<Reader>();
+  AddBox("switch", {0, 100, 100, 100}, &list).Add<Reader>();
   AddBox("other", {400, 0, 100, 100}).Add<Reader>();
-  price.Add<Reader>();
+  Object& card = AddBox("card", {0, 0, 100, 100}, &list);
   card.Add<Reader>();
   RunFrames(100);
-  const auto tapAfter = [&](int frames, Vector2 at, int32_t finger = 0) {
+  const auto tapAfter = [&](int frames, Vector2 at) {
     RunFrames(frames);
-    Press(at, finger);
-    Release(finger);
+    Press(at);
+    Release();
   };
   tapAfter(0, {10, 10});
-  tapAfter(30, {90, 20});  // a thumb isn't exact
   card.SetActive(false);
+  tapAfter(30, {90, 20});  // a thumb isn't exact
   tapAfter(30, {10, 10});
-  tapAfter(2, {410, 10}, 1);  // elsewhere on the screen, but too soon to be a choice
-  tapAfter(58, {10, 10});     // after a pause
-  EXPECT_THAT(Read(),
-              ElementsAre("card 0", "card 30", "price 60, cleared 30", "other 62, cleared 32", "price 0, cleared 90"));
+  tapAfter(30, {410, 10});
+  tapAfter(30, {10, 10});
+  EXPECT_THAT(Read(), ElementsAre("card", "price tapped on", "price tapped on", "other", "price"));
+  tapAfter(30, {150, 50});  // misses it
+  tapAfter(30, {10, 10});
+  tapAfter(30, {10, 110});
+  tapAfter(30, {10, 10});
+  EXPECT_THAT(Read(), ElementsAre("price", "switch", "price"));
+  card.SetActive(true);
+  Press({10, 10});
+  Move({10, 80});  // moves the list
+  Release();
+  tapAfter(20, {10, 10});
+  EXPECT_THAT(Read(), ElementsAre("list begin", "list end", "card"));
 }
 
-TEST_F(TouchTest, WhoMissesSomethingAndAimsBetterTouchesNothingNew) {
-  AddBox("panel", {0, 0, 100, 100}).Add<Reader>();
-  AddBox("price", {0, 100, 100, 100}).Add<Reader>();
+TEST_F(TouchTest, WhoMissesAButtonWhereNothingLiesHasSeenIt) {
+  AddBox("price", {0, 0, 100, 100}).Add<Reader>();
   RunFrames(100);
-  for (const float height : {90.f, 110.f}) {
+  for (const float height : {130.f, 90.f}) {
     Press({10, height});
     Release();
     RunFrames(30);
   }
-  EXPECT_THAT(Read(), ElementsAre("panel 0", "price 30"));
+  EXPECT_THAT(Read(), ElementsAre("price"));
 }
 
-TEST_F(TouchTest, WhatGoesAwayUnderTheFingerWasntTappedInVain) {
-  Object& line = AddBox("line", {0, 0, 100, 100});
-  line.Add<Reader>();
-  AddBox("answer", {400, 0, 100, 100}).Add<Reader>();
-  RunFrames(100);
-  Press({10, 10});
-  line.SetActive(false);  // as a story's, which goes on at the press
-  Release();
-  RunFrames(40);
-  Press({410, 10});
-  Release();
-  EXPECT_THAT(Read(), ElementsAre(StartsWith("answer 0")));
-}
-
-TEST_F(TouchTest, WhoUsesAButtonUpClearsNothingAway) {
-  Object& take = AddBox("take", {0, 0, 100, 100}, &AddBox("row", {0, 0, 100, 100}));
-  take.Add<Reader>();
-  AddBox("next row's", {0, 100, 100, 100}).Add<Reader>();
-  RunFrames(100);
-  Press({10, 90});
-  Release();
-  take.SetActive(false);
-  RunFrames(30);
-  Press({10, 110});
-  Release();
-  EXPECT_THAT(Read(), ElementsAre("take 0", "next row's 30"));
-}
-
-TEST_F(TouchTest, WhoClosesAWindowByASingleTapAndSeesItGoMeansWhatTheyTapNext) {
+TEST_F(TouchTest, WhatIsTappedAwayBesideAButtonCoveredIt) {
+  AddBox("panel", {0, 0, 300, 300});
   AddBox("price", {0, 0, 100, 100}).Add<Reader>();
-  for (const auto& [taps, frames] : {std::pair(1, 45), {1, 38}, {2, 45}}) {
-    Object& cross = AddBox("cross", {0, 0, 100, 100});
-    cross.Add<Reader>();
+  for (const bool isDestroyed : {false, true}) {
+    Object& card = AddBox("card", {0, 0, 300, 300});
+    card.Add<Reader>();
     RunFrames(100);
-    for (int32_t i = 0; i < taps; ++i) {
-      RunFrames(40);
-      Press({10, 10});
-      Release();
-    }
-    cross.Destroy();
-    RunFrames(frames);
-    Press({10, 10});
+    Press({10, 130});
     Release();
-  }
-  EXPECT_THAT(Read(), ElementsAre("cross 0", "price 45", "cross 0", "price 38, cleared 38", "cross 0", "cross 40",
-                                  "price 85, cleared 45"));
-}
-
-TEST_F(TouchTest, WhoChoosesTheSameInOneWindowAfterTheOtherDoesntTapOn) {
-  AddBox("dish", {400, 0, 100, 100}).Add<Reader>();
-  RunFrames(100);
-  for (int32_t i = 0; i < 2; ++i) {
-    Object& price = AddBox("price", {0, 0, 100, 100});
-    price.Add<Reader>();
-    RunFrames();
-    for (const Vector2 at : {Vector2{10, 10}, Vector2{410, 10}}) {
-      Press(at);
-      Release();
-      RunFrames(32);
-    }
-    price.Destroy();
-  }
-  EXPECT_THAT(Read(),
-              ElementsAre(StartsWith("price 0"), StartsWith("dish 32"), StartsWith("price 0"), StartsWith("dish 97")));
-}
-
-TEST_F(TouchTest, WhoChoosesTheSameTooSoonIsKnownByTheNextTap) {
-  AddBox("dish", {400, 0, 100, 100}).Add<Reader>();
-  Object& first = AddBox("price", {0, 0, 100, 100});
-  first.Add<Reader>();
-  RunFrames(100);
-  const auto tap = [&](Vector2 at) {
-    Press(at);
+    isDestroyed ? card.Destroy() : card.SetActive(false);
+    RunFrames(30);
+    Press({10, 90});
     Release();
-    RunFrames(23);
-  };
-  tap({10, 10});
-  first.Destroy();
-  tap({410, 10});
-  AddBox("price", {0, 0, 100, 100}).Add<Reader>();
-  RunFrames();
-  tap({10, 10});
-  tap({10, 10});
-  EXPECT_THAT(Read(), ElementsAre(StartsWith("price 0"), StartsWith("dish 23"), StartsWith("price 47"),
-                                  StartsWith("price 23")));
-}
-
-TEST_F(TouchTest, WhoMovesAListAndThenTapsInItDoesntTapOn) {
-  Object& list = AddBox("list", {0, 0, 300, 300});
-  list.Add<Dragger>();
-  AddBox("price", {0, 0, 100, 100}, &list).Add<Reader>();
-  RunFrames(100);
-  Press({10, 10});
-  Move({10, 80});
-  Release();
-  RunFrames(20);
-  Press({10, 10});
-  Release();
-  EXPECT_THAT(Read(), ElementsAre("list begin", "list end", "price 0"));
+    EXPECT_THAT(Read(), ElementsAre("card", "price tapped on"));
+  }
 }
 
 TEST_F(TouchTest, APressThatBecameTheListsDragGivesNoClick) {

@@ -34,7 +34,6 @@ class Script : public Tracked {
   explicit Script(Program& program);
   virtual ~Script() = default;
   std::string Do(const std::string& line);
-  static constexpr const char* Refused = ", which refuses the tap";  // ends the answer to such a tap
 
   template <class Run>
   void Add(const std::string& name, std::string words, std::string help, Run run) {

@@ -14,7 +14,7 @@ class ButtonViewLimited : public Component, public IClickHandler {
   bool DisableLimiter = false;  // takes every tap, and doesn't hold up others
   bool EnableCustomLimit = false;
   float CustomLimit = 0.5f;  // seconds, in place of GameConstants::MaxButtonSpamLimit
-  // For buttons that take each other's place: whoever taps twice out of habit would close what the first tap opened.
+  // For what a second tap out of habit would undo or pay once more: buttons that take each other's place, and prices.
   bool DropsDoubleTaps = false;
 
   virtual void SetEnabled(bool isEnabled) { _isEnabled = isEnabled; }  // takes taps; looks the same

@@ -11,7 +11,6 @@
 #include "ui/options/select_option_list_item_view.h"
 #include "ui/options/select_option_list_view.h"
 #include "ui/options/slider_view.h"
-#include "ui/popups/stands_aside.h"
 #include "ui/widgets/badge_view.h"
 #include "ui/widgets/faders.h"
 #include "ui/widgets/hidden_when_clipped.h"
@@ -41,5 +40,5 @@ void AddWidgetComponents() {
   ComponentTypes::Add<SelectOptionListView, SelectOptionListItemView, SliderView>();
   ComponentTypes::Add<TabView, BadgeView, TooltipView, SpriteFader, TextFader, TapAndHoldView, WidgetTemplates>();
   ComponentTypes::Add<SegmentedProgressBar, StarProgressBar, IconAndValue, SpriteAssetBundleFixer, UITextLineImageView,
-                      RestingPicture, MultiRewardDisplay, PressActions, RefusesTappingOn, StandsAside, WidgetsShow>();
+                      RestingPicture, MultiRewardDisplay, PressActions, RefusesTappingOn, WidgetsShow>();
 }

@@ -1,7 +1,6 @@
 #include "content/tables/database_manager.h"
 #include "economy/controller/dig/lucky_dig_controller.h"
 #include "engine/core/log/log.h"
-#include "engine/scene/layout/rect_transform.h"
 #include "tests/game/economy/is_shown.h"
 #include "tests/game/videos.h"
 #include "tests/game/world/indoor_fixture.h"
@@ -77,23 +76,6 @@ TEST_F(LuckyDigTest, ADogDigsSixTimesAndAgainTheNextDay) {
   Start("FreeDigButton");
   Finish();
   EXPECT_EQ(Day().DigCount, 1);
-}
-
-TEST_F(LuckyDigTest, WhoTapsTheDiggingAwayIsSoonHeardAtTheNextPriceWhichCoversNoFind) {
-  Day().DigCount = 1;
-  Open();
-  const Vector2 thumb = Script::PlaceOf("PaidDigButton");
-  const auto digTapping = [&](std::vector<float> below) {
-    Start("PaidDigButton");
-    for (std::size_t i = 0; !IsShown("Panel/Window"); ++i)
-      Play(Format("tap {0},{1}", {thumb.x, thumb.y - below[i % below.size()]}), "frames 1");
-    for (int32_t unheard = 0; unheard < 2; ++unheard) Play("seconds 0.4", "tap PaidDigButton");
-    Play("seconds 0.4");
-  };
-  digTapping({0});
-  digTapping({0, 240});
-  const float finds = Script::FindShown("Spot1/RewardTarget").Position().y + 130;
-  EXPECT_GT(Script::FindShown("Panel/Window").GetRect()->WorldBounds().y, finds);
 }
 
 TEST_F(LuckyDigTest, TheDaysFindsSurviveARestart) {

@@ -144,6 +144,7 @@ TEST_F(SettingsWindowTest, AnAccountIsLinkedAndLeftAndCannotBeTakenByTheNextPlay
   const uint32_t first = PlayerNumber();
   ScrollAndTap("FacebookLogin");
   EXPECT_FALSE(Part("FacebookLogin").IsActive());
+  Play("seconds 1");
   Tap("Logout");
   Play("until LoginUIView");
   Enter();

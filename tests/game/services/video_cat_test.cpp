@@ -43,7 +43,7 @@ class VideoCatTest : public DogLifeTest {
   void TapCat() {
     Play("seconds 0.3");
     Play(Format("look {0},{1}", {Cat().x, 768}));
-    Play("tap " + OnScreen(Cat() + Vector2{30, 80}), "until PopupCanvas 1", "seconds 0.6");
+    Play("tap " + OnScreen(Cat() + Vector2{30, 80}), "until PopupCanvas 1", "seconds 0.8");
   }
   void Refuse(const std::string& line = "tap RefuseButton") { Play(line, "seconds 1"); }
   void Accept() { Play("tap AcceptButton", "seconds 1"); }

@@ -50,6 +50,7 @@ TEST_F(ShopWindowTest, SomethingFromEverySectionIsBoughtAndStillThereAfterAResta
   const auto expectMoreItems = [&](const std::string& button, const std::string& confirmation) {
     const int32_t before = AllItems();
     Tap(button);
+    Play("seconds 0.5");
     if (!confirmation.empty()) Tap(confirmation);
     EXPECT_GT(AllItems(), before) << button;
   };

@@ -68,7 +68,7 @@ TEST_F(DialogueBoxTest, WhoTapsTheTextOnChoosesOnlyAfterALook) {
   ask();
   Play(tapOn + "1.8");
   EXPECT_THAT(answers, ElementsAre(2));
-  Play(tapOn + "1.5");
+  Play("seconds 1", "tap OptionTwoButton", "seconds 1");
   EXPECT_THAT(answers, ElementsAre(2, 2));
 }
 

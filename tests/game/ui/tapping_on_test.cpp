@@ -1,6 +1,4 @@
 #include "app/state/game_server_data.h"
-#include "engine/scene/drawing/camera.h"
-#include "engine/scene/layout/rect_transform.h"
 #include "platform/accounts/player_account_manager.h"
 #include "tests/game/game_fixture.h"
 #include "tools/drive/guided/finger.h"
@@ -98,13 +96,6 @@ TEST_F(TappingOnTest, WhoMissedAButtonIsHeardAsSoonAsTheyAimBetter) {
   EXPECT_TRUE(IsShown("LoginUIView/Content/Window/Recover"));
 }
 
-TEST_F(TappingOnTest, AnotherPageOfTheSameWindowComesUpBesideTheLastTap) {
-  Play("enter", "logout", "until LoginUIView/Content/Window/Choose", "seconds 1");
-  const Vector2 place = Script::PlaceOf("LoginButton");
-  Play("tap LoginButton", "seconds 0.5");
-  EXPECT_GT(std::abs(Script::PlaceOf("RecoverButton").y - place.y), 180);
-}
-
 TEST_F(TappingOnTest, AListThatHasOnlyJustComeIsntAnsweredByAnotherFinger) {
   Play("enter", "logout", "until LoginUIView/Content/Window/Choose", "seconds 1", "tap LoginButton", "seconds 1",
        "tap RecoverButton", "until LoginUIView/Content/Window/Accounts", "tap Account/Updated", "seconds 1");
@@ -113,10 +104,10 @@ TEST_F(TappingOnTest, AListThatHasOnlyJustComeIsntAnsweredByAnotherFinger) {
   EXPECT_FALSE(IsShown("LoginUIView/Content/Window/Accounts"));
 }
 
-TEST_F(TappingOnTest, WhoCameBeforeTheQuestionCouldBeReadDoesntAnswerItByGoingOn) {
+TEST_F(TappingOnTest, AQuestionThatHasOnlyJustComeHearsNobody) {
   EnterGrownSanctuary();
   const int32_t gems = Saved().Currencies.HardCurrency();
-  Play("buy GACHAPACK_SILVER", "until PopupInfoMaterialGacha", "tapon Window/Buttons/BuyButton 3");
+  Play("buy GACHAPACK_SILVER", "until PopupInfoMaterialGacha", "tap Window/Buttons/BuyButton");
   EXPECT_EQ(Saved().Currencies.HardCurrency(), gems);
   Play("seconds 1", "tap Window/Buttons/BuyButton", "seconds 1");
   EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 18);
@@ -141,20 +132,6 @@ TEST_F(TappingOnTest, WhoTapsAWindowAwayBuysNothingForCoinsThatLayBelowIt) {
     EXPECT_LT(Saved().Currencies.SoftCurrency(), coins);
     Play("key Escape", "seconds 1");
   }
-}
-
-TEST_F(TappingOnTest, APriceThatIsAskedForOnceMoreIsHeardAtOnceUnlessTheOfferHasOnlyJustCome) {
-  EnterGrownSanctuary();
-  Play("tap PackSideButton", "until PopupBundleCanvas", "frames 6", "tap BuyButton", "seconds 1");
-  EXPECT_FALSE(IsShown("PopupItemCanvas"));
-  Play("key Escape", "seconds 1", "hud SHOP", "seconds 1");
-  const std::string price = "SKIN_BAGEL_JUMPER/BuyButton";
-  ASSERT_TRUE(Finger(*Player).ScrollTo(&Script::FindShown(price), Script::FindShown("ShopUI/Stage/Window/Special")));
-  Play("seconds 1");
-  const Vector2 at = Script::PlaceOf(price);
-  const std::string tap = Format("tap {0},{1}", {at.x, at.y});
-  Play(tap, "seconds 1", tap, "key Escape", "seconds 0.5", tap, "seconds 1");
-  EXPECT_TRUE(IsShown("PopupConfirmDogSkinBuyView"));
 }
 
 TEST_F(TappingOnTest, WhoPressesAButtonBeforeItCanBeAnsweredDoesntAnswerItByLettingGo) {
@@ -186,72 +163,19 @@ TEST_F(TappingOnTest, ALetterIsPutAwayOnlyByWhoHasSeenTheAnswer) {
   EXPECT_TRUE(IsShown("ComputerCanvas/Stage/MainPanel/Desk"));
 }
 
-TEST_F(TappingOnTest, AnAnswerComesUpBesideWhereThePlayerHasTapped) {
+TEST_F(TappingOnTest, ATapTooManyAfterAChestsCardsDoesntBuyTheNextOne) {
   EnterGrownSanctuary();
-  const std::string answer = "Window/Buttons/BuyButton";
-  Play("buy GACHAPACK_SILVER", "seconds 1");
-  const Vector2 usual = Script::PlaceOf(answer);
-  for (const auto& taps : {std::vector{-100.f}, {0.f}, {100.f}, {0.f, -380.f}}) {
-    SCOPED_TRACE(testing::PrintToString(taps));
-    Play("key Escape", "seconds 1");
-    for (const float beside : taps) Play(Format("tap {0},{1}", {usual.x, usual.y + beside}), "seconds 0.2");
-    Play("key Escape", "seconds 0.5", "buy GACHAPACK_SILVER", "seconds 1");
-    for (const float beside : taps) EXPECT_GT(std::abs(Script::PlaceOf(answer).y - usual.y - beside), 180);
-    const Rect window = Script::FindShown("Stage/Window").GetRect()->WorldBounds();
-    const Rect screen = Camera::Main()->View().World();
-    EXPECT_TRUE(screen.Contains({window.x, window.y}) && screen.Contains({window.MaxX(), window.MaxY()}));
+  Play("buy GACHAPACK_SILVER", "seconds 2");
+  const Vector2 price = Script::PlaceOf("Window/Buttons/BuyButton");
+  const std::string tap = Format("tap {0},{1}", {price.x, price.y});
+  for (const double pause : {0.6, 1.}) {
+    SCOPED_TRACE(pause);
+    const int32_t gems = Saved().Currencies.HardCurrency();
+    do Play(tap, "seconds " + ToText(pause));
+    while (IsShown("RewardBigCanvas"));
+    Play(tap, "seconds 1.5");
+    EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 18);
   }
-  Play("key Escape", "seconds 2", "buy GACHAPACK_SILVER", "seconds 1");
-  EXPECT_EQ(Script::PlaceOf(answer), usual) << "nobody is tapping any more";
-  Play("key Escape", "seconds 2", "buy GACHAPACK_SILVER", "seconds 0.3", "tap " + answer, "key Escape", "seconds 0.5",
-       "buy GACHAPACK_SILVER", "seconds 1");
-  EXPECT_EQ(Script::PlaceOf(answer), usual) << "the tap was for this very answer";
-}
-
-TEST_F(TappingOnTest, TheNextChestsPriceComesUpBesideWhereTheCardsWereTappedAway) {
-  EnterGrownSanctuary();
-  const std::string price = "Window/Buttons/BuyButton";
-  Play("buy GACHAPACK_SILVER", "seconds 1");
-  const Vector2 place = Script::PlaceOf(price);
-  Play("tap " + price, "seconds 1", Format("tapon {0},{1} 12 0.6", {place.x, place.y}));
-  EXPECT_FALSE(IsShown("RewardBigCanvas"));
-  const int32_t gems = Saved().Currencies.HardCurrency();
-  Play("tap " + price, "seconds 1");
-  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems - 18);
-}
-
-TEST_F(TappingOnTest, WhoClosesAPopupIsHeardAtThePriceThatLayBelow) {
-  EnterGrownSanctuary();
-  Play("hud WORKSHOP", "seconds 1");
-  const std::string price = "RECIPE_SOFA_GARDENBENCH4X2/LockedPanel/BuyButton";
-  ASSERT_TRUE(Finger(*Player).ScrollTo(&Script::FindShown(price), Script::FindShown("Book/Content/Page/ScrollView")));
-  const int32_t coins = Saved().Currencies.SoftCurrency();
-  Play("drag 300,1000 300,1200 0.8", "seconds 1", "tap HurryItemButton", "seconds 1", "tap ContentWindow/CloseButton",
-       "seconds 0.65", "tap " + price, "seconds 1");
-  EXPECT_LT(Saved().Currencies.SoftCurrency(), coins);
-}
-
-TEST_F(TappingOnTest, WhoHasBoughtCoinsIsHeardAtTheNextPrice) {
-  EnterGrownSanctuary();
-  Play("hud SHOP", "seconds 1", "tap Tabs/CurrencyTab", "seconds 1", "tap SCPACK_001/BuyButton", "seconds 0.6",
-       "tap HCButton", "seconds 0.6");
-  const int32_t gems = Saved().Currencies.HardCurrency();
-  Play("tap HCPACK_SAVINGS/BuyButton", "seconds 0.6", "tap HCPACK_SAVINGS/BuyButton", "seconds 1");
-  EXPECT_EQ(Saved().Currencies.HardCurrency(), gems + 30);  // twice as many the first time
-}
-
-TEST_F(TappingOnTest, WhoHasTakenAGiftIsHeardAtThePriceBesideIt) {
-  EnterGrownSanctuary();
-  Play("hud SHOP", "seconds 1", "tap Tabs/CurrencyTab", "seconds 1");
-  const Vector2 gift = Script::PlaceOf("HCPACK_WELCOME/BuyButton"), price = Script::PlaceOf("HCPACK_SAVINGS/BuyButton");
-  const auto tapTowards = [&](float way) {  // with a thumb that hardly moves
-    Play(Format("tap {0},{1}", {Lerp(gift.x, price.x, way), gift.y}), "seconds 0.4");
-  };
-  const int32_t gems = Saved().Currencies.HardCurrency(), coins = Saved().Currencies.SoftCurrency();
-  tapTowards(0.35f);
-  EXPECT_GT(Saved().Currencies.HardCurrency(), gems);
-  tapTowards(0.65f);
-  EXPECT_EQ(Saved().Currencies.SoftCurrency(), coins - 500);
 }
 
 TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
@@ -263,22 +187,13 @@ TEST_F(TappingOnTest, WindowsThatOnlyTellSomethingAreTappedAway) {
   EXPECT_EQ(read, 3);
 }
 
-TEST_F(TappingOnTest, AHelpPageStaysForAMomentButDoesntHoldUpWhoTapsOn) {
-  EnterGrownSanctuary();
-  const std::string anywhere = "tapon 540,200 ";
-  Play(anywhere + "1 0.3", "guidance page WINDOW_DOG_LOYALTY", "until GuidanceUI", anywhere + "0.9 0.3");
-  EXPECT_TRUE(IsShown("GuidanceUI"));
-  Play(anywhere + "0.6 0.3", "seconds 0.5");
-  EXPECT_FALSE(IsShown("GuidanceUI"));
-}
-
 TEST_F(TappingOnTest, WhatCanOnlyBeAnsweredWaitsUntilItHasBeenRead) {
   EnterGrownSanctuary();
   bool isAnswered = false;
   Get<IPopupController>().ShowDialog({.Title = "UPDATE_DATA_SCHEMA_TITLE",
                                       .Buttons = {{"RESET", {*Game, [&] { isAnswered = true; }}}},
                                       .ShowCloseButton = false});
-  Play("until PopupCanvas", "tapon PopupWindow/ContentWindow/ButtonPanel 3");
+  Play("until PopupCanvas", "tap PopupWindow/ContentWindow/ButtonPanel");
   EXPECT_FALSE(isAnswered);
   Play("seconds 1", "tap PopupWindow/ContentWindow/ButtonPanel");
   EXPECT_TRUE(isAnswered);

@@ -87,19 +87,15 @@ Handle<Object> Finger::FindReachable(const std::string& path) {
 
 // --- gestures
 
-std::string Finger::Do(const std::string& verb, Vector2 pixel) {
-  return _script.Do(Format("{0} {1},{2}", {verb, RoundToInt(pixel.x), RoundToInt(pixel.y)}));
+void Finger::Do(const std::string& verb, Vector2 pixel) {
+  _script.Do(Format("{0} {1},{2}", {verb, RoundToInt(pixel.x), RoundToInt(pixel.y)}));
 }
 
-void Finger::Tap(Vector2 place) {
-  if (!Do("tap", ToPixel(place)).ends_with(Script::Refused)) return;
-  _script.RunSeconds(ReadingTime);
-  Do("tap", ToPixel(place));
-}
+void Finger::Tap(Vector2 place) { Do("tap", ToPixel(place)); }
 
 bool Finger::AnswersQuestion(const Object& button) {
   const auto question = button.GetInParents<RefusesTappingOn>();
-  return question && question->IsShown() && question->Seconds > ReadingTime;
+  return question && question->IsShown();
 }
 
 bool Finger::TapIfReachable(const std::string& path) {

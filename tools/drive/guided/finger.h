@@ -26,10 +26,10 @@ class Finger {
   static std::optional<Vector2> FreePlaceOn(const Object& object);        // its middle, or a part that nothing covers
   static std::vector<Handle<Object>> FindShown(const std::string& path);  // all whose paths end like this
   static Handle<Object> FindReachable(const std::string& path);
-  static bool AnswersQuestion(const Object& button);  // one that hears only who has read it, which takes ReadingTime
+  static bool AnswersQuestion(const Object& button);  // then whoever taps it reads first, or isn't heard
   static constexpr double ReadingTime = 1;
 
-  void Tap(Vector2 place);  // who isn't heard looks, and taps once more
+  void Tap(Vector2 place);
   bool TapIfReachable(const std::string& path);
   void Rub(Vector2 place, double longest = 2.5, const std::function<bool()>& isEnough = {});
   void Carry(Vector2 from, Vector2 to);                            // up out of its list first
@@ -38,7 +38,7 @@ class Finger {
 
  private:
   void Pull(Vector2 start, Vector2 way);  // in pixels
-  std::string Do(const std::string& verb, Vector2 pixel);
+  void Do(const std::string& verb, Vector2 pixel);
 
   Script& _script;
 };

@@ -23,7 +23,7 @@ void AddTouchLines(Script& script) {
     const Handle<Object> hit = Touches::All().back().Hit;
     std::string answer = hit ? "touched " + hit->Path() : "touched nothing";
     script.RunFrame();
-    if (!Touches::All().empty() && !Touches::All().back().GivesClick) answer += Script::Refused;
+    if (!Touches::All().empty() && !Touches::All().back().GivesClick) answer += ", which refuses the tap";
     Send(script, PointerUp, at);
     script.RunFrame();
     return answer;

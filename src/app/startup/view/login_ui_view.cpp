@@ -44,9 +44,6 @@ void LoginUIView::ShowOnly(const Handle<Object>& shown) {
   for (const Handle<Object>& panel :
        {GDPRPanel, ChooseLoginPanel, LoginPanel, LoginConfirmationDialoguePanel, Handle(&AccountsPanel->Owner())})
     panel->SetActive(panel == shown);
-  if (!shown) return;
-  shown->Parent()->SetActive(false);  // the popup comes up anew for each page, beside where the player has just tapped
-  shown->Parent()->SetActive(true);
 }
 
 void LoginUIView::ShowBackButton(Callback<> onBack) {

@@ -6,12 +6,13 @@
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/objects/scene.h"
 #include "engine/scene/objects/surroundings.h"
-#include "engine/scene/touch/tap_row.h"
 
 namespace {
 
 constexpr float DragDistance = 20;  // on a screen 1080 wide
 constexpr double HoldTime = 0.5;
+constexpr double TapPause = 0.8;   // from tap to tap; whoever takes longer has looked first
+constexpr float TapReach = 0.25f;  // of the screen's width: how far a tapping thumb strays
 
 struct Key {
   std::string name;
@@ -20,7 +21,7 @@ struct Key {
 
 struct State : Tracked {
   std::vector<Touch> touches, lifted;
-  TapRow row;
+  Touch lastTap;
   std::vector<int32_t> palms;  // hands that rest on the screen, by the window's numbers
   Touch mouse;                 // hovers without being pressed
   Vector2 pointer;
@@ -100,6 +101,23 @@ Vector2 ToWorld(Vector2 screen) {
   return camera ? camera->View().ScreenToWorld(screen) : screen;
 }
 
+// Whether the same thing still lies at its place.
+bool IsStillThere(const Touch& tap) {
+  const auto met = [](const Handle<Object>& hit) {
+    const Handle<Object> clicked = Touches::FindHandler<IClickHandler>(hit.Get());
+    return clicked ? clicked : hit;  // what takes no clicks may have covered what does
+  };
+  return met(tap.Hit) == met(Touches::Find(ToWorld(tap.Pressed)));
+}
+
+// Whoever taps on quickly at one place doesn't look at what comes there, so each tap knows when that began.
+double FindTappingSince(const Touch& tap, const Touch& last) {
+  const bool isQuick = tap.PressedAt - last.PressedAt < TapPause;
+  const bool isNear = Distance(tap.Pressed, last.Pressed) < TapReach * static_cast<float>(Display::Size().x);
+  if (!isQuick || !isNear) return tap.PressedAt;
+  return IsStillThere(last) ? last.TappingSince : 0;
+}
+
 }  // namespace
 
 Vector2 Touch::World() const { return ToWorld(Screen); }
@@ -109,7 +127,7 @@ bool Touch::HasLeftItsSpot() const {
 }
 
 void Touches::Begin() {
-  Now().row = {};  // by the clock of an earlier run
+  Now().lastTap = {};  // by the clock of an earlier run
   Frame::Add(Step::Input, Now(), &Touches::Hold);
   Frame::Add(Step::EndOfFrame, Now(), [] {
     Now().lifted.clear();
@@ -122,7 +140,6 @@ void Touches::Begin() {
 const std::vector<Touch>& Touches::All() { return Now().touches; }
 const std::vector<Touch>& Touches::Lifted() { return Now().lifted; }
 Vector2 Touches::Pointer() { return Now().pointer; }
-std::vector<Vector2> Touches::LatestTaps(std::span<const std::string> otherThan) { return Now().row.Places(otherThan); }
 
 Handle<Object> Touches::Find(Vector2 world) {
   Search search(world);
@@ -184,7 +201,8 @@ void Touches::Press(const WindowEvent& event) {
   touch.PressedObject = FindHandler<IPressHandler>(touch.Hit.Get());
   if (!touch.PressedObject) touch.PressedObject = FindHandler<IClickHandler>(touch.Hit.Get());
   touch.DragObject = FindHandler<IDragHandler>(touch.Hit.Get());
-  Now().row.Add(touch);
+  touch.TappingSince = FindTappingSince(touch, Now().lastTap);
+  Now().lastTap = touch;
   for (Object* object = touch.Hit.Get(); object; object = object->Parent())
     Send(*object, &ICatchHandler::OnCatch, touch);
   if (const Handle<Object> selected = Now().selected; selected && !(touch.Hit && touch.Hit->IsIn(*selected)))
@@ -221,7 +239,7 @@ void Touches::Move(const WindowEvent& event) {
       Tell(std::exchange(touch.PressedObject, nullptr), &IPressHandler::OnRelease, touch);
     }
     // It is no tap: who moves a list and then taps in it has chosen what is there now.
-    if (!touch.PressedObject) Now().row.TakeBack(touch);
+    if (!touch.PressedObject) Now().lastTap = {};
   }
   Tell(touch.DragObject, &IDragHandler::OnDrag, touch);
 }
@@ -235,7 +253,6 @@ void Touches::Release(int32_t windowFinger, bool isCancelled) {
   Now().lifted.push_back(touch);
   if (!isCancelled) Frame::Guard([&] { Hover(touch); });  // something may have come under the resting finger
   Frame::Guard([&] { Tell(touch.PressedObject, &IPressHandler::OnRelease, touch); });
-  if (!touch.GivesClick) Now().row.SetInVain(touch);
   const Handle<Object> clicked = FindHandler<IClickHandler>(touch.Hit.Get());
   const bool isSame = clicked && clicked == FindHandler<IClickHandler>(touch.PressedObject.Get());
   if (!isCancelled && touch.GivesClick && isSame && touch.PressedObject->IsActive())

@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 #include <span>
-#include <string>
 #include <string_view>
 #include <vector>
 
@@ -23,11 +22,8 @@ struct Touch {
   Handle<Object> DragObject;     // who is to get the drag; none: nobody
   bool IsDragging = false;
   bool GivesClick = true;
-  double PressedAt = 0;  // unscaled time
-  // For who wants to know whether it was meant:
-  double TappedSince = 0;  // the first tap at its place without a pause until this one
-  bool IsHasty = false;    // in a row of taps, wherever, that hasn't slowed down yet
-  double ClearedAt = 0;    // the latest tap, wherever, on what has since gone unseen or lies below something new
+  double PressedAt = 0;     // unscaled time
+  double TappingSince = 0;  // the first in its row of quick taps here; 0: something else has come there meanwhile
   bool IsHeld = false;
 };
 
@@ -71,12 +67,9 @@ class Touches {
   static void Take(std::span<const WindowEvent> events);  // each frame, from the window or a script
 
   // For who looks at fingers and keys himself, such as the camera's pinch.
-  static const std::vector<Touch>& All();     // on the screen, in the order in which they came
-  static const std::vector<Touch>& Lifted();  // those that have left it in this frame
-  static Vector2 Pointer();                   // where finger 0 or the mouse was last, on the screen
-  // Where those of the last second or so were, the latest last. Leaves out taps on objects with one of these paths, or
-  // on what lies below them.
-  static std::vector<Vector2> LatestTaps(std::span<const std::string> otherThan);
+  static const std::vector<Touch>& All();      // on the screen, in the order in which they came
+  static const std::vector<Touch>& Lifted();   // those that have left it in this frame
+  static Vector2 Pointer();                    // where finger 0 or the mouse was last, on the screen
   static bool WentDown(std::string_view key);  // in this frame; "Escape" is the back key
   static bool AnyWentDown();                   // a key or a finger, in this frame
   static bool WentUp(std::string_view key);

@@ -8,7 +8,6 @@
 #include "shop/model/i_shop_pack_purchase_controller.h"
 #include "shop/view/packs/optional_parts.h"
 #include "shop/view/purchase_refusal.h"
-#include "ui/buttons/refuses_tapping_on.h"
 #include "ui/elements/localised_text.h"
 
 void PackShopBaseView::SetInstance(const ShopPackInstance& inst) {
@@ -80,10 +79,7 @@ std::string PackShopBaseView::AmountText(RewardTypes type, int32_t count) const 
 }
 
 void PackShopBaseView::BuyOnTap(const Handle<ButtonView>& button) {
-  if (!button) return;
-  button->OnButtonTap.Add(*this, [this](IButtonView&) { Buy(_shopPackInstance); });
-  if (const auto refusal = button->Owner().Get<RefusesTappingOn>())
-    refusal->SetEnabled(Pack().PriceType != CurrencyType::HC);  // gems are asked for once more
+  if (button) button->OnButtonTap.Add(*this, [this](IButtonView&) { Buy(_shopPackInstance); });
 }
 
 void PackShopBaseView::Buy(const ShopPackInstance& pack) {

@@ -166,7 +166,7 @@ TEST_F(InfoPopupTest, ABoxTellsWhatItHoldsAtThePlayersLevelAndForTheShopItsPrice
   Get<GameServerData>().RecipeData.UnlockRecipe(plans[0]->ID, "Workshop");
   int32_t bought = 0;
   Script::FindShown("PopupInfoMaterialGacha").Get<IPopupBundleConfirm>()->OnBuyRequested.Add(*Grid, [&] { ++bought; });
-  Play("tap " + window + "Buttons/InfoButton", "seconds 0.5");
+  Play("tap " + window + "Buttons/InfoButton", "seconds 1.5");
   EXPECT_EQ(SlotsIn(window + "Blueprints/List/Viewport/Content").size(), plans.size() - 1);
   EXPECT_THAT(Texts(window + "Buttons/BuyButton"), ElementsAre("40"));
   Play("tap " + window + "Buttons/BuyButton");
