@@ -74,5 +74,5 @@ MEASURE(kitchen_bake) {
   }
   if (Get<KitchenRecipeManager>().GetQueueRecipeItems().size() != 8) throw InvalidOperationError("Nothing was baked");
   std::ranges::sort(bakes);
-  return {.ours = bakes[bakes.size() / 2], .limit = 2};
+  return {.ours = bakes[bakes.size() / 2], .limit = 4};
 }

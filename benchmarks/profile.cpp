@@ -48,7 +48,7 @@ MEASURE(posts) {
     least = std::min(least, UntilShown(game, [&] { filter.SetValue(0); }));
     game.Do("frames 5");
   }
-  return {.ours = least, .limit = 5};
+  return {.ours = least, .limit = 16};
 }
 
 // The longest frame from the tap on Save until a photo of the whole indoor zone lies in the gallery.

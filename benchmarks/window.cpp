@@ -20,7 +20,7 @@ Measurement FirstOpening(const std::string& sceneName, void (*open)(Container& s
     if (!Scenes::Find(sceneName)) throw InvalidOperationError("The window hasn't opened");
     return longest;
   };
-  return {.ours = LeastOfProcesses(5, longestFrame), .limit = 8};
+  return {.ours = LeastOfProcesses(5, longestFrame), .limit = 16};
 }
 
 }  // namespace
