@@ -46,11 +46,11 @@ struct Backend::Server {
   explicit Server(const Options& options);
   ~Server();
 
-  ServerReply Serve(Request received, const ServerQuery& query, ServerConnection& connection);
+  ServerReply Serve(Request received, const ServerQuery& query, const HasClientGone& hasGone);
   ServerReply Carry(const Request& request, const ServerQuery& query);
   std::shared_ptr<Request> Remember(Request received);
   Fault TakeFault(const std::string& request);
-  void Wait(double seconds, const ServerConnection& connection);
+  void Wait(double seconds, const HasClientGone& hasGone);
   DateTime Now() const { return Clock ? *Clock : DateTime::UtcNow(); }  // under the lock
 
   BackendApi Api;
@@ -79,8 +79,8 @@ Backend::Server::Server(const Options& options)
       Site(options.AuthoredFolder + "/site"),
       Schedule(Content, OfferedEvents(Api.Content(), options)),
       Listener(Api.Port() ? Api.Port() : PortFor(options.DataFolder), options.Key,
-               [this](Request request, const ServerQuery& query, ServerConnection& connection) {
-                 return Serve(std::move(request), query, connection);
+               [this](Request request, const ServerQuery& query, const HasClientGone& hasGone) {
+                 return Serve(std::move(request), query, hasGone);
                }) {
   Address = "http://127.0.0.1:" + std::to_string(Listener.Port());
   Api.SetAddress(Address, Listener.Port());
@@ -93,7 +93,7 @@ Backend::Server::~Server() {
   Changed.notify_all();
 }
 
-ServerReply Backend::Server::Serve(Request received, const ServerQuery& query, ServerConnection& connection) {
+ServerReply Backend::Server::Serve(Request received, const ServerQuery& query, const HasClientGone& hasGone) {
   const std::shared_ptr<Request> request = Remember(std::move(received));
   const Fault fault = TakeFault(request->Method + " " + request->Path);
   ServerReply reply;
@@ -103,11 +103,8 @@ ServerReply Backend::Server::Serve(Request received, const ServerQuery& query, S
   else if (fault.Happens != Mishap::RequestLost)
     reply = Carry(*request, query);
 
-  Wait(fault.Delay, connection);
-  if (fault.Happens == Mishap::RequestLost || fault.Happens == Mishap::ReplyLost) {
-    connection.FallSilent();
-    return {};
-  }
+  Wait(fault.Delay, hasGone);
+  if (fault.Happens == Mishap::RequestLost || fault.Happens == Mishap::ReplyLost) return {.IsLost = true};
   reply.IsCutShort = fault.Happens == Mishap::ReplyCutShort;
   if (fault.Happens == Mishap::ReplyGarbled)
     for (char& byte : reply.Body) byte = static_cast<char>(~byte);
@@ -163,11 +160,11 @@ Backend::Fault Backend::Server::TakeFault(const std::string& request) {
   return taken;
 }
 
-void Backend::Server::Wait(double seconds, const ServerConnection& connection) {
+void Backend::Server::Wait(double seconds, const HasClientGone& hasGone) {
   if (seconds <= 0) return;
   std::unique_lock lock(Lock);
   const auto due = Due.insert(Due.end(), Now().AddSeconds(seconds));
-  while (!IsEnding && *due > Now() && !connection.HasClientGone()) Changed.wait_for(lock, 5ms);
+  while (!IsEnding && *due > Now() && !hasGone()) Changed.wait_for(lock, 5ms);
   Due.erase(due);
 }
 

@@ -5,106 +5,190 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <boost/asio/ip/tcp.hpp>
+#include <boost/beast/core/flat_buffer.hpp>
+#include <boost/beast/http.hpp>
 #include <future>
 #include <stdexcept>
 
+#include "engine/core/data/text.h"
+#include "engine/outside/web_address.h"
+
+namespace http = boost::beast::http;
+using boost::asio::ip::tcp;
 using namespace std::chrono_literals;
 
 namespace {
 
 constexpr std::size_t LargestBody = 512 << 10;  // ten times the saved game of the highest level
-constexpr std::size_t LargestRequest = LargestBody + (256 << 10);
+constexpr std::size_t LargestHead = 64 << 10;
 constexpr std::size_t MostConnections = 64;
 
 // Below the ports that the system takes for outgoing connections.
 constexpr int FirstPort = 20'000, PortCount = 10'000;
 
-class ConnectionThreads : public httplib::TaskQueue {
- public:
-  void enqueue(std::function<void()> serve) override {
-    std::erase_if(_threads, [](const auto& thread) { return thread.wait_for(0s) == std::future_status::ready; });
-    _threads.push_back(std::async(std::launch::async, std::move(serve)));
-  }
-  void shutdown() override { _threads.clear(); }  // waits for them
+// Returns the socket, or -1 when the port is taken. Port 0 is any.
+int Listen(int port) {
+  const int socket = ::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+  const int yes = 1;  // the next server gets the port at once
+  setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  const tcp::endpoint address(boost::asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
+  if (bind(socket, address.data(), static_cast<socklen_t>(address.size())) == 0 && listen(socket, SOMAXCONN) == 0)
+    return socket;
+  close(socket);
+  return -1;
+}
 
- private:
-  std::vector<std::future<void>> _threads;
-};
-
-// The library tells its handlers nothing of the connection.
-thread_local ServerConnection* Current = nullptr;
-
-// What is left of the body would be taken for the next request.
-void Refuse(httplib::Response& response, int status) {
-  response.status = status;
-  response.set_header("Connection", "close");
-  Current->EndAfterReply();
+// What stands before and after the first such sign.
+std::pair<std::string, std::string> Cut(std::string_view text, char sign) {
+  const std::size_t end = std::min(text.find(sign), text.size());
+  return {std::string(text.substr(0, end)), std::string(text.substr(std::min(end + 1, text.size())))};
 }
 
 }  // namespace
 
+// HTTP on one connection. It waits for the client until the listener shuts it down.
+class ServerConnection {
+ public:
+  ServerConnection(boost::asio::io_context& context, int socket) : _socket(context, tcp::v4(), socket) {}
+
+  int Socket() { return _socket.native_handle(); }
+  bool HasClientGone() {
+    char byte;
+    return recv(Socket(), &byte, 1, MSG_PEEK | MSG_DONTWAIT) == 0;
+  }
+
+  // The next request, still without its body. There is none after one that was refused.
+  std::optional<Backend::Request> ReadHead() {
+    if (_isEnding) return std::nullopt;
+    _parser.emplace();
+    _parser->header_limit(LargestHead);
+    _parser->body_limit(LargestBody);
+    http::read_header(_socket, _buffer, *_parser, _error);
+    if (_error == http::error::end_of_stream) return std::nullopt;
+    if (_error && _error != http::error::body_limit) {
+      Refuse(400);
+      return std::nullopt;
+    }
+    const auto& head = _parser->get();
+    Backend::Request request{.Method = head.method_string(),
+                             .Path = WebAddress::Unescape(Cut(head.target(), '?').first)};
+    for (const auto& field : head) request.Headers.emplace_back(field.name_string(), field.value());
+    return request;
+  }
+
+  ServerQuery Query() const {
+    ServerQuery query;
+    for (const std::string& part : Split(Replace(Cut(_parser->get().target(), '?').second, "+", " "), "&", false)) {
+      const auto [name, value] = Cut(part, '=');
+      query.emplace(WebAddress::Unescape(name), WebAddress::Unescape(value));
+    }
+    return query;
+  }
+
+  // Refuses the request when it is too large.
+  bool ReadBody(Backend::Request& request) {
+    if (!_error && _parser->get()[http::field::expect] == "100-continue") Promise();
+    if (!_error) http::read(_socket, _buffer, *_parser, _error);
+    if (_error) Refuse(_error == http::error::body_limit ? 413 : 400);
+    request.Body = std::move(_parser->get().body());
+    return !_isEnding;
+  }
+
+  void Refuse(int status) {
+    _isEnding = true;  // what is left of the body would be taken for the next request
+    Send({.Status = status});
+  }
+
+  void Send(ServerReply reply) {
+    _isEnding = _isEnding || reply.IsCutShort || reply.IsLost || !_parser->keep_alive();
+    // Without any reply on a kept connection clients repeat their request unasked, and nobody sees the fault.
+    if (reply.IsLost) return Promise();
+    http::response<http::string_body> response(static_cast<http::status>(reply.Status), _parser->get().version());
+    response.keep_alive(!_isEnding);
+    response.set(http::field::content_type, reply.Type);
+    if (!reply.Range.empty()) response.set(http::field::content_range, reply.Range);
+    response.content_length(reply.Body.size());
+    if (reply.IsCutShort) reply.Body.resize(reply.Body.size() / 2);
+    if (_parser->get().method() != http::verb::head) response.body() = std::move(reply.Body);
+    http::write(_socket, response, _error);
+  }
+
+  // Closing while the client still sends would take the last reply away from it.
+  void End() {
+    _socket.shutdown(tcp::socket::shutdown_send, _error);
+    while (!_error) _socket.read_some(_buffer.prepare(4096), _error);
+  }
+
+ private:
+  void Promise() { http::write(_socket, http::response<http::string_body>(http::status::continue_, 11), _error); }
+
+  tcp::socket _socket;
+  boost::beast::flat_buffer _buffer;
+  std::optional<http::request_parser<http::string_body>> _parser;
+  boost::system::error_code _error;
+  bool _isEnding = false;
+};
+
 ServerListener::ServerListener(int port, std::string key, Handler handler)
     : _key(std::move(key)), _handler(std::move(handler)) {
-  new_task_queue = [] { return new ConnectionThreads; };
-  set_tcp_nodelay(true);
-  set_keep_alive_timeout(60);
-  set_keep_alive_max_count(1'000'000);
-  set_socket_options([](int socket) {
-    const int yes = 1;  // the library's own options would let two servers share a port
-    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-  });
-  set_pre_routing_handler([this](const auto& asked, auto& response) {  // the body isn't read yet
-    NoteRequest(Current->socket(), HasKey(asked));
-    const int refusal = RefusalOf(asked);
-    if (refusal == 0) return HandlerResponse::Unhandled;
-    Refuse(response, refusal);
-    return HandlerResponse::Handled;
-  });
-  Get(".*", [this](const auto& asked, auto& response) { Serve(asked, "", response); });
-  Post(".*", [this](const auto& asked, auto& response, const auto& read) { Receive(asked, response, read); });
-
-  for (int tries = 0; tries < PortCount && !_port; ++tries) {
-    const int next = FirstPort + (port + tries) % PortCount;
-    if (bind_to_port("127.0.0.1", next)) _port = next;
-  }
-  if (!_port) _port = std::max(bind_to_any_port("127.0.0.1"), 0);  // another user may have taken all of those
-  if (!_port) throw std::runtime_error("The server finds no free port");
-  ::listen(svr_sock_, SOMAXCONN);  // the library lets five wait, and any more a second or longer
+  for (int tries = 0; tries < PortCount && _socket < 0; ++tries)
+    _socket = Listen(FirstPort + (port + tries) % PortCount);
+  if (_socket < 0) _socket = Listen(0);  // another user may have taken all of those
+  if (_socket < 0) throw std::runtime_error("The server finds no free port");
+  tcp::endpoint address;
+  socklen_t size = sizeof(sockaddr_in);
+  getsockname(_socket, address.data(), &size);
+  _port = address.port();
 }
 
 void ServerListener::Start() {
-  _thread = std::thread([this] { listen_after_bind(); });
+  _thread = std::thread([this] { Accept(); });
 }
 
 ServerListener::~ServerListener() {
-  const int socket = svr_sock_.exchange(-1);
-  ::shutdown(socket, SHUT_RDWR);
   {
     const std::lock_guard lock(_lock);
     _isEnding = true;
-    for (const auto& [connection, standing] : _connections) ::shutdown(connection, SHUT_RDWR);
+    for (const auto& [socket, standing] : _connections) shutdown(socket, SHUT_RDWR);
   }
+  shutdown(_socket, SHUT_RDWR);
   if (_thread.joinable()) _thread.join();
-  close(socket);
+  close(_socket);
 }
 
-int ServerListener::RefusalOf(const httplib::Request& asked) {
-  const bool isPost = asked.method == "POST";
-  if (asked.method != "GET" && asked.method != "HEAD" && !isPost) return 405;
-  const bool isPage = !isPost && !asked.path.starts_with("/hollowmere/");
-  if (isPage && Current->HasClientGone()) return 408;  // nobody waits for it, and others do for theirs
-  return isPage || HasKey(asked) ? 0 : 403;
+void ServerListener::Accept() {
+  boost::asio::io_context context;
+  std::vector<std::future<void>> threads;  // waits for them in the end
+  while (!_isEnding) {
+    const int socket = accept4(_socket, nullptr, nullptr, SOCK_CLOEXEC);
+    std::erase_if(threads, [](const auto& thread) { return thread.wait_for(0s) == std::future_status::ready; });
+    if (socket >= 0)
+      threads.push_back(std::async(std::launch::async, [this, &context, socket] {
+        ServerConnection connection(context, socket);
+        Serve(connection);
+      }));
+    else
+      std::this_thread::sleep_for(1ms);  // too many files may be open
+  }
 }
 
-bool ServerListener::HasKey(const httplib::Request& asked) const {
-  const std::string sent = asked.get_header_value("server-key");
-  return _key.empty() || (sent.size() == _key.size() && CRYPTO_memcmp(sent.data(), _key.data(), _key.size()) == 0);
-}
-
-void ServerListener::NoteRequest(int socket, bool hasKey) {
+void ServerListener::Serve(ServerConnection& connection) {
+  {
+    const std::lock_guard lock(_lock);
+    if (_isEnding) return;
+    MakeRoom();
+    _connections[connection.Socket()] = {.LastRequest = ++_requests};
+  }
+  while (auto request = connection.ReadHead()) {
+    if (const int refusal = RefusalOf(*request, connection))
+      connection.Refuse(refusal);
+    else if (connection.ReadBody(*request))
+      connection.Send(Answer(std::move(*request), connection));
+  }
+  connection.End();
   const std::lock_guard lock(_lock);
-  const auto connection = _connections.find(socket);
-  if (connection != _connections.end()) connection->second = {hasKey || connection->second.HasKey, ++_requests};
+  _connections.erase(connection.Socket());
 }
 
 void ServerListener::MakeRoom() {
@@ -115,54 +199,28 @@ void ServerListener::MakeRoom() {
   const auto first = std::ranges::min_element(_connections, {}, [&](const auto& each) {
     return std::pair(each.second.HasKey != goes, each.second.LastRequest);
   });
-  ::shutdown(first->first, SHUT_RDWR);  // its thread closes it
+  shutdown(first->first, SHUT_RDWR);  // its thread closes it
   _connections.erase(first);
 }
 
-void ServerListener::Receive(const httplib::Request& asked, httplib::Response& response,
-                             const httplib::ContentReader& read) {
-  std::string body;
-  const bool isWhole = !asked.is_multipart_form_data() && read([&](const char* bytes, std::size_t size) {
-    if (body.size() + size > LargestBody) return false;
-    body.append(bytes, size);
-    return true;
-  });
-  if (isWhole) return Serve(asked, std::move(body), response);
-  Refuse(response, 413);
-}
-
-void ServerListener::Serve(const httplib::Request& asked, std::string body, httplib::Response& response) {
-  Backend::Request request{.Method = asked.method, .Path = asked.path, .Body = std::move(body)};
-  request.Headers.assign(asked.headers.begin(), asked.headers.end());
-  ServerReply reply = _handler(std::move(request), {asked.params.begin(), asked.params.end()}, *Current);
-
-  response.status = reply.Status;
-  if (!reply.Range.empty()) response.set_header("Content-Range", reply.Range);
-  if (!reply.IsCutShort) return response.set_content(reply.Body, reply.Type);
-  const std::size_t length = reply.Body.size();
-  response.set_content_provider(length, reply.Type,
-                                [body = std::move(reply.Body)](std::size_t, std::size_t, httplib::DataSink& sink) {
-                                  sink.write(body.data(), body.size() / 2);
-                                  return false;
-                                });
-}
-
-bool ServerListener::process_and_close_socket(int socket) {
-  ServerConnection connection(socket);
+int ServerListener::RefusalOf(const Backend::Request& asked, ServerConnection& connection) {
+  const std::string sent = asked.Header("server-key");
+  const bool hasKey =
+      _key.empty() || (sent.size() == _key.size() && CRYPTO_memcmp(sent.data(), _key.data(), _key.size()) == 0);
   {
     const std::lock_guard lock(_lock);
-    if (_isEnding) return false;
-    MakeRoom();
-    _connections[socket] = {.LastRequest = ++_requests};
+    const auto known = _connections.find(connection.Socket());
+    if (known != _connections.end()) known->second = {hasKey || known->second.HasKey, ++_requests};
   }
-  Current = &connection;
-  bool isLast = false;
-  // The content folder takes the ranges, and checks them; the library doesn't.
-  const auto prepare = [](httplib::Request& asked) { asked.ranges.clear(); };
-  while (!isLast && connection.WaitForRequest(LargestRequest) && process_request(connection, false, isLast, prepare)) {
-  }
-  connection.End();
-  const std::lock_guard lock(_lock);
-  _connections.erase(socket);
-  return true;
+  const bool isPost = asked.Method == "POST";
+  if (asked.Method != "GET" && asked.Method != "HEAD" && !isPost) return 405;
+  const bool isPage = !isPost && !asked.Path.starts_with("/hollowmere/");
+  if (isPage && connection.HasClientGone()) return 408;  // nobody waits for it, and others do for theirs
+  return isPage || hasKey ? 0 : 403;
+}
+
+ServerReply ServerListener::Answer(Backend::Request request, ServerConnection& connection) try {
+  return _handler(std::move(request), connection.Query(), [&] { return connection.HasClientGone(); });
+} catch (const std::exception&) {
+  return {.Status = 500};
 }

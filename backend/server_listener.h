@@ -1,4 +1,6 @@
 #pragma once
+#include <atomic>
+#include <cstdint>
 #include <functional>
 #include <map>
 #include <mutex>
@@ -6,30 +8,33 @@
 #include <thread>
 
 #include "backend/backend.h"
-#include "backend/server_connection.h"
 
 using ServerQuery = std::map<std::string, std::string>;  // what follows the "?" of an address, decoded
+using HasClientGone = std::function<bool()>;
 
 struct ServerReply {
   int Status = 200;
-  std::string Body;
+  std::string Body = {};
   std::string Type = "application/json";
   std::string Range = {};   // of the file, when the body is a part of it
   bool IsCutShort = false;  // the connection ends in the middle of the body
+  bool IsLost = false;      // the connection ends instead
 };
+
+class ServerConnection;
 
 // HTTP on a loopback port, which every user of the machine can reach. Each connection has a thread of its own, so that
 // a late reply holds up nobody else. Where there are too many the one that has been quiet for longest makes room for
 // the next; requests that are too large are refused before they reach the handler.
-class ServerListener : private httplib::Server {
+class ServerListener {
  public:
   using Handler =
-      std::function<ServerReply(Backend::Request request, const ServerQuery& query, ServerConnection& connection)>;
+      std::function<ServerReply(Backend::Request request, const ServerQuery& query, const HasClientGone& hasGone)>;
 
   // Takes this port, or the next free one; any number is brought into the range of ports that it uses.
   // Requests wait until Start. With a key, whoever doesn't send it as "server-key" can only read pages.
   ServerListener(int port, std::string key, Handler handler);
-  ~ServerListener() override;
+  ~ServerListener();
 
   void Start();
   int Port() const { return _port; }
@@ -40,20 +45,18 @@ class ServerListener : private httplib::Server {
     uint64_t LastRequest = 0;
   };
 
-  int RefusalOf(const httplib::Request& asked);
-  bool HasKey(const httplib::Request& asked) const;
+  void Accept();
+  void Serve(ServerConnection& connection);
   void MakeRoom();
-  void NoteRequest(int socket, bool hasKey);
-  void Receive(const httplib::Request& asked, httplib::Response& response, const httplib::ContentReader& read);
-  void Serve(const httplib::Request& asked, std::string body, httplib::Response& response);
-  bool process_and_close_socket(int socket) override;
+  int RefusalOf(const Backend::Request& asked, ServerConnection& connection);
+  ServerReply Answer(Backend::Request request, ServerConnection& connection);
 
   std::string _key;
   Handler _handler;
-  int _port = 0;
+  int _socket = -1, _port = 0;
   std::thread _thread;
   std::mutex _lock;
   std::map<int, Standing> _connections;  // under the lock, as what follows
   uint64_t _requests = 0;
-  bool _isEnding = false;
+  std::atomic<bool> _isEnding = false;
 };

@@ -3,7 +3,7 @@ find_package(Threads REQUIRED)
 find_package(CURL REQUIRED)
 find_package(OpenSSL REQUIRED)
 find_package(GTest REQUIRED)
-find_package(Boost 1.81 QUIET COMPONENTS json)  # only measurements are compared with it
+find_package(Boost 1.81 CONFIG QUIET REQUIRED OPTIONAL_COMPONENTS json)  # only measurements are compared with that one
 find_package(PkgConfig REQUIRED)
 
 function(house_package name module)
@@ -32,5 +32,4 @@ house_package(gumbo gumbo)
 house_package(deflate libdeflate)
 house_package(zip libzip)
 house_package(sqlite3 sqlite3)
-house_package(httplib "cpp-httplib>=0.11;cpp-httplib<0.12")  # backend/server_listener relies on how it works inside
 house_package(librsvg librsvg-2.0)

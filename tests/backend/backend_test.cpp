@@ -103,7 +103,7 @@ TEST_F(BackendServer, TheScheduleHasARowForEachRunOfTheCalendar) {
 
 TEST_F(BackendServer, ServesTheContentFolderAndNothingElse) {
   Files::Write(Folder + "/content/1/Android/dogs", "0123456789");
-  Files::Write(Folder + "/content/1/empty", "");
+  Files::Write(Folder + "/content/1/an empty one", "");
   const auto get = [&](const std::string& range) {
     const Answer answer = Fetch("/content/1/Android/dogs", range);
     return std::to_string(answer.Status()) + " " + answer.Reply.Body;
@@ -116,7 +116,7 @@ TEST_F(BackendServer, ServesTheContentFolderAndNothingElse) {
   EXPECT_EQ(get("bytes=-99"), "206 0123456789");
   EXPECT_EQ(get("bytes=10-"), "416 ");
   EXPECT_EQ(get("bytes=0-1,4-5"), "200 0123456789");
-  EXPECT_EQ(Fetch("/content/1/empty").Status(), 200);
+  EXPECT_EQ(Fetch("/content/1/an%20empty%20one").Status(), 200);
 
   for (const std::string& path : std::initializer_list<std::string>{
            "/content/1/" + std::string(300, 'a'), "/pages/" + std::string(5000, 'a'), "/content/../data/server.db",
@@ -347,6 +347,7 @@ TEST_F(BackendServer, AKillLosesNothingThatWasAnswered) {
     ASSERT_EQ(read(ready[0], &mark, 1), 1);
     close(ready[0]);
     close(ready[1]);
+    Ada.Get("/user");  // unlike a POST it is repeated when it finds that the kept connection has ended
     std::atomic<int> answers = 0;
     std::thread killer([&] {  // in the middle of one of the next saves
       while (answers <= round) std::this_thread::yield();

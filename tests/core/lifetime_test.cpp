@@ -24,9 +24,9 @@ TEST(Lifetime, HandleIsNullFromTheEndButStillReachesTheObjectUntilItsMemoryGoes)
   EXPECT_EQ(first->name, "Biscuit, who lives on the heap");
 
   FreeEnded();
-  EXPECT_THROW(first->name.size(), std::logic_error);
+  EXPECT_THROW(first->name.clear(), std::logic_error);
   EXPECT_THROW(*Handle<const Tracked>(first), std::logic_error);
-  EXPECT_THROW(Handle<Dog>()->name.size(), std::logic_error);
+  EXPECT_THROW(Handle<Dog>()->name.clear(), std::logic_error);
 }
 
 TEST(Lifetime, ACopyHasALifeOfItsOwn) {

@@ -47,6 +47,13 @@ std::optional<std::string> WebAddress::Resolve(const std::string& page, const st
   return url.Take(page) && url.Take(reference) ? std::optional(url.Whole()) : std::nullopt;
 }
 
+std::string WebAddress::Unescape(const std::string& part) {
+  int size = 0;
+  char* const text = curl_easy_unescape(nullptr, part.c_str(), static_cast<int>(part.size()), &size);
+  const std::unique_ptr<char, decltype(&curl_free)> owned(text, curl_free);
+  return {text, static_cast<std::size_t>(size)};
+}
+
 bool WebAddress::IsSameSite(const std::string& a, const std::string& b) {
   Url first, second;
   return first.Take(a) && second.Take(b) && first.Site() == second.Site();

@@ -43,6 +43,9 @@ class DocumentReader {
           document._names.emplace_back(name);
           document._items.push_back(Read(member));
         }
+        break;
+      default:  // kinds that the parser gives only when asked to
+        break;
     }
     return document;
   }

@@ -50,7 +50,11 @@ Lines OutlineOf(hb_font_t* font, uint32_t glyph) {
     return made;
   }();
   Lines lines;
+#if HB_VERSION_ATLEAST(7, 0, 0)
+  hb_font_draw_glyph(font, glyph, parts, &lines);
+#else
   hb_font_get_glyph_shape(font, glyph, parts, &lines);
+#endif
   return lines;
 }
 
