@@ -60,6 +60,16 @@ TEST_F(WindowTest, NumbersFingersByTheLowestThatIsFree) {
                           "PointerDown 0 0,0 ", "PointerUp 1 0,0 ", "PointerUp 0 0,0 "}));
 }
 
+TEST_F(WindowTest, TellsOnceOfEachWay) {
+  const auto moveTo = [](int32_t x) { Push(SDL_MOUSEMOTION, [x](SDL_Event& event) { event.motion.x = x; }); };
+  moveTo(10), moveTo(20), moveTo(30);
+  Push(SDL_MOUSEBUTTONDOWN, [](SDL_Event& event) { event.button.button = SDL_BUTTON_LEFT, event.button.x = 30; });
+  moveTo(40), moveTo(50);
+  EXPECT_EQ(Read(), (Rows{"PointerMove 0 30,128 ", "PointerDown 0 30,128 ", "PointerMove 0 50,128 "}));
+  moveTo(60);
+  EXPECT_EQ(Read(), (Rows{"PointerMove 0 60,128 "}));
+}
+
 TEST_F(WindowTest, NamesKeysAndPassesTextOn) {
   for (const SDL_Keycode key : {SDLK_a, SDLK_ESCAPE, SDLK_AC_BACK, SDLK_LEFT})
     Push(SDL_KEYDOWN, [&](SDL_Event& event) { event.key.keysym.sym = key; });

@@ -85,6 +85,13 @@ struct Window::State {
   }
 
   void Add(WindowEvent event) { events.push_back(std::move(event)); }
+  // A mouse tells of its way in many pieces; a frame only needs to know where it has come to.
+  void AddMove(int32_t finger, Vector2 to) {
+    const bool goesOn =
+        !events.empty() && events.back().What == WindowEvent::Kind::PointerMove && events.back().Finger == finger;
+    if (goesOn) events.pop_back();
+    Add({.What = WindowEvent::Kind::PointerMove, .Finger = finger, .Position = to});
+  }
   void AddTouch(WindowEvent::Kind what, const SDL_TouchFingerEvent& touch) {
     const int32_t finger = NumberOf(touch.fingerId);
     Add({.What = what, .Finger = finger, .Position = FromParts(touch.x, touch.y)});
@@ -116,7 +123,7 @@ struct Window::State {
         Add({.What = isMouseDown ? PointerDown : PointerUp, .Position = FromMouse(event.button.x, event.button.y)});
         break;
       case SDL_MOUSEMOTION:
-        Add({.What = PointerMove, .Position = FromMouse(event.motion.x, event.motion.y)});
+        AddMove(0, FromMouse(event.motion.x, event.motion.y));
         break;
       case SDL_MOUSEWHEEL:
         Add({.What = Wheel,
@@ -127,7 +134,7 @@ struct Window::State {
         AddTouch(PointerDown, event.tfinger);
         break;
       case SDL_FINGERMOTION:
-        AddTouch(PointerMove, event.tfinger);
+        AddMove(NumberOf(event.tfinger.fingerId), FromParts(event.tfinger.x, event.tfinger.y));
         break;
       case SDL_FINGERUP:
         AddTouch(PointerUp, event.tfinger);

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr float MostPagesInAFrame = 0.3f;
+constexpr float UsualFrames = 60;     // a second
 constexpr float StillComing = 0.02f;  // so much of a page from its place
 
 bool IsAbout(float a, float b) { return std::abs(a - b) <= 1e-6f * std::max(std::abs(a), std::abs(b)); }
@@ -65,8 +66,8 @@ void Carousel::OnBeginDrag(Touch& touch) {
 void Carousel::OnDrag(Touch& touch) {
   const float moved = _spawnIn->Owner().World().Inverse().Direction(touch.Moved).x;
   const float pagesASecond = moved / Clock::Delta() / _spawnIn->Size().x;
-  if (std::isfinite(pagesASecond))
-    _velocity = _velocity * DragSmoothing - (1 - DragSmoothing) * pagesASecond * DragSpeed;
+  const float kept = std::pow(DragSmoothing, UsualFrames * Clock::Delta());  // or a swipe is weaker in longer frames
+  if (std::isfinite(pagesASecond)) _velocity = _velocity * kept - (1 - kept) * pagesASecond * DragSpeed;
   Touches::Pass(Owner().Parent(), &IDragHandler::OnDrag, touch);
 }
 

@@ -86,6 +86,14 @@ TEST_F(CarouselTest, ASwipeGoesAsFarAtEveryZoomAndSettlesOnAPage) {
   EXPECT_EQ(reached[1], reached[0]);
 }
 
+TEST_F(CarouselTest, AShortSwipeTurnsOnePageInFramesOfEveryLength) {
+  for (const std::string milliseconds : {"7", "17", "33", "50"}) {
+    Fill(9);
+    Play("step " + milliseconds, "drag " + Beside({190, 0}) + " " + Beside({-190, 0}) + " 0.2", "seconds 2");
+    EXPECT_EQ(_carousel->CurrentWholeIndex(), 1) << milliseconds;
+  }
+}
+
 TEST_F(CarouselTest, APageTakesNoTapWhileItIsStillComing) {
   struct Price : Component, IClickHandler {
     void OnClick(Touch&) override { ++Times; }
