@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "app/audio/i_audio_interface.h"
-#include "content/texts/i_localisation_manager.h"
 #include "content/texts/shown_number.h"
 #include "dogs/model/dog_favorites_data.h"
 #include "dogs/model/dog_interaction_manager.h"
@@ -51,7 +50,7 @@ void DogView::SetUpLoyalty() {
   _loyalty->Owner().SetActive(false);
   _loyalty->OnOpening.Add<&DogView::CheckBubbleDisplayState>(*this);
   _loyalty->OnClosed.Add<&DogView::CheckBubbleDisplayState>(*this);
-  _loyalty->SetTitle(GetContainer().Get<ILocalisationManager>().GetString(_dog->Description->ID));
+  _loyalty->SetTitle(_dog->Description->ID);
 }
 
 void DogView::SetUpBubble() {

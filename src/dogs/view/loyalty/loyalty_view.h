@@ -5,6 +5,7 @@
 #include "engine/scene/drawing/image.h"
 #include "engine/scene/drawing/label.h"
 #include "ui/animated/scale_in_out_view.h"
+#include "ui/elements/localised_text.h"
 
 struct IAudioInterface;
 
@@ -14,7 +15,8 @@ struct IAudioInterface;
 //   _heart->ShowFor(1.5f, {*this, [this] { _heart->UpdateLoyalty(40, 55, 100); }});
 class LoyaltyView : public ScaleInOutView {
  public:
-  Handle<Label> Title, HeartText;
+  Handle<LocalisedText> Title;
+  Handle<Label> HeartText;
   Handle<Object> Heart;
   Handle<Image> HeartFill, LoyaltyFullImage;
   Handle<ParticleView> LoyaltyFullSystem;
@@ -22,7 +24,7 @@ class LoyaltyView : public ScaleInOutView {
   float LoyaltyTarget = 0;  // to which it fills; a fill that runs follows it
   float MaxLoyalty = 100;   // only for trying it out
 
-  void SetTitle(std::string_view title) { Title->SetText(title); }
+  void SetTitle(std::string_view key) { Title->SetKeyAndUpdate(key); }
   void SetLoyalty(float value, float max);  // not while it pops in or out
   void UpdateLoyalty(float from, float to, float max);
   void TestLoyaltyChange() { UpdateLoyalty(_lastLoyalty, LoyaltyTarget, MaxLoyalty); }

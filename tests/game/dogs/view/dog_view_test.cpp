@@ -213,6 +213,14 @@ TEST_F(DogViewTest, TheBubbleShowsAWishUnlessSomethingHoldsItBack) {
   EXPECT_FALSE(IsShown(view.Owner(), "Bubble"));
 }
 
+TEST_F(DogViewTest, ItsHeartBearsItsNameInTheLanguageOfNow) {
+  const DogView& view = Loaded(Make());
+  for (const auto& [language, name] : {std::pair{"Japanese", "マック"}, {"English", "Mack"}}) {
+    Play(std::string("language ") + language, "frames 5");
+    EXPECT_EQ(TextOf(*view.Owner().FindDeep("AffectionUI"), "Loyalty/Title"), name);
+  }
+}
+
 TEST_F(DogViewTest, TellsBodyFromBubbleAndTapsFromStrokes) {
   DogView& view = Loaded(Make());
   Want(DogDesireState::WantsFood);
