@@ -2,10 +2,10 @@
 #include <array>
 #include <cstdint>
 
-// Knuth's subtractive generator, from which a seed's face is drawn. Saved games keep only the seeds of their
-// characters: any change here gives them all other faces.
+// Knuth's subtractive generator, from which a seed's face is drawn. Saved games keep no faces: any change here
+// gives all characters other ones.
 //
-//   PortraitGenerator generator(character.seed);
+//   PortraitGenerator generator(seed);
 //   const AvatarPart& nose = *noses[generator.RandomRange(0, std::ssize(noses))];
 class PortraitGenerator {
  public:

@@ -1,5 +1,6 @@
 #include <limits>
 
+#include "content/rows/quests/quest_character.h"
 #include "economy/controller/reward_queue/reward_display_controller.h"
 #include "economy/model/rewards/reward_item_params.h"
 #include "engine/core/values/random.h"
@@ -7,6 +8,7 @@
 #include "profile/model/portrait_generator.h"
 #include "profile/view/faces/avatar_display_view.h"
 #include "profile/view/faces/random_portrait_from_seed.h"
+#include "quests/view/computer/sender_portrait.h"
 #include "tests/game/game_fixture.h"
 #include "tests/game/profile/shown_face.h"
 
@@ -95,6 +97,19 @@ TEST_F(FacesTest, TypesAndCategoriesWithoutRowsAreLeftOut) {
   display.CreateAvatar();
   EXPECT_EQ(Settled(portrait), "Head_Oval");
   EXPECT_EQ(Settled(display), "Head_Oval");
+}
+
+TEST_F(FacesTest, ANameHasOneFaceInAllLettersAndForGood) {
+  auto& portrait = Make<SenderPortrait>("senderPortrait");
+  const auto faceOf = [&](const char* name, int32_t quest) {
+    const QuestCharacter sender("", quest, name, {}, {}, "", "", 0);
+    portrait.Show(&sender);
+    return Settled(*portrait.Owner().GetInChildren<RandomPortraitFromSeed>());
+  };
+  for (const int32_t quest : {7, 8}) {
+    EXPECT_THAT(faceOf("SENDER_10", quest), StartsWith("Accessory_Dots:Backdrop_Cream Hair_Locs_Back:Hair_Pepper"));
+    EXPECT_THAT(faceOf("SENDER_11", quest), StartsWith("Accessory_Rays:Backdrop_Cream Hair_Ponytail_Back:Hair_Ginger"));
+  }
 }
 
 TEST_F(FacesTest, ANoticeShowsItsSender) {

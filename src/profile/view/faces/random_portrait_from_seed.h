@@ -5,7 +5,7 @@
 
 // The face of somebody who has no picture. The template fills its parent:
 //
-//   <randomPortrait name="Portrait"/>      _portrait->CreatePortraitFromSeed(sender.seed);
+//   <randomPortrait name="Portrait"/>      _portrait->CreatePortraitFromSeed(seed);
 class RandomPortraitFromSeed : public FaceView, public IRandomPortrait {
  public:
   using Factory = StubFactory<RandomPortraitFromSeed>;

@@ -1,7 +1,20 @@
 #include "quests/view/computer/sender_portrait.h"
 
+#include <random>
+
 #include "content/bundles/asset_bundle_manager.h"
 #include "content/rows/quests/quest_character.h"
+
+namespace {
+
+// The same on every device, so that a name keeps its face.
+int32_t SeedOf(std::string_view name) {
+  uint32_t seed = 0;
+  std::seed_seq(name.begin(), name.end()).generate(&seed, &seed + 1);
+  return static_cast<int32_t>(seed);
+}
+
+}  // namespace
 
 void SenderPortrait::Show(Maybe<const QuestCharacter> sender) {
   Hide();
@@ -10,7 +23,7 @@ void SenderPortrait::Show(Maybe<const QuestCharacter> sender) {
   else if (sender->HasImgIcon())
     ShowDrawing(sender->ImgID());
   else if (!sender->HasAvatarData())
-    ShowGenerated(sender->Seed());
+    ShowGenerated(SeedOf(sender->Name()));
 }
 
 void SenderPortrait::Hide() {

@@ -5,7 +5,7 @@
 
 class QuestCharacter;
 
-// The face of whoever wrote a letter: a villager's drawing, or the face that a made-up sender's seed gives.
+// The face of whoever wrote a letter: a villager's drawing, or the face that belongs to a made-up sender's name.
 //
 //   <senderPortrait name="Portrait" size="140 140"/>
 //   _portrait->Show(sender);
