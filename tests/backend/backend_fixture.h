@@ -51,11 +51,9 @@ struct Player {
   std::string Device;
   std::string Token = {}, UserID = {};
   int64_t GameID = 0;
-  std::string Key = {};
 
   HttpRequest Request(const std::string& path) const {
     HttpRequest request{.Url = Address + "/hollowmere/api" + path, .Headers = {{"device-id", Device}}};
-    if (!Key.empty()) request.Headers["server-key"] = Key;
     if (!Token.empty()) request.Headers["Authorization"] = "Bearer " + Token;
     return request;
   }
@@ -100,8 +98,7 @@ class BackendTest : public testing::Test {
     Server.reset();
     Server.emplace(Backend::Options{.DataFolder = Folder + "/data",
                                     .ContentFolder = Folder + "/content",
-                                    .AuthoredFolder = "tests/backend/authored",
-                                    .Key = Key});
+                                    .AuthoredFolder = "tests/backend/authored"});
     Server->SetClock(Now);
   }
   void Advance(double seconds) {
@@ -119,6 +116,5 @@ class BackendTest : public testing::Test {
     return std::string(mkdtemp(name.data()));
   }();
   DateTime Now = Start();
-  std::string Key;  // of a server that is its player's own, from the next Restart on
   std::optional<Backend> Server;
 };
