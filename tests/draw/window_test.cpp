@@ -78,6 +78,33 @@ TEST_F(WindowTest, NamesKeysAndPassesTextOn) {
                           "Text 0 0,0 ö"}));
 }
 
+TEST_F(WindowTest, AnInputMethodsDraftCountsOnceWhenTheFocusGoes) {
+  const auto draft = [](const char* text) {
+    Push(SDL_TEXTEDITING, [&](SDL_Event& event) {
+      SDL_strlcpy(event.edit.text, text, sizeof event.edit.text);
+      event.edit.start = 1;
+    });
+  };
+  const auto type = [](const char* text) {
+    Push(SDL_TEXTINPUT, [&](SDL_Event& event) { SDL_strlcpy(event.text.text, text, sizeof event.text.text); });
+  };
+  const auto change = [](uint8_t what) { Push(SDL_WINDOWEVENT, [&](SDL_Event& event) { event.window.event = what; }); };
+  draft("い");
+  EXPECT_EQ(window.Poll()[0].Caret, 1);
+  type("犬");
+  change(SDL_WINDOWEVENT_FOCUS_LOST);
+  change(SDL_WINDOWEVENT_FOCUS_GAINED);
+  EXPECT_EQ(Read(), (Rows{"Text 0 0,0 犬", "FocusLost 0 0,0 ", "Focus 0 0,0 "}));
+
+  const std::string sentence = "まいにちさんぽするのがすき";
+  Push(SDL_TEXTEDITING_EXT, [&](SDL_Event& event) { event.editExt.text = SDL_strdup(sentence.c_str()); });
+  change(SDL_WINDOWEVENT_FOCUS_LOST);
+  type("late");
+  draft("");
+  change(SDL_WINDOWEVENT_FOCUS_GAINED);
+  EXPECT_EQ(Read(), (Rows{"Draft 0 0,0 " + sentence, "Text 0 0,0 " + sentence, "FocusLost 0 0,0 ", "Focus 0 0,0 "}));
+}
+
 TEST_F(WindowTest, PausesInTheBackgroundWithoutItsFingers) {
   Touch(SDL_FINGERDOWN, 700, 0, 1);
   Touch(SDL_FINGERDOWN, 900, 0, 1);

@@ -432,6 +432,43 @@ TEST_F(TextFieldTest, LettersGoWhereTheCaretStandsAndOnlyWithTheFocus) {
   EXPECT_FALSE(_field.HasFocus());
 }
 
+TEST_F(TextFieldTest, AnInputMethodChangesItsDraftUntilItIsConfirmedOrTheFieldIsLeft) {
+  const auto draft = [](const std::string& text) { Send({.What = Draft, .Text = text, .Caret = 0}); };
+  _field.SetText("ab");
+  _field.Focus();
+  Key("Left");
+  for (const char* text : {"に", "にほん", "日本"}) draft(text);
+  EXPECT_EQ(_field.Text(), "a日本b");
+  Type("日本");
+  draft("");
+  draft("ご");
+  draft("");
+  EXPECT_EQ(_field.Text(), "a日本b");
+  draft("語");
+  Tap({900, 900});
+  _field.Focus();
+  draft("c");
+  EXPECT_EQ(_field.Text(), "a日本語bc");
+  _field.SetText("d");
+  draft("e");
+  Press({150, 150});
+  RunFrames(40);
+  Release({150, 150});  // that marks all
+  Type("f");
+  EXPECT_EQ(_field.Text(), "df");
+}
+
+TEST_F(TextFieldTest, TheBackKeyLeavesTheFieldBeforeAnythingElse) {
+  _field.Focus();
+  Type("Biscuit");
+  Key("Escape");
+  EXPECT_FALSE(_field.HasFocus() || Touches::WentDown("Escape"));
+  EXPECT_EQ(_field.Text(), "Biscuit");
+  RunFrames();
+  Key("Escape");
+  EXPECT_TRUE(Touches::WentDown("Escape"));
+}
+
 TEST_F(TextFieldTest, ALongTouchMarksAllAndTheLengthIsLimited) {
   _field.SetText("Captain");
   _field.MostLetters = 5;

@@ -36,6 +36,7 @@ struct Window::State {
       SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
       SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
       SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+      SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // drafts of more than ten Japanese letters
       if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("There is no screen");
     }
     // SDL falls back to these when it finds no display.
@@ -56,7 +57,8 @@ struct Window::State {
   std::optional<LoadingContext> loading;
   std::vector<WindowEvent> events;
   std::vector<std::optional<SDL_FingerID>> fingers;  // touches in the order of their numbers
-  bool isPaused = false, isMouseDown = false, isLost = false;
+  std::string draft;                                 // of an input method, until it is confirmed
+  bool isPaused = false, isMouseDown = false, isAway = false, isLost = false;
 
   Vector2Int Size() const {
     Vector2Int size;
@@ -100,6 +102,22 @@ struct Window::State {
   void AddKey(WindowEvent::Kind what, const SDL_KeyboardEvent& key) {
     const bool isBack = key.keysym.sym == SDLK_AC_BACK;  // of a phone
     Add({.What = what, .Text = isBack ? "Escape" : SDL_GetKeyName(key.keysym.sym), .IsRepeat = key.repeat != 0});
+  }
+  void AddText(std::string text) {
+    if (isAway) return;
+    draft.clear();
+    Add({.What = WindowEvent::Kind::Text, .Text = std::move(text)});
+  }
+  void AddDraft(const char* text, int32_t caret) {
+    if (isAway) return;
+    draft = text;
+    Add({.What = WindowEvent::Kind::Draft, .Text = draft, .Caret = caret});
+  }
+  // Some input methods forget their draft without the focus, others confirm it late: here it counts at once.
+  void SetAway(bool isGoing) {
+    if (isGoing && !draft.empty()) AddText(draft);
+    isAway = isGoing;
+    Add({.What = isGoing ? WindowEvent::Kind::FocusLost : WindowEvent::Kind::Focus});
   }
   void SetPaused(bool isPausing) {
     if (std::exchange(isPaused, isPausing) == isPausing) return;
@@ -146,7 +164,14 @@ struct Window::State {
         AddKey(KeyUp, event.key);
         break;
       case SDL_TEXTINPUT:
-        Add({.What = Text, .Text = event.text.text});
+        AddText(event.text.text);
+        break;
+      case SDL_TEXTEDITING:
+        AddDraft(event.edit.text, event.edit.start);
+        break;
+      case SDL_TEXTEDITING_EXT:
+        AddDraft(event.editExt.text, event.editExt.start);
+        SDL_free(event.editExt.text);
         break;
       case SDL_APP_LOWMEMORY:
         Add({.What = LowMemory});
@@ -171,10 +196,10 @@ struct Window::State {
   void Take(const SDL_WindowEvent& event) {
     switch (event.event) {
       case SDL_WINDOWEVENT_FOCUS_GAINED:
-        Add({.What = WindowEvent::Kind::Focus});
+        SetAway(false);
         break;
       case SDL_WINDOWEVENT_FOCUS_LOST:
-        Add({.What = WindowEvent::Kind::FocusLost});
+        SetAway(true);
         break;
       case SDL_WINDOWEVENT_SIZE_CHANGED:
         Add({.What = WindowEvent::Kind::Resize});
@@ -265,7 +290,10 @@ void Window::BeginTyping(const Rect& field) {
   SDL_SetTextInputRect(&area);
   SDL_StartTextInput();
 }
-void Window::EndTyping() { SDL_StopTextInput(); }
+void Window::EndTyping() {
+  SDL_StopTextInput();
+  _state->draft.clear();  // its field has it
+}
 
 Picture Window::Capture() const {
   const Vector2Int size = Size();

@@ -18,6 +18,7 @@ struct WindowEvent {
     KeyDown,
     KeyUp,
     Text,
+    Draft,  // what an input method may still change, in place of its last one; an empty one ends it
     Focus,
     FocusLost,
     Pause,
@@ -31,6 +32,7 @@ struct WindowEvent {
   Vector2 Position;       // in pixels, from the lower left corner
   float Wheel = 0;        // notches, up is positive
   std::string Text;       // what was typed, or a key's name: "A", "Escape", "Return", "Left"
+  int32_t Caret = 0;      // in a draft: letters before it; -1: at the end
   bool IsRepeat = false;  // a key that is held
 };
 

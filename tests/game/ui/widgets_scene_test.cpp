@@ -1,7 +1,11 @@
 #include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/drawing/painter.h"
+#include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/widgets/drop_down.h"
+#include "engine/scene/widgets/scroll_area.h"
+#include "engine/scene/widgets/text_field.h"
 #include "tests/allocations.h"
 #include "tests/game/game_fixture.h"
 
@@ -60,6 +64,22 @@ TEST_F(WidgetsSceneTest, TheBackKeyClosesADropDownAndNothingElse) {
   Touches::Take({&escape, 1});
   EXPECT_FALSE(choice.List->IsActiveSelf());
   EXPECT_FALSE(Touches::WentDown("Escape"));
+}
+
+TEST_F(WidgetsSceneTest, TheMarkOfALongTextEndsWithItsField) {
+  Object& window = *Scenes::Current().Find("Widgets");
+  TextField& field = *window.GetInChildren<TextField>();
+  window.GetInChildren<ScrollArea>()->ScrollTo(field.Owner(), 0);
+  field.SetText(std::string(60, 'm'));
+  field.Focus();
+  Play("key Home", "key Ctrl+A");
+  const Rect area = field.Owner().GetRect()->WorldBounds();
+  const Picture seen = Camera::Main()->Capture(Display::Size());
+  const auto colorAt = [&](float x) {
+    const Vector2 place = Camera::Main()->View().WorldToScreen({x, area.y + area.height / 2});
+    return seen.At(ToInt(place.x), seen.Height - 1 - ToInt(place.y));
+  };
+  EXPECT_EQ(colorAt(area.MaxX() + 10), colorAt(area.x - 10));
 }
 
 TEST_F(WidgetsSceneTest, AnIdleFrameAllocatesNothing) {

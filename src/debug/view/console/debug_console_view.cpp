@@ -28,9 +28,9 @@ void DebugConsoleView::SelectInput() {
   if (IsPanelShown()) textInput->Focus();
 }
 
-// As it goes down, and before anybody can take it for the back key.
+// As it goes down, also out of the line, and before anybody can take it for the back key.
 void DebugConsoleView::HandleEscape() {
-  if (!IsPanelShown() || !Touches::WentDown("Escape")) return;
+  if (!IsPanelShown() || !Touches::IsDown("Escape")) return;
   Touches::UseUp("Escape");
   SetShow(false);
 }

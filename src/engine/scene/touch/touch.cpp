@@ -169,6 +169,10 @@ void Touches::Take(std::span<const WindowEvent> events) {
         case WindowEvent::Kind::KeyDown:
           Now().anyWentDown |= !event.IsRepeat;
           if (!event.IsRepeat) Now().keys.push_back({event.Text});
+          if (event.Text == "Escape" && Now().selected) {
+            UseUp(event.Text);
+            return Select(nullptr);
+          }
           Tell(Now().selected, &ISelectHandler::OnKey, event.Text);
           return;
         case WindowEvent::Kind::KeyUp:
@@ -177,6 +181,8 @@ void Touches::Take(std::span<const WindowEvent> events) {
           return;
         case WindowEvent::Kind::Text:
           return Tell(Now().selected, &ISelectHandler::OnText, event.Text);
+        case WindowEvent::Kind::Draft:
+          return Tell(Now().selected, &ISelectHandler::OnDraft, event.Text, event.Caret);
         default:
           return;
       }
@@ -309,7 +315,8 @@ bool Touches::IsDown(std::string_view key) {
 }
 
 void Touches::UseUp(std::string_view key) {
-  std::erase_if(Now().keys, [&](const Key& held) { return held.name == key; });
+  for (Key& held : Now().keys)
+    if (held.name == key) held.isNew = false;
 }
 
 Handle<Object> Touches::Selected() { return Now().selected; }

@@ -54,10 +54,11 @@ struct IHoverHandler {
 struct IWheelHandler {
   virtual void OnWheel(float notches, Vector2 world) = 0;
 };
-struct ISelectHandler {  // typing goes to the selected one
+struct ISelectHandler {  // typing goes to the selected one, until a touch elsewhere or the back key
   virtual void OnSelect() = 0;
   virtual void OnDeselect() = 0;
   virtual void OnText(std::string_view) {}
+  virtual void OnDraft(std::string_view, int32_t /*caret*/) {}  // of an input method, as the window tells it
   virtual void OnKey(std::string_view) {}
 };
 
@@ -74,7 +75,7 @@ class Touches {
   static bool AnyWentDown();                   // a key or a finger, in this frame
   static bool WentUp(std::string_view key);
   static bool IsDown(std::string_view key);
-  static void UseUp(std::string_view key);  // the selected one has answered this press: it is nobody else's
+  static void UseUp(std::string_view key);  // somebody has answered this press: for all others it didn't go down
 
   // A finger that has done its work, such as a hold: its drag ends, and it begins no other and gives no click.
   static void EndGesture(int32_t finger);

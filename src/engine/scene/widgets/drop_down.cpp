@@ -37,12 +37,6 @@ void DropDown::ShowValue() const {
   if (Caption) Caption->SetText(_options.empty() ? "" : _options.at(static_cast<std::size_t>(_value)));
 }
 
-void DropDown::OnKey(std::string_view key) {
-  if (key != "Escape" || !List->IsActiveSelf()) return;
-  Touches::UseUp(key);
-  Close();
-}
-
 void DropDown::Toggle() {
   if (List->IsActiveSelf())
     Close();

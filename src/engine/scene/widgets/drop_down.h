@@ -5,7 +5,7 @@
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/widgets/button.h"
 
-// A choice from a list that opens below it and closes with the choice, or with a touch elsewhere.
+// A choice from a list that opens below it and closes with the choice, a touch elsewhere or the back key.
 //
 //   _languages->SetOptions({"English", "Deutsch"});
 //   _languages->Chosen.Add<&SettingsView::SetLanguage>(*this);
@@ -32,7 +32,6 @@ class DropDown : public Component, public ISelectHandler {
  private:
   void OnSelect() override {}
   void OnDeselect() override { Close(); }
-  void OnKey(std::string_view key) override;
   void Toggle();
   void ShowValue() const;
 

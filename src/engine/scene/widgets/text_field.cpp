@@ -14,7 +14,7 @@
 namespace {
 
 constexpr double BlinkTime = 0.5;
-constexpr float CaretWidth = 4;
+constexpr float CaretWidth = 4;  // and the height of the line below a draft
 
 std::string InOneLine(std::string text) {
   std::ranges::replace_if(text, [](char letter) { return letter >= 0 && letter < ' '; }, '\n');
@@ -29,6 +29,7 @@ void TextField::SetText(const std::string& text) {
   if (text == _text) return;
   _text = text;
   _caret = static_cast<int32_t>(ToLetters(text).size());
+  _draftEnd = _draftBegin;
   ShowText();
 }
 
@@ -68,6 +69,7 @@ void TextField::OnDeselect() {
   _isWriting = false;
   if (const Handle<Image> frame = Owner().Get<Image>()) frame->ShowInstead({});
   _isMarked = false;
+  _draftEnd = _draftBegin;
   ShowText();
   if (const Maybe<Window> window = Display::GetWindow()) window->EndTyping();
 }
@@ -97,6 +99,13 @@ void TextField::OnText(std::string_view text) {
   if (!letters.empty()) Replace(_caret, _caret, letters);
 }
 
+void TextField::OnDraft(std::string_view text, int32_t caret) {
+  if (text.empty() && _draftBegin == _draftEnd) return;
+  Replace(_caret, _caret, ToLetters(text));
+  _draftEnd = _caret;
+  if (caret >= 0) MoveCaret(std::min(_draftBegin + caret, _draftEnd));
+}
+
 void TextField::OnKey(std::string_view key) {
   const bool isControlDown = Touches::IsDown("Left Ctrl") || Touches::IsDown("Right Ctrl");
   if (isControlDown && key == "A") return MarkAll();
@@ -113,16 +122,21 @@ void TextField::OnKey(std::string_view key) {
   Submitted(text);
 }
 
-// A marked text gives way to whatever is written.
+// A draft gives way to whatever is written, as the input method sends it anew or confirms it; else a marked text does.
 void TextField::Replace(int32_t from, int32_t to, std::u32string_view written) {
   std::u32string letters = ToLetters(_text);
   const auto count = static_cast<int32_t>(letters.size());
-  if (std::exchange(_isMarked, false)) from = 0, to = count;
+  const bool wasMarked = std::exchange(_isMarked, false);
+  if (_draftBegin < _draftEnd)
+    from = _draftBegin, to = _draftEnd;
+  else if (wasMarked)
+    from = 0, to = count;
   from = std::clamp(from, 0, count);
   to = std::clamp(to, from, count);
   if (MostLetters > 0)
     written = written.substr(0, static_cast<std::size_t>(std::max(0, MostLetters - count + to - from)));
   letters.replace(static_cast<std::size_t>(from), static_cast<std::size_t>(to - from), written);
+  _draftBegin = _draftEnd = from;
   _caret = from + static_cast<int32_t>(written.size());
   const std::string text = FromLetters(letters);
   const bool isNew = text != _text;
@@ -153,13 +167,21 @@ void TextField::ShowText() {
 
 void TextField::OnDraw(Painter& painter) {
   if (!HasFocus() || !Letters) return;
-  const Rect rect = Letters->Owner().GetRect()->GetRect();
-  const auto area = [&](const TextLayout::Caret& from, float width) {
-    return Rect{rect.x + from.Foot.x, rect.y + from.Foot.y, width, from.Height};
-  };
+  const RectTransform& place = *Letters->Owner().GetRect();
+  const Rect rect = place.GetRect();
   const TextLayout& lines = Letters->Lines();
-  if (_isMarked)
-    painter.MakeBrush(*Letters, MarkColor).PaintRectangle(area(lines.CaretAt(0), lines.Size().x));
-  else if (std::fmod(Clock::UnscaledTime() - _shownSince, 2 * BlinkTime) < BlinkTime)
-    painter.MakeBrush(*Letters, Letters->Tint).PaintRectangle(area(lines.CaretAt(_caret), CaretWidth));
+  // From one letter to another, as far as they are in sight.
+  const auto areaOf = [&](int32_t from, int32_t to) {
+    const TextLayout::Caret begin = lines.CaretAt(from);
+    const float hidden = -place.AnchoredPosition().x;
+    const float left = std::max(begin.Foot.x, hidden), right = std::min(lines.CaretAt(to).Foot.x, hidden + rect.width);
+    return Rect{rect.x + left, rect.y + begin.Foot.y, std::max(right - left, 0.f), begin.Height};
+  };
+  if (_isMarked) return painter.MakeBrush(*Letters, MarkColor).PaintRectangle(areaOf(0, lines.LetterCount()));
+
+  const Brush brush = painter.MakeBrush(*Letters, Letters->Tint);
+  Rect draft = areaOf(_draftBegin, _draftEnd), caret = areaOf(_caret, _caret);
+  draft.height = caret.width = CaretWidth;
+  if (_draftBegin < _draftEnd) brush.PaintRectangle(draft);
+  if (std::fmod(Clock::UnscaledTime() - _shownSince, 2 * BlinkTime) < BlinkTime) brush.PaintRectangle(caret);
 }

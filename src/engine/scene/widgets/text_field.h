@@ -6,9 +6,9 @@
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/touch/touch.h"
 
-// A line of text that the player writes. A touch gives it the focus, and a phone its keyboard; Return
+// A line of text that the player writes. A touch gives it the focus, and a phone its keyboard; Return, the back key
 // and a touch elsewhere take it away. A long touch or Ctrl+A marks the text, which what is written or pasted (Ctrl+V)
-// then replaces.
+// then replaces. What an input method hasn't confirmed yet is underlined, and counts like the rest.
 //
 //   _name->Submitted.Add<&RenameView::Rename>(*this);
 class TextField : public Component, public IClickHandler, public IHoldHandler, public ISelectHandler {
@@ -38,6 +38,7 @@ class TextField : public Component, public IClickHandler, public IHoldHandler, p
   void OnSelect() override;
   void OnDeselect() override;
   void OnText(std::string_view text) override;
+  void OnDraft(std::string_view text, int32_t caret) override;
   void OnKey(std::string_view key) override;
 
   void Replace(int32_t from, int32_t to, std::u32string_view letters);
@@ -47,6 +48,7 @@ class TextField : public Component, public IClickHandler, public IHoldHandler, p
 
   std::string _text;
   int32_t _caret = 0;
+  int32_t _draftBegin = 0, _draftEnd = 0;  // the letters that an input method may still change
   bool _isMarked = false;
   bool _isWriting = false;  // has been told that it has the focus
   double _shownSince = 0;   // the caret, which blinks
