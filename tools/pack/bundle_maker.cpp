@@ -29,9 +29,11 @@ constexpr const char* Makers[] = {"tools/pack/!(main|packer|references|source_fi
 constexpr const char* StoryMakers[] = {"tools/pack/stories/story_@(folder|marks|translation).*",
                                        "src/engine/story/**/*", "src/content/stories/*"};
 
-fs::path FindFont(const std::string& name) {
-  for (const auto& entry : fs::recursive_directory_iterator("/usr/share/fonts"))
-    if (entry.path().filename() == name) return entry.path();
+fs::path FindFont(const std::string& name, const fs::path& assets) {
+  std::error_code isMissing;
+  for (const fs::path& folder : {fs::path("/usr/share/fonts"), assets / "../node_modules"})
+    for (const auto& entry : fs::recursive_directory_iterator(folder, isMissing))
+      if (entry.path().filename() == name) return entry.path();
   throw InvalidDataError("The font " + name + " isn't installed: run tools/install");
 }
 
@@ -86,7 +88,7 @@ void MakeBundle(const BundleRule& rule, const std::vector<PaintedFigure>& figure
   if (!rule.Stories.empty())
     for (const StoryScript& script : ReadStoryFolder(assets / rule.Stories).Scripts)
       files[script.Name + ".story"] = script.Story.Program.Store();
-  for (const std::string& font : rule.Fonts) files["fonts/" + font] = ReadSource(FindFont(font));
+  for (const std::string& font : rule.Fonts) files["fonts/" + font] = ReadSource(FindFont(font, assets));
   BundlePictures pictures(assets);
   for (const PaintedFigure& figure : figures) AddFigure(rule, figure, assets, files, pictures);
   if (!rule.Tableaux.empty()) Tableaux(assets, rule.Tableaux).AddTo(pictures, figures);
@@ -120,7 +122,7 @@ std::string KeyOf(const BundleRule& rule, const fs::path& assets) {
     for (const char* maker : StoryMakers)
       std::ranges::move(FindFiles(assets / "..", maker), std::back_inserter(sources));
   }
-  for (const std::string& font : rule.Fonts) sources.push_back(FindFont(font));
+  for (const std::string& font : rule.Fonts) sources.push_back(FindFont(font, assets));
   if (!rule.Figures.empty())
     for (const std::string pattern : {"/*.json", "/parts/*"}) add(rule.Figures + pattern);
   if (!rule.Tableaux.empty())

@@ -82,6 +82,18 @@ TEST_F(WidgetsSceneTest, TheMarkOfALongTextEndsWithItsField) {
   EXPECT_EQ(colorAt(area.MaxX() + 10), colorAt(area.x - 10));
 }
 
+TEST_F(WidgetsSceneTest, AnEmojiIsMoreThanTheSignForWhatIsMissing) {
+  Label& letters = *Scenes::Current().Find("Widgets")->GetInChildren<TextField>()->Letters;
+  const auto widthOf = [&](const char* letter) {
+    letters.SetText(letter);
+    return letters.Lines().InkOf(0)->width;
+  };
+  for (const char* family : {"Main", "Plain"}) {
+    letters.Family = family;
+    EXPECT_GT(widthOf("🥰"), 1.2f * widthOf("\uE000")) << family;
+  }
+}
+
 TEST_F(WidgetsSceneTest, AnIdleFrameAllocatesNothing) {
   ASSERT_EQ(Scenes::Current().Name(), "WidgetsScene");
   Scenes::Current().Find("Widgets/List/Viewport/Content/Dog")->Destroy();  // who begins new animations
