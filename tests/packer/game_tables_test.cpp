@@ -2,6 +2,7 @@
 
 #include "content/tables/constants_manager.h"
 #include "content/tables/database_manager.h"
+#include "engine/core/data/text.h"
 #include "engine/core/log/log.h"
 #include "tools/pack/tables.h"
 
@@ -101,8 +102,11 @@ TEST_F(GameTables, EveryConstantIsThere) {
   ConstantsManager constants(database);
   constants.ImportConstantsAsync();
   EXPECT_FALSE(log.Contains(LogLevel::Warning, "Unknown GameConstant"));
-  EXPECT_EQ(database.GameConstants.Count(), 68);
   EXPECT_GT(constants.Display.GridPixelSizeX, 0);
+  std::set<std::string> rows;
+  for (const GameConstant* row : database.GameConstants.GetAllItemsSynchronous()) rows.insert(ToUpper(row->ID));
+  for (const std::string_view key : constants.Keys()) EXPECT_EQ(rows.erase(std::string(key)), 1) << key;
+  EXPECT_THAT(rows, testing::IsEmpty()) << "these change nothing in the game";
 }
 
 }  // namespace

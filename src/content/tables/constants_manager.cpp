@@ -1,6 +1,7 @@
 #include "content/tables/constants_manager.h"
 
 #include <cmath>
+#include <ranges>
 
 #include "content/tables/database_manager.h"
 #include "engine/core/data/text.h"
@@ -28,7 +29,6 @@ ConstantsManager::ConstantsManager(DatabaseManager& databaseManager)
           {"INTERACTABLECOOLDOWN", &Game.InteractableCooldown},
           {"INTERACTABLELIFETIME", &Game.InteractableLifetime},
           {"CLEANUPPILESMAX", &Game.CleanupPilesMax},
-          {"CLEANUPITEMSNEEDEDFORBUFF", &Game.CleanupItemsNeededForBuff},
           {"CLEANUPITEMSPAWNRATE", &Game.CleanupItemSpawnRate},
           {"GREETINGCOOLDOWN", &Game.GreetingCooldown},
           {"GREETINGWAITTIME", &Game.GreetingWaitTime},
@@ -52,16 +52,34 @@ ConstantsManager::ConstantsManager(DatabaseManager& databaseManager)
           {"DONATIONGROWINGVALUE", &Donations.DynamicValue},
           {"DONATIONGROWINGVALUEMULTIPLIER1", &Donations.DynamicValueMultiplier1},
           {"DONATIONGROWINGVALUEMULTIPLIER2", &Donations.DynamicValueMultiplier2},
+          {"DONATIONTIMEBETWEENCOLLECTION", &Donations.DonationTimeBetweenCollection},
+          {"DONATIONX3COST", &Donations.DonationX3Cost},
+          {"DONATIONX3COINSPERHC", &Donations.DonationX3CoinsPerHC},
+          {"DONATIONOFFLINEGLOBALMULT", &Donations.OfflineGlobalMult},
+
+          {"OVENQUEUESTARTSIZE", &Kitchen.OvenQueueStartSize},
+          {"OVENQUEUEUPGRADECOST", &Kitchen.OvenQueueUpgradeCost},
+          {"OVENQUEUEMAXSIZE", &Kitchen.OvenQueueMaxSize},
+
+          {"SHOPBUNDLEROTATIONTIME", &Shop.BundleRotationTime},
+      },
+      _idleFields{
+          {"CLEANUPITEMSNEEDEDFORBUFF", &Game.CleanupItemsNeededForBuff},
           {"DONATIONBUFFDURATION", &Donations.BuffDuration},
           {"DONATIONDELIVERYMAXSIZE", &Donations.DonationDeliveryMaxSize},
           {"DONATIONDELIVERYUPGRADECOST", &Donations.DonationDeliveryUpgradeCost},
+          {"DONATIONTIMEBETWEENADS", &Donations.DonationTimeBetweenAds},
+          {"DONATIONDAILYPARCELDURATION", &Donations.DailyParcelDuration},
+          {"RECIPEUPGRADECOST", &Kitchen.RecipeUpgradeCost},
+          {"SHOPITEMDEALRESETTIME1", &Shop.ItemDealResetTime1},
+          {"SHOPITEMDEALRESETTIME2", &Shop.ItemDealResetTime2},
+          {"SHOPITEMDEALRESETTIME3", &Shop.ItemDealResetTime3},
+          {"SHOPFREEITEMRESETTIME", &Shop.FreeItemResetTime},
+
+          // Parcels, which nobody sends.
           {"DONATIONTIMEDIFFICULTY1", &Donations.DonationTimeDifficulty[0]},
           {"DONATIONTIMEDIFFICULTY2", &Donations.DonationTimeDifficulty[1]},
           {"DONATIONTIMEDIFFICULTY3", &Donations.DonationTimeDifficulty[2]},
-          {"DONATIONTIMEBETWEENCOLLECTION", &Donations.DonationTimeBetweenCollection},
-          {"DONATIONTIMEBETWEENADS", &Donations.DonationTimeBetweenAds},
-          {"DONATIONX3COST", &Donations.DonationX3Cost},
-          {"DONATIONX3COINSPERHC", &Donations.DonationX3CoinsPerHC},
           {"OPTIMISATIONVALUE0", &Donations.OptimisationValues[0]},
           {"OPTIMISATIONVALUE1", &Donations.OptimisationValues[1]},
           {"OPTIMISATIONVALUE2", &Donations.OptimisationValues[2]},
@@ -79,19 +97,6 @@ ConstantsManager::ConstantsManager(DatabaseManager& databaseManager)
           {"DIFFICULTY3GENERATIONGOOD", &Donations.Diffculty3PackageChance[0]},
           {"DIFFICULTY3GENERATIONGREAT", &Donations.Diffculty3PackageChance[1]},
           {"DIFFICULTY3GENERATIONAMAZING", &Donations.Diffculty3PackageChance[2]},
-          {"DONATIONDAILYPARCELDURATION", &Donations.DailyParcelDuration},
-          {"DONATIONOFFLINEGLOBALMULT", &Donations.OfflineGlobalMult},
-
-          {"OVENQUEUESTARTSIZE", &Kitchen.OvenQueueStartSize},
-          {"OVENQUEUEUPGRADECOST", &Kitchen.OvenQueueUpgradeCost},
-          {"OVENQUEUEMAXSIZE", &Kitchen.OvenQueueMaxSize},
-          {"RECIPEUPGRADECOST", &Kitchen.RecipeUpgradeCost},
-
-          {"SHOPITEMDEALRESETTIME1", &Shop.ItemDealResetTime1},
-          {"SHOPITEMDEALRESETTIME2", &Shop.ItemDealResetTime2},
-          {"SHOPITEMDEALRESETTIME3", &Shop.ItemDealResetTime3},
-          {"SHOPFREEITEMRESETTIME", &Shop.FreeItemResetTime},
-          {"SHOPBUNDLEROTATIONTIME", &Shop.BundleRotationTime},
       } {}
 
 void ConstantsManager::ImportConstantsAsync(Callback<> onComplete) {
@@ -104,9 +109,16 @@ void ConstantsManager::ImportConstantsAsync(Callback<> onComplete) {
   _databaseManager.GameConstants.GetAllItemsAsync({*this, import});
 }
 
+std::vector<std::string_view> ConstantsManager::Keys() const {
+  const auto keys = std::views::keys(_fields);
+  return {keys.begin(), keys.end()};
+}
+
 bool ConstantsManager::LoadConstant(std::string_view key, float value) {
-  const auto found = _fields.find(ToUpper(key));
-  if (found == _fields.end()) return false;
+  const std::string name = ToUpper(key);
+  const Fields& fields = _fields.contains(name) ? _fields : _idleFields;
+  const auto found = fields.find(name);
+  if (found == fields.end()) return false;
   if (found->second == Field(&Donations.DailyParcelDuration)) value = 10;  // daily parcels always take ten seconds
   if (found->second == Field(&UI.RewardSpeed)) value = std::trunc(value);
   if (const auto whole = std::get_if<int32_t*>(&found->second))

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <unordered_map>
 #include <variant>
+#include <vector>
 
 #include "engine/core/run/callback.h"
 #include "engine/core/run/lifetime.h"
@@ -106,12 +107,15 @@ class ConstantsManager : public Tracked {
   ShopConstants Shop;
   int32_t DLCVersion = 0;  // of the content
 
+  std::vector<std::string_view> Keys() const;  // in capitals, of the rows that the table must have
   void ImportConstantsAsync(Callback<> onComplete = {});
   bool LoadConstant(std::string_view key, float value);  // false for a key that nobody knows; case doesn't matter
 
  private:
   using Field = std::variant<int32_t*, float*>;
+  using Fields = std::unordered_map<std::string_view, Field>;  // by their keys in capitals
 
   DatabaseManager& _databaseManager;
-  std::unordered_map<std::string_view, Field> _fields;  // by their keys in capitals
+  Fields _fields;
+  Fields _idleFields;  // a table may set them, but they change nothing in the game
 };

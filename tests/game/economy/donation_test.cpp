@@ -193,6 +193,7 @@ TEST_F(DonationTest, RatesFollowLevelBuffAndTimeAway) {
 
 TEST_F(DonationTest, AParcelIsRecordedWhenItsItemNamesSenderBundleAndDifficulty) {
   Enter();
+  Get<ConstantsManager>().Donations.DonationTimeDifficulty = {900, 3600, 10800};
   for (const char* item : {"Otis|PACK_BAKER|2", "Ida|PACK_BAKER|soon", "Nobody|PACK_BAKER|4", "Nobody|PACK_BAKER"})
     Get<IRewardManager>().GiveReward(RewardTypes::DonationPackage, item, 1, RewardDisplayParams::None());
   std::vector<std::string> parcels;
