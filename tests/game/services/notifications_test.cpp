@@ -121,6 +121,21 @@ TEST_F(NotificationsTest, OnlyTheBestOfEachWindowIsSentAndNothingAtNight) {
                                                     "59399 just in time", "88200 at eleven"));
 }
 
+TEST_F(NotificationsTest, WhatIsDueAtNightIsToldOfInTheMorning) {
+  Play("load tests/data/games/furnished.json", "load tests/data/games/dogs.json");
+  DateTime::SetUtcNow(DateTime::Parse("2026-05-13T02:00").ToUniversalTime());
+  Oven().AddQueuedItem({"RECIPE_BISCUITS_T1", 2});
+  Get<GroceryManager>().GenerateFreeItems();
+  Get<GroceryManager>().MarkFreeItemClaimed();
+  for (const auto kind : {&GameLocalData::AllowCookingAndCraftingNotifications,
+                          &GameLocalData::AllowGeneralNotifications, &GameLocalData::AllowProgressionNotifications}) {
+    Allow(kind);
+    EXPECT_THAT(Pass(), Not(IsEmpty()));
+    for (const auto& each : Service().GetScheduled())  // at seven, on whichever day
+      EXPECT_EQ((each.FireTime - TimeManager::GetUnixTimeStampNow()) % 86'400, 5 * 3'600) << each.Text;
+  }
+}
+
 TEST_F(NotificationsTest, APhoneThatHasFlownGoesByTheNightWhereItIs) {
   Allow();
   DateTime::SetUtcNow(DateTime(2026, 5, 12, 19, 0, 0, DateTimeKind::Utc));
