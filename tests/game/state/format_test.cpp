@@ -1,10 +1,34 @@
 #include "app/state/game_local_data.h"
 #include "engine/core/data/document.h"
+#include "engine/core/data/text.h"
 #include "tests/game/state_fixture.h"
 
 namespace {
 
 using testing::Test;
+
+// A line for each value: /DogData/UnlockedDogs/0 "DOG006".
+std::vector<std::string> Values(const Document& part, const std::string& path = {}) {
+  if (part.Size() == 0) return {path + " " + part.ToJson()};
+  std::vector<std::string> lines;
+  for (std::size_t i = 0; i < part.Size(); ++i) {
+    const std::string name = part.IsRecord() ? part.Names()[i] : ToText(i);
+    std::ranges::move(Values(part.Items()[i], path + "/" + name), std::back_inserter(lines));
+  }
+  return lines;
+}
+
+// Names the values that differ, for a whole game is a line of 10 KB.
+testing::AssertionResult IsWrittenAs(const std::string& expected, const GameServerData& state) {
+  const std::string written = state.ToJson();
+  if (written == expected) return testing::AssertionSuccess();
+  auto difference = testing::AssertionFailure() << "only written (+), only expected (-), or else in another order:";
+  std::vector<std::string> missing = Values(Document::Parse(expected));
+  for (const std::string& value : Values(Document::Parse(written)))
+    if (std::erase(missing, value) == 0) difference << "\n+ " << value;
+  for (const std::string& value : missing) difference << "\n- " << value;
+  return difference;
+}
 
 // Stored games rely on every name and on the order; the file was written by hand.
 TEST(StateFormat, AStoredGameIsReadAndWrittenWhole) {
@@ -12,11 +36,11 @@ TEST(StateFormat, AStoredGameIsReadAndWrittenWhole) {
   const std::string stored = Document::Parse(StoredGame(15)).ToJson();
   GameServerData state;
   state.FromJson(stored);
-  EXPECT_EQ(state.ToJson(), stored);
+  EXPECT_TRUE(IsWrittenAs(stored, state));
 
   state.GenerateDefaultState();
   state.FromJson(stored);
-  EXPECT_EQ(state.ToJson(), stored) << "after a reset";
+  EXPECT_TRUE(IsWrittenAs(stored, state)) << "after a reset";
 }
 
 TEST(StateFormat, ANewGameHasNothingOfTheLastOne) {
@@ -26,7 +50,7 @@ TEST(StateFormat, ANewGameHasNothingOfTheLastOne) {
   fresh.ReplaceBy("{}");
   played.FromJson(StoredGame(15));
   played.ReplaceBy("{}");
-  EXPECT_EQ(played.ToJson(), fresh.ToJson());
+  EXPECT_TRUE(IsWrittenAs(fresh.ToJson(), played));
   EXPECT_EQ(fresh.SanctuaryData.Level, 1);
   EXPECT_FALSE(fresh.GameplayData.ShouldLetTheDogsOut);
   DateTime::SetUtcNow(std::nullopt);
