@@ -16,6 +16,7 @@
 #include "engine/core/log/log_file.h"
 #include "engine/core/run/clock.h"
 #include "engine/core/run/frame.h"
+#include "engine/core/run/main_thread.h"
 #include "engine/core/run/pending_work.h"
 #include "engine/core/values/date_time.h"
 #include "engine/core/values/random.h"
@@ -237,6 +238,12 @@ void Program::SetBackendRunning(bool isRunning) {
 
 void Program::RunFrame(double seconds) {
   if (_options.IsScripted) WaitForAnswers();
+  // As on a phone, a game in the background stands still, unless it is being closed. It hears the answers to what it
+  // has sent, and each news of the window brings a frame: the lost focus may come late, and makes it save.
+  if (GetWindow().IsPaused() && !_quitTime && !TakeWindowEvents()) {
+    MainThread::RunPosted();
+    return;
+  }
   const bool wasIdle = PendingWork::Count() == 0;  // then this frame hears the last answers, and may ask anew
   Frame::Run(seconds);
   constexpr double Longest = 3;  // seconds that a player waits for the window to close
@@ -259,8 +266,10 @@ void Program::Quit() {
   if (Stays) Device::Current().OnFocus(true);
 }
 
-void Program::TakeWindowEvents() {
-  for (const WindowEvent& event : GetWindow().Poll()) Take(event);
+bool Program::TakeWindowEvents() {
+  const std::span<const WindowEvent> events = GetWindow().Poll();
+  for (const WindowEvent& event : events) Take(event);
+  return !events.empty();
 }
 
 void Program::Take(const WindowEvent& event) {

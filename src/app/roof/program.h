@@ -55,7 +55,7 @@ class Program : public Tracked, public IProgram {
   void StartScenes();
   void OpenTrialScene();
   void OpenWindow();
-  void TakeWindowEvents();
+  bool TakeWindowEvents();  // whether there were any
   void WaitForAnswers() const;
 
   Options _options;

@@ -254,6 +254,16 @@ TEST_F(StudioTest, TheClockWaitsWhileAMessageLiesOverTheStream) {
   EXPECT_LT(Executor().TimeRemaining(), left - 3);
 }
 
+TEST_F(StudioTest, WhoMinimisesAStreamHasAsMuchTimeLeftAfterwards) {
+  Open(5);
+  Play("stream boss", "onair", "seconds 20");
+  const float left = Executor().TimeRemaining();
+  Play("focus off", "seconds 30", "focus on");
+  EXPECT_NEAR(Executor().TimeRemaining(), left, 0.1);
+  Play("seconds 5");
+  EXPECT_LT(Executor().TimeRemaining(), left - 4);
+}
+
 TEST_F(StudioTest, WhatExplainedAnItemIsGoneWhenTheSummaryComes) {
   Open(3);
   Play("stream boss", "onair", "info Item FOOD_CAN", "until ItemInfoCanvas");

@@ -3,6 +3,7 @@
 #include "app/state/game_server_data.h"
 #include "app/state/persistence_manager.h"
 #include "app/time/tick_manager.h"
+#include "app/time/time_manager.h"
 #include "content/downloads/dlc_retriever.h"
 #include "content/tables/database_manager.h"
 #include "engine/draw/late_page.h"
@@ -86,6 +87,24 @@ TEST_F(GameTest, ManyRestartsLeaveOneOfEverything) {
   Get<TickManager>().OnTick.Add(counter, [&] { ++counter.ticks; });
   Play("seconds 10");
   EXPECT_NEAR(counter.ticks, 10, 1);
+}
+
+TEST_F(GameTest, AMinimisedGameStandsStillAndThenHearsHowLongItWasAway) {
+  Play("enter", "seconds 2");
+  struct : Tracked {
+  } listener;
+  int ticks = 0;
+  std::vector<double> gaps;
+  Get<TickManager>().OnTick.Add(listener, [&] { ++ticks; });
+  Get<TickManager>().OnApplicationUnpaused.Add(
+      listener, [&](DateTime last) { gaps.push_back((Get<TimeManager>().GetTime() - last).TotalSeconds()); });
+  Play("focus off");
+  const uint64_t frame = Clock::FrameNumber();
+  Play("seconds 100");
+  EXPECT_EQ(Clock::FrameNumber(), frame);
+  Play("focus on", "frames 5");
+  EXPECT_LE(ticks, 1);
+  EXPECT_THAT(gaps, testing::ElementsAre(testing::DoubleNear(100, 2)));
 }
 
 TEST_F(GameTest, ARecipeIsUnlockedByItsMilestoneToo) {

@@ -151,11 +151,21 @@ TEST_F(StartupScreensTest, TurningToAnotherAppSavesAtOnce) {
   Play("enter", "seconds 10");
   Game->GetBackend()->ForgetRequests();
   Get<GameLocalData>().AudioVolume = 0.25f;
-  Play("focus off");
-  EXPECT_EQ(Saves(), 1);
-  Play("focus on", "frames 3");
+  Play("focus off", "frames 1");
   EXPECT_EQ(Saves(), 1);
   EXPECT_THAT(*Files::Read(Get<GameLocalData>().SavePath()), HasSubstr(R"("AudioVolume":{"_d":0.25})"));
+  Play("focus on", "frames 3");
+  EXPECT_EQ(Saves(), 1);
+}
+
+TEST_F(StartupScreensTest, ASaveThatWaitsForAnotherLeavesInTheBackground) {
+  Play("enter", "seconds 10");
+  Game->GetBackend()->ForgetRequests();
+  Game->GetBackend()->Add({.Requests = "POST */api/user", .Times = 1, .Delay = 2});
+  Get<PersistenceManager>().SaveGame();
+  Get<PersistenceManager>().SaveGame();
+  Play("focus off", "seconds 4");
+  EXPECT_EQ(Saves(), 3) << "with the one at once";
 }
 
 TEST_F(StartupScreensTest, DownloadsAreCounted) {

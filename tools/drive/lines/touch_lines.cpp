@@ -99,8 +99,14 @@ void AddTouchLines(Script& script) {
     script.RunFrame();
   });
   script.Add("focus", "on|off", "as if the player changed to another app and back", [&script](const Words& words) {
-    script.Game().Take({.What = words.IsOn(0) ? Focus : FocusLost});
-    script.Game().Take({.What = words.IsOn(0) ? Resume : Pause});
+    const bool isOn = words.IsOn(0);
+    for (const auto change : {isOn ? SDL_WINDOWEVENT_FOCUS_GAINED : SDL_WINDOWEVENT_FOCUS_LOST,
+                              isOn ? SDL_WINDOWEVENT_RESTORED : SDL_WINDOWEVENT_MINIMIZED}) {
+      SDL_Event event{};
+      event.type = SDL_WINDOWEVENT;
+      event.window.event = static_cast<uint8_t>(change);
+      SDL_PushEvent(&event);
+    }
     script.RunFrame();
   });
 }

@@ -11,6 +11,7 @@ namespace {
 // Seconds.
 constexpr double PauseWithoutFocus = 0.25;  // between two pictures
 constexpr double PauseInRush = 0.001;       // leaves the processor to those who are waited for
+constexpr double PauseInBackground = 0.1;   // where there is little to do but to notice the way back
 
 struct Opened : Tracked {
   bool IsPictureDue() const {
@@ -57,7 +58,10 @@ void Display::Present() {
   if (opened && !std::exchange(opened->isPresented, true)) opened->window->Present();
 }
 
-double Display::Pause() { return Rush::IsOn() ? PauseInRush : 1.0 / FrameRate; }
+double Display::Pause() {
+  if (opened && opened->window->IsPaused()) return PauseInBackground;
+  return Rush::IsOn() ? PauseInRush : 1.0 / FrameRate;
+}
 
 void Display::SetFocus(bool hasFocus) {
   if (opened) opened->hasFocus = hasFocus;
