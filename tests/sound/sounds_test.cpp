@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include <chrono>
+#include <filesystem>
+#include <functional>
 #include <map>
 #include <numeric>
 #include <set>
@@ -73,6 +75,12 @@ class SoundsTest : public SceneTest {
   }
   static void Wait(double seconds) {
     for (; seconds > 0; seconds -= 0.1) Frame::Run(0.1);
+  }
+  // For what the device's own thread does.
+  static void WaitUntil(const std::function<bool()>& holds) {
+    for (int i = 0; i < 500; ++i, std::this_thread::sleep_for(std::chrono::milliseconds(10)))
+      if (holds()) return;
+    ADD_FAILURE() << "It didn't come";
   }
 
   SoundAssets assets;
@@ -366,6 +374,38 @@ TEST_F(SoundsTest, ADeviceTakesTheMixOnItsOwnThread) {
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
   }
   EXPECT_FALSE(tap.IsPlaying());
+}
+
+TEST_F(SoundsTest, ADeviceIsSilentWhileTheWindowIsMinimised) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  GetSounds().OpenDevice();
+  Device::Current().OnPause(true);
+  const SoundInstance tap = GetSounds().Start("event:/SFX/UI/GenericButton", Effects);
+  std::this_thread::sleep_for(std::chrono::milliseconds(500));
+  EXPECT_TRUE(tap.IsPlaying());
+  Device::Current().OnPause(false);
+  WaitUntil([&] { return !tap.IsPlaying(); });
+}
+
+TEST_F(SoundsTest, TheSoundComesAndComesBackWithTheLoudspeakers) {
+  std::string name = testing::TempDir() + "sound-XXXXXX";
+  const std::string home = mkdtemp(name.data()), folder = home + "/loudspeakers", file = folder + "/heard";
+  setenv("SDL_AUDIODRIVER", "disk", 1);
+  setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
+  const LogRecorder log;
+  GetSounds().OpenDevice();
+  Wait(10);
+  EXPECT_EQ(log.Lines().size(), 1) << "it is said once that there are none";
+
+  std::filesystem::create_directory(folder);
+  std::filesystem::create_symlink("/dev/full", file);  // takes nothing: they are lost at once
+  Wait(4);
+  std::filesystem::remove(file);
+  WaitUntil([&] {
+    Wait(4);
+    return std::filesystem::exists(file) && std::filesystem::file_size(file) > 0;
+  });
+  std::filesystem::remove_all(home);
 }
 
 TEST_F(SoundsTest, SoundsPassWhileTheWindowIsMinimised) {

@@ -5,7 +5,7 @@
 #include <ranges>
 
 #include "engine/core/data/json.h"
-#include "engine/core/log/errors.h"
+#include "engine/core/log/log.h"
 #include "engine/core/run/clock.h"
 #include "engine/core/run/frame.h"
 #include "engine/core/values/random.h"
@@ -36,14 +36,6 @@ Sounds::Sounds(Container& container) : _assets(container.Get<AssetSource>()) {
     _events[path].event = std::make_shared<const SoundEvent>(std::move(event));
   }
   Frame::Add(Step::Motion, *this, [this] { Update(); });
-}
-
-void Sounds::OpenDevice() {
-  try {
-    _device.emplace(_mixer);
-  } catch (const InvalidOperationError& error) {
-    Log::Advise(error.what());
-  }
 }
 
 SoundInstance Sounds::Start(std::string_view path, SoundChannel channel, Voice::Loudness place) {
@@ -192,7 +184,7 @@ void Sounds::Update() {
     if (sound->Event->Loop && sound->Channel == SoundChannel::Effects && sound.use_count() == 1) sound->Stop();
   if (OnMixed)
     MixForListeners();
-  else if (!_device || _device->IsPaused())
+  else if (!_device || !_device->TakesTheMix())
     _mixer.Skip(Clock::UnscaledDelta());
   std::erase_if(_playing, [](const auto& sound) { return !sound->IsPlaying(); });
   HushMusic();

@@ -23,12 +23,11 @@
 // A scene that is being built may change its mind about the music: what is asked for behind the closed circle begins a
 // moment after it has opened, and only the last wish is heard.
 //
-// Until a device is opened, and while the app is in the background, sounds pass with the frames' time and nobody hears
-// them.
+// Without a device, and while the app is in the background, sounds pass with the frames' time and nobody hears them.
 class Sounds : public Tracked {
  public:
   explicit Sounds(Container& container);
-  void OpenDevice();
+  void OpenDevice() { _device.emplace(_mixer); }
 
   // Empty, with a warning, when there is no such event. One that is started again too soon is silent.
   SoundInstance Start(std::string_view path, SoundChannel channel, Voice::Loudness place = {});
