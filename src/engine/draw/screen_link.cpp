@@ -17,15 +17,29 @@ void Lose() {
   if (!isLost.exchange(true)) alarm(Longest);
 }
 
+// Without a display where the window lies on no X server.
+auto Find(SDL_Window* window) {
+  SDL_SysWMinfo about;
+  SDL_VERSION(&about.version);
+  const bool isFound = SDL_GetWindowWMInfo(window, &about) && about.subsystem == SDL_SYSWM_X11;
+  return isFound ? about.info.x11 : decltype(about.info.x11){};
+}
+
 }  // namespace
 
 void ScreenLink::Watch(SDL_Window* window) {
-  SDL_SysWMinfo about;
-  SDL_VERSION(&about.version);
-  if (!SDL_GetWindowWMInfo(window, &about) || about.subsystem != SDL_SYSWM_X11) return;
+  Display* const display = Find(window).display;
+  if (!display) return;
   XSetIOErrorHandler([](Display*) { return 0; });  // the usual one ends the process, too
-  XSetIOErrorExitHandler(about.info.x11.display, [](Display*, void*) { Lose(); }, nullptr);
-  connection = fcntl(ConnectionNumber(about.info.x11.display), F_DUPFD_CLOEXEC, 0);
+  XSetIOErrorExitHandler(display, [](Display*, void*) { Lose(); }, nullptr);
+  connection = fcntl(ConnectionNumber(display), F_DUPFD_CLOEXEC, 0);
+}
+
+void ScreenLink::ReleaseMouse(SDL_Window* window) {
+  const auto [display, place] = Find(window);
+  if (!display) return;
+  XEvent release{.xbutton = {.type = ButtonRelease, .window = place, .button = Button1}};
+  XSendEvent(display, place, False, NoEventMask, &release);
 }
 
 // Drawing may be the first to find the connection broken. It tells nobody, and Xlib's next request would crash.

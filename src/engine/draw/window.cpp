@@ -125,7 +125,10 @@ struct Window::State {
     Add({.What = isPausing ? WindowEvent::Kind::Pause : WindowEvent::Kind::Resume});
   }
   void CancelPointers() {
-    if (std::exchange(isMouseDown, false)) Add({.What = WindowEvent::Kind::PointerCancel});
+    if (std::exchange(isMouseDown, false)) {
+      Add({.What = WindowEvent::Kind::PointerCancel});
+      ScreenLink::ReleaseMouse(window.get());
+    }
     for (std::size_t i = 0; i < fingers.size(); ++i)
       if (std::exchange(fingers[i], std::nullopt))
         Add({.What = WindowEvent::Kind::PointerCancel, .Finger = static_cast<int32_t>(i)});
