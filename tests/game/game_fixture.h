@@ -34,7 +34,7 @@ class GameTest : public testing::Test {
   }
 
   // Another run of the program on the same device.
-  void Restart() {
+  virtual void Restart() {
     Play("quit");
     End();
     Begin();

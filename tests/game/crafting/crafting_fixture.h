@@ -3,12 +3,32 @@
 #include "crafting/model/kitchen_recipe_manager.h"
 #include "crafting/model/workshop_recipe_manager.h"
 #include "quests/model/unlock_manager.h"
+#include "tests/game/numbers.h"
 #include "tests/game/world/indoor_fixture.h"
 #include "tutorial/view/interfaces/i_guidance_target.h"
 
 // The living room, with its oven and its bench.
 class CraftingTest : public IndoorTest {
  protected:
+  CraftingTest() { UseCraftTimes(); }
+  void Restart() override {
+    IndoorTest::Restart();
+    UseCraftTimes();
+  }
+  static void UseCraftTimes() {  // in seconds
+    UseNumbers(&DatabaseManager::Recipes, &Recipe::Timer,
+               {{"RECIPE_BISCUITS_T0", 60},
+                {"RECIPE_BISCUITS_T0_L2", 60},
+                {"RECIPE_BISCUITS_T1", 240},
+                {"RECIPE_BISCUITS_T2", 600},
+                {"RECIPE_PUPCAKE_T0", 300},
+                {"RECIPE_PUPCAKE_T3", 3600},
+                {"RECIPE_DONUT_T3", 7200},
+                {"RECIPE_SOFA_USED3X2", 120},
+                {"RECIPE_SOFA_ARMCHAIRUSED2X2", 120},
+                {"RECIPE_FLOOR_SLATE_SLABS", 3240}});
+  }
+
   static KitchenRecipeManager& Oven() { return Get<KitchenRecipeManager>(); }
   static WorkshopRecipeManager& Bench() { return Get<WorkshopRecipeManager>(); }
   static DateTime Now() { return Get<TimeManager>().GetTime(); }

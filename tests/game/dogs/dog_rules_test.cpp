@@ -13,6 +13,7 @@
 #include "engine/core/data/json.h"
 #include "quests/model/interaction_event_manager.h"
 #include "tests/game/game_fixture.h"
+#include "tests/game/numbers.h"
 
 namespace {
 
@@ -27,6 +28,7 @@ TimeSpan Secs(double seconds) { return TimeSpan::FromSeconds(seconds); }
 class DogRules : public GameTest, public Tracked {
  protected:
   DogRules() {
+    UseNumbers(&DatabaseManager::DogItems, &DogItem::PlayTime, {{"FOOD_CAN", 1800}});
     Play("enter");
     Mack = Adopt("DOG001");
   }

@@ -9,6 +9,7 @@
 #include "quests/model/letters/i_quest_manager.h"
 #include "shop/model/shop_manager.h"
 #include "tests/game/events/event_fixture.h"
+#include "tests/game/numbers.h"
 #include "tutorial/view/interfaces/i_guidance_target.h"
 #include "ui/hud/input_controller.h"
 #include "ui/items/inventory_item_view.h"
@@ -78,6 +79,7 @@ class BakeOffTest : public EventTest {
 };
 
 TEST_F(BakeOffTest, IsPlayedFromItsStartToTheNextRun) {
+  UseNumbers(&DatabaseManager::Recipes, &Recipe::Timer, {{"RECIPE_BUN_PRIZE", 2700}});
   Press("BakeOffButton");
   EXPECT_THAT(HearTobin(), HasSubstr("The Bun Race is on"));
   CloseWindow();  // the page of help

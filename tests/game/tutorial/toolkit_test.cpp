@@ -1,4 +1,5 @@
 #include "crafting/model/kitchen_recipe_manager.h"
+#include "tests/game/numbers.h"
 #include "tests/game/tutorial/tutorial_fixture.h"
 #include "tutorial/runner/tutorial_manager.h"
 #include "tutorial/runner/tutorial_node.h"
@@ -197,6 +198,7 @@ TEST_F(TutorialScripts, AFullMackHasRoomForTheChickenPupcake) {
 }
 
 TEST_F(TutorialScripts, TheDishThatWasFetchedFromTheOvenIsFedBeforeAnotherLessonBegins) {
+  UseNumbers(&DatabaseManager::Recipes, &Recipe::Timer, {{"RECIPE_BISCUITS_T0", 60}, {"RECIPE_PUPCAKE_T0", 300}});
   const auto bake = [&](const std::string& lesson) {
     Play("tutorial " + lesson);
     GuidedPlayer(*Player).PlayUntil([] { return !Get<KitchenRecipeManager>().IsQueueEmpty(); });

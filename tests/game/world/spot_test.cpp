@@ -107,7 +107,7 @@ TEST_F(SpotTest, TheOvenShowsItsQueueAndHandsOutItsTreatsOneByOne) {
   EXPECT_EQ(Playing("OPEN_KITCHEN/Oven"), "Active");
   EXPECT_EQ(Icon("OPEN_KITCHEN"), "");
 
-  kitchen.CheckCompletedItems(DateTime::UtcNow().AddSeconds(121));
+  kitchen.CheckCompletedItems(kitchen.GetQueueFinishedTime().AddSeconds(1));
   EXPECT_EQ(Playing("OPEN_KITCHEN/Oven"), "Complete");
   Play("seconds 1.1");
   EXPECT_EQ(Playing("OPEN_KITCHEN/Oven"), "Complete_Idle");

@@ -5,6 +5,7 @@
 #include "engine/core/data/enums.h"
 #include "quests/model/unlock_manager.h"
 #include "shop/view/interfaces/i_popup_bundle_confirm.h"
+#include "tests/game/numbers.h"
 #include "tests/game/ui/items/slot_fixture.h"
 #include "ui/elements/localised_text.h"
 #include "ui/info/controller/info_root_controller.h"
@@ -74,6 +75,7 @@ INSTANTIATE_TEST_SUITE_P(InfoPopups, EveryRowTest,
                          [](const auto& info) { return NameOf(info.param.Type); });
 
 TEST_F(InfoPopupTest, TheCardTellsOfOneItemAndNothingOfTheOneBefore) {
+  UseNumbers(&DatabaseManager::DogItems, &DogItem::PlayTime, {{"FOOD_BISCUITS_T1", 2400}});
   Get<GameServerData>().Inventory.AddItem("MATERIAL_WOOD", 17);
   Play("info stack FOOD_BISCUITS_T1 FLAV_HONEY");
   EXPECT_THAT(Texts("ItemInfoCanvas"), IsSupersetOf({"Uncommon", "Treat", "2.5", "40m", "With", "Kitchen", "Feeding"}));
