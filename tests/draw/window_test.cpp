@@ -60,14 +60,27 @@ TEST_F(WindowTest, NumbersFingersByTheLowestThatIsFree) {
                           "PointerDown 0 0,0 ", "PointerUp 1 0,0 ", "PointerUp 0 0,0 "}));
 }
 
-TEST_F(WindowTest, TellsOnceOfEachWay) {
-  const auto moveTo = [](int32_t x) { Push(SDL_MOUSEMOTION, [x](SDL_Event& event) { event.motion.x = x; }); };
-  moveTo(10), moveTo(20), moveTo(30);
-  Push(SDL_MOUSEBUTTONDOWN, [](SDL_Event& event) { event.button.button = SDL_BUTTON_LEFT, event.button.x = 30; });
-  moveTo(40), moveTo(50);
-  EXPECT_EQ(Read(), (Rows{"PointerMove 0 30,128 ", "PointerDown 0 30,128 ", "PointerMove 0 50,128 "}));
-  moveTo(60);
-  EXPECT_EQ(Read(), (Rows{"PointerMove 0 60,128 "}));
+TEST_F(WindowTest, TellsOnceWhereEachPointerHasComeTo) {
+  const auto mouse = [](uint32_t type, int32_t x) {
+    Push(type, [=](SDL_Event& event) {
+      if (type == SDL_MOUSEMOTION)
+        event.motion.x = x;
+      else
+        event.button.button = SDL_BUTTON_LEFT, event.button.x = x;
+    });
+  };
+  mouse(SDL_MOUSEMOTION, 10), mouse(SDL_MOUSEMOTION, 20), mouse(SDL_MOUSEBUTTONDOWN, 20);
+  mouse(SDL_MOUSEMOTION, 30), mouse(SDL_MOUSEMOTION, 40), mouse(SDL_MOUSEBUTTONUP, 40);
+  EXPECT_EQ(Read(),
+            (Rows{"PointerMove 0 20,128 ", "PointerDown 0 20,128 ", "PointerMove 0 40,128 ", "PointerUp 0 40,128 "}));
+  mouse(SDL_MOUSEMOTION, 50);
+  EXPECT_EQ(Read(), (Rows{"PointerMove 0 50,128 "}));
+
+  const auto fingers = [](uint32_t type, float x) { Touch(type, 700, x, 1), Touch(type, 900, x, 0); };
+  fingers(SDL_FINGERDOWN, 0), fingers(SDL_FINGERMOTION, 0.25f), fingers(SDL_FINGERMOTION, 0.5f);
+  EXPECT_EQ(Read(),
+            (Rows{"PointerDown 0 0,0 ", "PointerDown 1 0,128 ", "PointerMove 0 32,0 ", "PointerMove 1 32,128 "}));
+  fingers(SDL_FINGERUP, 0.5f), Read();
 }
 
 TEST_F(WindowTest, NamesKeysAndPassesTextOn) {

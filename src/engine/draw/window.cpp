@@ -89,10 +89,11 @@ struct Window::State {
   void Add(WindowEvent event) { events.push_back(std::move(event)); }
   // A mouse tells of its way in many pieces; a frame only needs to know where it has come to.
   void AddMove(int32_t finger, Vector2 to) {
-    const bool goesOn =
-        !events.empty() && events.back().What == WindowEvent::Kind::PointerMove && events.back().Finger == finger;
-    if (goesOn) events.pop_back();
-    Add({.What = WindowEvent::Kind::PointerMove, .Finger = finger, .Position = to});
+    const auto last = std::ranges::find(events.rbegin(), events.rend(), finger, &WindowEvent::Finger);
+    if (last != events.rend() && last->What == WindowEvent::Kind::PointerMove)
+      last->Position = to;
+    else
+      Add({.What = WindowEvent::Kind::PointerMove, .Finger = finger, .Position = to});
   }
   void AddTouch(WindowEvent::Kind what, const SDL_TouchFingerEvent& touch) {
     const int32_t finger = NumberOf(touch.fingerId);

@@ -40,9 +40,12 @@ void Carousel::Clear() {
 }
 
 void Carousel::SetIndex(float index) {
-  if (_pages.empty()) return;
+  if (!_pages.empty()) _intendedIndex = WithinPages(index);
+}
+
+float Carousel::WithinPages(float index) const {
   const auto count = static_cast<float>(Count());
-  _intendedIndex = Loop() ? std::fmod(count + index, count) : std::clamp(index, 0.f, count - 1);
+  return Loop() ? std::fmod(count + index, count) : std::clamp(index, 0.f, count - 1);
 }
 
 int32_t Carousel::WholeIndex(float index) const {
@@ -91,8 +94,9 @@ void Carousel::Glide() {
   _velocity = ValueInterpolator::Interpolate(0, _velocity, Clock::Delta(), RATE_MULT);
 }
 
+// On the page to which the swing leads, or a flick would turn none.
 void Carousel::Settle() {
-  const auto whole = static_cast<float>(IntendedWholeIndex());
+  const auto whole = static_cast<float>(WholeIndex(WithinPages(_intendedIndex + _velocity / RATE_MULT)));
   if (!IsAbout(_intendedIndex, whole)) _intendedIndex = Approach(whole, _intendedIndex, RATE_MULT);
 }
 

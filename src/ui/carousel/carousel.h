@@ -20,7 +20,8 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
 
   std::string Name;  // for whoever gave it
   Handle<::DotDisplay> DotDisplay;
-  float DragSpeed = 1.5f, DragSmoothing = 0.8f;
+  float DragSpeed = 1.5f;      // in pages for each page's width; wide ones want more, as no swipe is as long
+  float DragSmoothing = 0.8f;  // what the speed keeps of itself in a sixtieth of a second
   Vector2 LayoutAxis{1, 0};
 
   // Neighbours are seen, this far apart, and smaller and fainter by so much for each page from the middle.
@@ -70,6 +71,7 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
   void Follow();
   float Approach(float goal, float from, float rate) const;
   void Place(int32_t index);
+  float WithinPages(float index) const;
   int32_t WholeIndex(float index) const;
 
   bool _loop = false, _relaxToWhole = false;

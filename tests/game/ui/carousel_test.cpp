@@ -1,6 +1,9 @@
 #include "ui/carousel/carousel.h"
 
+#include <SDL2/SDL.h>
+
 #include "engine/scene/drawing/camera.h"
+#include "engine/scene/drawing/display.h"
 #include "engine/scene/touch/touch_box.h"
 #include "engine/scene/widgets/scroll_area.h"
 #include "tests/game/game_fixture.h"
@@ -35,9 +38,35 @@ class CarouselTest : public GameTest {
     return Format("{0},{1}", {RoundToInt(at.x), RoundToInt(at.y)});
   }
 
+  // To the left by so many pixels, with a mouse in the real window, which tells of its way in many pieces.
+  void Swipe(float way, double seconds) {
+    constexpr int32_t Pieces = 16;  // in each frame
+    const int32_t moves = Pieces * RoundToInt(seconds / Player->Step());
+    Send(SDL_MOUSEBUTTONDOWN, way / 2);
+    for (int32_t move = 1; move <= moves; ++move) {
+      Send(SDL_MOUSEMOTION, way / 2 - way * static_cast<float>(move) / static_cast<float>(moves));
+      if (move % Pieces == 0) Play("frames 1");
+    }
+    Send(SDL_MOUSEBUTTONUP, -way / 2);
+    Play("seconds 2");
+  }
+
   Handle<Carousel> _carousel;
   std::vector<RectTransform*> _pages;
   std::vector<int32_t> _selected;
+
+ private:
+  void Send(uint32_t type, float besideTheMiddle) const {
+    const Vector2 at = Script::PlaceOf(_carousel->Owner()) + Vector2{besideTheMiddle, 0};
+    const int32_t x = RoundToInt(at.x), y = Display::Size().y - RoundToInt(at.y);
+    SDL_Event event{};
+    event.type = type;
+    if (type == SDL_MOUSEMOTION)
+      event.motion.x = x, event.motion.y = y;
+    else
+      event.button.button = SDL_BUTTON_LEFT, event.button.x = x, event.button.y = y;
+    SDL_PushEvent(&event);
+  }
 };
 
 TEST_F(CarouselTest, ThreePagesHaveEnds) {
@@ -86,11 +115,21 @@ TEST_F(CarouselTest, ASwipeGoesAsFarAtEveryZoomAndSettlesOnAPage) {
   EXPECT_EQ(reached[1], reached[0]);
 }
 
-TEST_F(CarouselTest, AShortSwipeTurnsOnePageInFramesOfEveryLength) {
+TEST_F(CarouselTest, AMouseLeafsThroughItInFramesOfEveryLength) {
+  struct {
+    int32_t pages;
+    float way;
+    double seconds;
+    int32_t page;  // that comes
+  } const swipes[] = {{9, 400, 0.2, 1},  {9, 700, 0.2, 1},  {9, 400, 1, 1},  {9, 300, 0.1, 1},
+                      {9, -300, 0.1, 8}, {3, -300, 0.1, 0}, {9, 150, 0.5, 0}};
   for (const std::string milliseconds : {"7", "17", "33", "50"}) {
-    Fill(9);
-    Play("step " + milliseconds, "drag " + Beside({190, 0}) + " " + Beside({-190, 0}) + " 0.2", "seconds 2");
-    EXPECT_EQ(_carousel->CurrentWholeIndex(), 1) << milliseconds;
+    Play("step " + milliseconds);
+    for (const auto& [pages, way, seconds, page] : swipes) {
+      Fill(pages);
+      Swipe(way, seconds);
+      EXPECT_EQ(_carousel->CurrentWholeIndex(), page) << way << " in " << seconds << ", frames of " << milliseconds;
+    }
   }
 }
 
