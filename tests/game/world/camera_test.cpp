@@ -137,14 +137,15 @@ TEST_F(CameraDraggerTest, ZoomsWithTwoFingersAndTheWheelUnlessItIsLocked) {
   EXPECT_EQ(Place.x, 2000) << "the fingers' own way doesn't count";
   pinch(500, 400);
   EXPECT_EQ(Size, 700);
-  turnWheel(3);
-  EXPECT_EQ(Size, 670);
+  turnWheel(2);
+  turnWheel(0.5f);  // of a fine wheel
+  EXPECT_EQ(Size, 612.5f);
 
   Object& card = Object::Create("card", Scenes::Current());
   card.Add<TouchBox>().Area = {0, 0, 4000, 1600};
   RunFrames();
   pinch(200, 500);
-  EXPECT_EQ(Size, 670) << "the fingers are on the card, not on the room";
+  EXPECT_EQ(Size, 612.5f) << "the fingers are on the card, not on the room";
   card.Destroy();
 
   Dragger->LockCamera(true);
@@ -152,7 +153,7 @@ TEST_F(CameraDraggerTest, ZoomsWithTwoFingersAndTheWheelUnlessItIsLocked) {
   turnWheel(3);
   Drag(30, 10);
   Release();
-  EXPECT_EQ(Size, 670);
+  EXPECT_EQ(Size, 612.5f);
   EXPECT_EQ(Place.x, 2000);
   Dragger->LockCamera(false);
   Drag(30, 10, 1, 1);

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float MinCameraSize = 500, ZoomInScale = 4;
-constexpr float MouseZoomMultiplier = 10, PinchZoomMultiplier = 0.5f;
+constexpr float MouseZoomMultiplier = 35, PinchZoomMultiplier = 0.5f;  // a notch is an eighth of a room's range
 constexpr float SmoothingAlpha = 0.2f, DragSpeedMult = 2;
 constexpr float Friction = 7, FingerDownMult = 5;
 constexpr float ZoomTotalTime = 0.5f;     // seconds
