@@ -3,6 +3,8 @@
 #include "content/texts/i_localisation_manager.h"
 #include "engine/core/data/json.h"
 #include "engine/draw/asset_source.h"
+#include "engine/outside/clipboard.h"
+#include "engine/outside/device.h"
 #include "engine/outside/phone/local/local_apple_sign_in_service.h"
 #include "engine/outside/phone/local/local_facebook_service.h"
 #include "engine/outside/phone/local/local_gallery_service.h"
@@ -32,6 +34,17 @@ void BindWithContent(Container& app, std::string file) {
   });
 }
 
+// The player knows a browser that the system doesn't name.
+void OfferAddress(PhoneScreen& screen, const std::string& address) {
+  screen.Ask({.Title = screen.Say("PHONE_NO_BROWSER"),
+              .Text = address,
+              .Yes = screen.Say("PHONE_COPY"),
+              .No = screen.Say("PHONE_CANCEL"),
+              .Answered = {screen, [address](bool yes) {
+                             if (yes) Clipboard::SetText(address);
+                           }}});
+}
+
 }  // namespace
 
 void AddPhoneComponents() {
@@ -40,8 +53,11 @@ void AddPhoneComponents() {
 
 void InstallPhone(Container& app) {
   app.BindMade<PhoneScreen>([&app] {
-    return std::make_shared<PhoneScreen>(
+    const auto screen = std::make_shared<PhoneScreen>(
         "HELP_DESK_GAME", [&app](std::string_view key) { return app.Get<ILocalisationManager>().GetString(key); });
+    Device::Current().OnNoBrowser.Add(
+        *screen, [&screen = *screen](const std::string& address) { OfferAddress(screen, address); });
+    return screen;
   });
   app.Bind<LocalRewardedVideoService, IRewardedVideoService>();
   app.Bind<LocalNotificationService, INotificationService>(Container::When::Start);

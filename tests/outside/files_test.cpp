@@ -206,6 +206,32 @@ TEST(DeviceTest, OpensOnlyWebAddresses) {
   device.Browser = browser;
 }
 
+using DeviceInFolderTest = InFolder;
+TEST_F(DeviceInFolderTest, TheSystemOpensAnAddressAsItIsOrTheGameHearsThatNothingCan) {
+  const std::string opener = _folder + "/xdg-open", opened = _folder + "/opened", path = std::getenv("PATH");
+  const std::string address = "https://a.example/?x=$(date)&y=\"'; z";
+  struct : Tracked {
+    std::vector<std::string> Addresses;
+  } unopened;
+  Device& device = Device::Current();
+  device.OnNoBrowser.Add(unopened, [&](const std::string& it) { unopened.Addresses.push_back(it); });
+
+  const LogRecorder log;
+  setenv("PATH", _folder.c_str(), 1);
+  device.OpenAddress(address);
+  EXPECT_EQ(unopened.Addresses, std::vector{address});
+  EXPECT_TRUE(log.Contains(LogLevel::Warning, "xdg-open"));
+
+  Files::Write(opener,
+               "#!/bin/sh\nprintf %s \"$1\" > '" + opened + ".new'\n/bin/mv '" + opened + ".new' '" + opened + "'");
+  std::filesystem::permissions(opener, std::filesystem::perms::owner_all);
+  device.OpenAddress(address);
+  for (int tries = 0; tries < 1000 && !Files::Exists(opened); ++tries) usleep(10'000);
+  EXPECT_EQ(Files::Read(opened), address);
+  EXPECT_EQ(unopened.Addresses.size(), 1u);
+  setenv("PATH", path.c_str(), 1);
+}
+
 // Each death is another run of the program.
 TEST(DeviceTest, ItsSecretIsTheUsersAloneAndStays) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");

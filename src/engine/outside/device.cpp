@@ -6,6 +6,7 @@
 #include <sys/utsname.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/core/data/text.h"
@@ -43,6 +44,23 @@ std::string FindId() {
   return machine.empty() ? KeptId("device.id") : Crypto::Md5("sanctuary" + machine);
 }
 
+bool IsInstalled(const std::string& program) {
+  const char* const folders = std::getenv("PATH");
+  return std::ranges::any_of(Split(folders ? folders : "", ":"), [&](const std::string& folder) {
+    return access((folder + "/" + program).c_str(), X_OK) == 0;
+  });
+}
+
+// SDL lets xdg-open do it, and doesn't say when there is none.
+void ShowInBrowser(const std::string& address) {
+  if (IsInstalled("xdg-open")) {
+    SDL_OpenURL(address.c_str());
+    return;
+  }
+  Log::Advise("Without xdg-open (in the package xdg-utils) no browser shows " + address);
+  Device::Current().OnNoBrowser(address);
+}
+
 std::string LocaleOfUser() {
   for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"})
     if (const char* locale = std::getenv(variable); locale && *locale) return locale;
@@ -64,7 +82,7 @@ Device::Device()
       Language(LanguageOfLocale(LocaleOfUser())),
       MemoryMegabytes(ToInt(static_cast<double>(sysconf(_SC_PHYS_PAGES)) * static_cast<double>(sysconf(_SC_PAGE_SIZE)) /
                             (1 << 20))),
-      Browser([](const std::string& address) { SDL_OpenURL(address.c_str()); }) {
+      Browser(ShowInBrowser) {
   if (utsname system; uname(&system) == 0) OperatingSystem = std::string(system.sysname) + " " + system.release;
 }
 

@@ -42,6 +42,7 @@ class Device {
   // Shows an address in the browser. Anything but http and https is refused with a warning.
   void OpenAddress(const std::string& address) const;
   std::function<void(const std::string&)> Browser;  // the system's, unless a test or a scripted run sets its own
+  Event<const std::string&> OnNoBrowser;            // the system has none for this address
 
   Event<bool> OnPause;  // true when the app goes to the background, false when it comes back
   Event<bool> OnFocus;  // true when it gets the focus, false when it loses it

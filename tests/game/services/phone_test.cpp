@@ -3,6 +3,7 @@
 #include "app/errors/server_error_logger.h"
 #include "engine/core/data/json.h"
 #include "engine/draw/web_picture.h"
+#include "engine/outside/clipboard.h"
 #include "engine/outside/device.h"
 #include "engine/outside/files.h"
 #include "engine/outside/phone/i_facebook_service.h"
@@ -181,6 +182,16 @@ TEST_F(PhoneTest, QuestionsWaitInLineAcrossAChangeOfSceneAndARefusalCanBeTakenBa
   Get<IGalleryService>().OpenAppSettings();
   Tap(Content + "Rows/Row1");
   EXPECT_EQ(Get<IGalleryService>().GetPermission(), Granted);
+}
+
+TEST_F(PhoneTest, WhereThereIsNoBrowserAnAddressCanBeCopied) {
+  Device::Current().OnNoBrowser("https://a.example/news");
+  Play("until " + Question + "Text");
+  EXPECT_EQ(Play("text " + Question + "Text"), "https://a.example/news");
+  Play("seconds 1");
+  Tap(Question + "Yes");
+  EXPECT_EQ(Clipboard::GetText(), "https://a.example/news");
+  EXPECT_FALSE(IsShown(Question + "Text"));
 }
 
 TEST_F(PhoneTest, AWebPageShowsSafePicturesAndPostsWhatIsTappedOnceItsScriptHasRun) {
