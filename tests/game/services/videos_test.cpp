@@ -72,6 +72,18 @@ TEST_F(VideosTest, WithoutAKeyNothingStartsAndRequestsAreDropped) {
   EXPECT_TRUE(Manager().IsVideoAvailable());
 }
 
+TEST_F(VideosTest, TheLogTellsOnceWhetherThereIsAVideo) {
+  const LogRecorder log;
+  StartAds();
+  for (const bool isAvailable : {true, false, true}) {
+    Service().SetAvailable(isAvailable);
+    for (int asked = 0; asked < 5; ++asked) EXPECT_EQ(Manager().IsVideoAvailable(), isAvailable);
+  }
+  EXPECT_EQ(std::ranges::count_if(log.Lines(),
+                                  [](const LogLine& line) { return line.text.find("Checking") != std::string::npos; }),
+            3);
+}
+
 TEST_F(VideosTest, EachVideoHasOneResultAndLeavesNothingToTheNext) {
   StartAds();
   const std::tuple<LocalRewardedVideoService::Ending, double, const char*> cases[] = {

@@ -46,7 +46,8 @@ void AdvertisingManager::UnsubscribeEvents() {
 
 bool AdvertisingManager::IsRewardedVideoAvailable() const {
   const bool isAvailable = _initComplete && _service.IsRewardedVideoAvailable();
-  Log::Plain(Format("AdvertisingManager Checking IsRewardedVideoAvailable={0}", {isAvailable}));
+  if (std::exchange(_lastAnswer, isAvailable) != isAvailable)  // it is asked every few seconds
+    Log::Plain(Format("AdvertisingManager Checking IsRewardedVideoAvailable={0}", {isAvailable}));
   return isAvailable;
 }
 

@@ -37,4 +37,5 @@ class AdvertisingManager : public Tracked {
   RewardedVideoPlayer& player;
   std::optional<Subscriptions> _subscriptions;
   bool _initComplete = false;
+  mutable std::optional<bool> _lastAnswer;  // whether there was a video, as the log has it
 };
