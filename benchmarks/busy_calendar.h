@@ -2,6 +2,7 @@
 #include <string>
 
 #include "backend/backend.h"
+#include "engine/outside/temporary_folder.h"
 
 // A back end by whose calendar all six kinds of events are on at once, which the shipped one never has.
 class BusyCalendar {
@@ -11,11 +12,10 @@ class BusyCalendar {
       R"(load {"SanctuaryData": {"Level": {"_d": 15}}})";
 
   BusyCalendar();
-  ~BusyCalendar();
 
   const std::string& Address() const { return _backend->Address(); }
 
  private:
-  const std::string _folder;
+  const TemporaryFolder _folder;
   std::optional<Backend> _backend;
 };

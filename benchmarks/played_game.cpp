@@ -20,23 +20,12 @@ double Now() {
 
 std::string BuildFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path().string(); }
 
-std::string NewFolder() {
-  std::string name = std::filesystem::temp_directory_path().string() + "/bench-XXXXXX";
-  return mkdtemp(name.data());
-}
-
-PlayedGame::PlayedGame(std::string server, std::vector<std::string> events) : _folder(NewFolder()) {
-  _program.emplace(Program::Options{
-      .DataFolder = _folder, .Server = std::move(server), .Seed = 1, .Events = std::move(events), .IsScripted = true});
+PlayedGame::PlayedGame(std::string server, std::vector<std::string> events) {
+  _program.emplace(
+      Program::Options{.Server = std::move(server), .Seed = 1, .Events = std::move(events), .IsScripted = true});
   LatePage::AreUsed = false;  // pictures arrive as for a player
   _script.emplace(*_program);
   Do("enter");
-}
-
-PlayedGame::~PlayedGame() {
-  _script.reset();
-  _program.reset();
-  std::filesystem::remove_all(_folder);
 }
 
 void PlayedGame::TimedScript::RunFrame() {

@@ -11,7 +11,6 @@ class PlayedGame {
  public:
   // Without a server it has its own, with these kinds of events.
   explicit PlayedGame(std::string server = {}, std::vector<std::string> events = {});
-  ~PlayedGame();
 
   std::string Do(const std::string& line);
 
@@ -28,10 +27,8 @@ class PlayedGame {
   };
 
   const LogRecorder _quiet;
-  const std::string _folder;
   std::optional<Program> _program;
   std::optional<TimedScript> _script;
 };
 
 std::string BuildFolder();
-std::string NewFolder();  // a temporary one

@@ -1,5 +1,4 @@
 #include <chrono>
-#include <filesystem>
 #include <stdexcept>
 #include <thread>
 
@@ -8,12 +7,12 @@
 #include "app/state/persistence_manager.h"
 #include "backend/backend.h"
 #include "benchmarks/bench.h"
-#include "benchmarks/played_game.h"
 #include "engine/core/log/log.h"
 #include "engine/core/run/pending_work.h"
 #include "engine/outside/files.h"
 #include "engine/outside/phone/local/local_apple_sign_in_service.h"
 #include "engine/outside/phone/local/local_facebook_service.h"
+#include "engine/outside/temporary_folder.h"
 #include "platform/accounts/facebook_manager.h"
 #include "platform/accounts/player_account_manager.h"
 #include "platform/platform_server.h"
@@ -48,9 +47,9 @@ double RunAnswers() {
 
 MEASURE(save) {
   const LogRecorder quiet;
-  const std::string folder = NewFolder();
-  Files::SetDataFolder(folder + "/game");
-  const Backend backend({.DataFolder = folder + "/server", .ContentFolder = folder});
+  const TemporaryFolder folder;
+  Files::SetDataFolder(folder.Path + "/game");
+  const Backend backend({.DataFolder = folder.Path + "/server", .ContentFolder = folder.Path});
   ApplicationSettings settings;
   settings.SaveLocally = false;
   PlatformServer server(backend.Address(), {.CacheKey = std::string(32, '1'), .CacheVector = std::string(32, '2')});
@@ -78,6 +77,5 @@ MEASURE(save) {
     shortest = std::min(shortest, spent);
   }
   RunAnswers();  // the last save is still being marked as confirmed
-  std::filesystem::remove_all(folder);
   return {.ours = shortest, .limit = 2};
 }

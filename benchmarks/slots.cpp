@@ -1,5 +1,3 @@
-#include <filesystem>
-
 #include "benchmarks/bench.h"
 #include "engine/core/log/log.h"
 #include "engine/draw/late_page.h"
@@ -45,16 +43,10 @@ double ShowSlots(Script& script, std::size_t count) {
 // the last callback, which brings the icons. The sanctuary's own frames and the end of the 200 pictures that the
 // slots had before count too. Nothing is drawn; the limit is a frame.
 MEASURE(slots) {
-  std::string folder = (std::filesystem::temp_directory_path() / "slots-XXXXXX").string();
   const LogRecorder quiet;
-  double milliseconds = 0;
-  {
-    Program game({.DataFolder = mkdtemp(folder.data()), .Seed = 1, .IsScripted = true});
-    LatePage::AreUsed = false;
-    Script script(game);
-    script.Do("enter");
-    milliseconds = ShowSlots(script, 200);
-  }
-  std::filesystem::remove_all(folder);
-  return {.ours = milliseconds, .limit = 16};
+  Program game({.Seed = 1, .IsScripted = true});
+  LatePage::AreUsed = false;
+  Script script(game);
+  script.Do("enter");
+  return {.ours = ShowSlots(script, 200), .limit = 16};
 }

@@ -4,7 +4,6 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
-#include <filesystem>
 #include <string>
 #include <string_view>
 #include <thread>
@@ -17,6 +16,7 @@
 #include "engine/core/log/errors.h"
 #include "engine/core/values/date_time.h"
 #include "engine/outside/files.h"
+#include "engine/outside/temporary_folder.h"
 #include "engine/scene/objects/scene.h"
 #include "events/core/lt_event_manager.h"
 
@@ -27,7 +27,7 @@ namespace {
 // A player at the highest level, with every dog and 150 pieces of furniture in the house.
 struct Player {
   explicit Player(const std::string& options = "", std::string_view lines = "")
-      : Options("--data '" + Folder + "' " + options) {
+      : Options("--data '" + Folder.Path + "' " + options) {
     if (std::system(
             Format("printf 'load assets/saves/highest_level.json\\nload tests/data/games/crowded.json\\n{0}quit\\n' | "
                    "'{1}/drive' {2} > /dev/null",
@@ -35,13 +35,13 @@ struct Player {
                 .c_str()))
       throw InvalidOperationError("The new player hasn't come in");
   }
-  ~Player() { std::filesystem::remove_all(Folder); }
-  const std::string Folder = NewFolder(), Options;
+  const TemporaryFolder Folder;
+  const std::string Options;
 };
 
 // Until the game logs this line.
 double MillisecondsUntil(const Player& player, std::string_view line) {
-  const std::string log = player.Folder + "/game.log";
+  const std::string log = player.Folder.Path + "/game.log";
   const std::string command = Format(
       "echo $$; SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy GLIBC_TUNABLES=glibc.malloc.hugetlb=1 exec "
       "'{0}/sanctuary' {1}",

@@ -1,9 +1,8 @@
-#include <filesystem>
-
 #include "benchmarks/bench.h"
 #include "benchmarks/played_game.h"
 #include "engine/core/log/errors.h"
 #include "engine/outside/files.h"
+#include "engine/outside/temporary_folder.h"
 #include "engine/scene/drawing/label.h"
 #include "engine/scene/objects/scene.h"
 #include "platform/offline/connectivity_checker.h"
@@ -24,10 +23,9 @@ constexpr std::string_view Story = R"(scene MackC1P2
 
 // Plays until the sanctuary is covered.
 void Leave(PlayedGame& game) {
-  const std::string folder = NewFolder();
-  Files::Write(folder + "/Measured.story", Story);
-  game.Do("stories " + folder);
-  std::filesystem::remove_all(folder);
+  const TemporaryFolder folder;
+  Files::Write(folder.Path + "/Measured.story", Story);
+  game.Do("stories " + folder.Path);
   game.Do("load tests/data/games/mack.json");
   bool isCovered = false;
   Scenes::Current().GetContainer().Get<YarnPlayer>().PlayYarn("MackC1P2", "DOG001", [&] { isCovered = true; });

@@ -1,6 +1,7 @@
 #include <iostream>
 
 #include "engine/core/data/text.h"
+#include "engine/core/log/errors.h"
 #include "engine/core/run/heap.h"
 #include "tools/drive/leaks.h"
 #include "tools/drive/script.h"
@@ -27,8 +28,7 @@ int main(int count, char** words) try {
       if (!Trim(line).starts_with("random ")) script.Remember(line);  // it remembers what it has played
       script.CheckExceptions();
     } catch (const std::exception& error) {
-      std::cerr << "Line " << number << ", \"" << line << "\": " << error.what() << '\n';
-      return 1;
+      throw InvalidOperationError(Format("Line {0}, \"{1}\": {2}", {number, line, error.what()}));
     }
   }
   program.reset();  // the game's end may fail, too

@@ -27,6 +27,7 @@
 #include "engine/outside/files.h"
 #include "engine/outside/folder_lock.h"
 #include "engine/outside/packed_files.h"
+#include "engine/outside/temporary_folder.h"
 #include "engine/scene/drawing/display.h"
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/touch/touch.h"
@@ -121,8 +122,6 @@ Program::Options Program::ReadOptions(int count, char** words) {
     if (!option->value.empty() && ++i == count) throw ArgumentError("A value is missing", name);
     option->take(options, words[i]);
   }
-  if (options.Scene == "YarnTestScene" && options.DataFolder.empty())
-    throw ArgumentError("This scene replaces the saved dogs, so it wants a folder of its own", "--data");
   return options;
 }
 
@@ -155,7 +154,12 @@ Program::Program(Options options) : _options(std::move(options)), _serverKey(Cry
   }
 }
 
+// Only who plays the game enters the player's folder.
 void Program::TakeDataFolder() {
+  if (_options.DataFolder.empty() && (_options.IsScripted || _options.Scene != FirstScene)) {
+    _ownFolder = std::make_unique<TemporaryFolder>();
+    _options.DataFolder = _ownFolder->Path;
+  }
   if (!_options.DataFolder.empty()) Files::SetDataFolder(_options.DataFolder);
   Files::MakePrivate(Files::DataFolder());
   _lock = FolderLock::Take(Files::DataFolder());

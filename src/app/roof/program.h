@@ -12,6 +12,7 @@ class Backend;
 class FolderLock;
 class LogFile;
 class ScriptedTime;
+class TemporaryFolder;
 
 // The whole game as one object: the window, the content, the back end inside the process, and the frame
 // loop. main.cpp lets it run by itself, tools/drive steps it by a script.
@@ -19,7 +20,7 @@ class Program : public Tracked, public IProgram {
  public:
   static constexpr const char* FirstScene = "SplashScene";
   struct Options {
-    std::string DataFolder;     // empty: the user's
+    std::string DataFolder;     // empty: the user's; in a scripted run or a trial scene a new one that goes with it
     std::string ContentFolder;  // empty: "content" beside the program
     std::string Settings;       // JSON that is laid over application.json
     std::string Server;         // address of a back end elsewhere; empty: the settings', or one in this process
@@ -59,6 +60,7 @@ class Program : public Tracked, public IProgram {
   void WaitForAnswers() const;
 
   Options _options;
+  std::unique_ptr<TemporaryFolder> _ownFolder;
   std::unique_ptr<FolderLock> _lock;
   std::unique_ptr<LogFile> _log;
   std::unique_ptr<ScriptedTime> _scriptedTime;

@@ -101,11 +101,4 @@ TEST_P(StoryTestSceneTest, PlaysItsStoryOnAnEmptyFolder) {
 
 INSTANTIATE_TEST_SUITE_P(RowOrFile, StoryTestSceneTest, Bool());
 
-TEST(StoryTestSceneOptionsTest, ItNeverRunsOnThePlayersOwnFolder) {
-  std::string words[] = {"sanctuary", "--scene", "YarnTestScene", "--data", "trial"};
-  char* arguments[] = {words[0].data(), words[1].data(), words[2].data(), words[3].data(), words[4].data()};
-  EXPECT_THROW(Program::ReadOptions(3, arguments), ArgumentError);
-  EXPECT_EQ(Program::ReadOptions(5, arguments).Scene, "YarnTestScene");
-}
-
 }  // namespace

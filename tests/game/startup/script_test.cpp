@@ -56,6 +56,25 @@ TEST_F(ScriptTest, EnterAnswersAQuestionThatThePhoneStillAsks) {
        "restart", "enter");
 }
 
+// As `build/drive` and `./play --scene YarnTestScene` without --data.
+TEST_F(GameTest, ScriptsAndTrialScenesLeaveThePlayersFolderAlone) {
+  End();
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  const std::string players = Folder + "/players";
+  for (const auto& [scene, isScripted] : {std::pair{Program::FirstScene, true}, std::pair{"YarnTestScene", false}}) {
+    Files::SetDataFolder(players);
+    std::string own;
+    {
+      const Program game({.ContentFolder = CONTENT_FOLDER, .Scene = scene, .IsScripted = isScripted});
+      own = Files::DataFolder();
+      EXPECT_TRUE(Files::Exists(own + "/game.log"));
+    }
+    EXPECT_FALSE(Files::Exists(own)) << scene;
+    EXPECT_FALSE(Files::Exists(players)) << scene;
+  }
+}
+
 TEST_F(GameTest, AServerNamedInTheSettingsIsPlayedAgainstHoweverItsAddressIsWritten) {
   const Backend other({.DataFolder = Folder + "/other", .ContentFolder = CONTENT_FOLDER});
   const std::string address = other.Address(), bare = address.substr(std::string_view("http://").size());

@@ -9,7 +9,7 @@
 
 ContraryGame::ContraryGame(Program::Options options)
     : _options(std::move(options)), _character(_options.Seed.value_or(1)) {
-  if (_options.DataFolder.empty()) throw InvalidOperationError("The player needs a data folder of its own");
+  if (_options.DataFolder.empty()) _options.DataFolder = _ownFolder.emplace().Path;
 }
 
 std::string ContraryGame::Play() {

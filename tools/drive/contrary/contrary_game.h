@@ -2,6 +2,7 @@
 #include <string>
 
 #include "app/roof/program.h"
+#include "engine/outside/temporary_folder.h"
 #include "tools/drive/contrary/character.h"
 
 // A new game in the hands of a ContraryPlayer, up to the last of the early lessons. A seed is always the same player,
@@ -15,5 +16,6 @@ class ContraryGame {
 
  private:
   Program::Options _options;
+  std::optional<TemporaryFolder> _ownFolder;  // without one in the options
   Character _character;
 };

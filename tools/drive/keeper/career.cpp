@@ -3,7 +3,6 @@
 #include <ostream>
 
 #include "engine/core/data/text.h"
-#include "engine/core/log/errors.h"
 #include "engine/core/log/log.h"
 #include "engine/outside/files.h"
 #include "tools/drive/keeper/keeper.h"
@@ -13,7 +12,7 @@
 #include "tools/drive/script.h"
 
 Career::Career(Program::Options options, std::ostream& report) : _options(std::move(options)), _report(report) {
-  if (_options.DataFolder.empty()) throw InvalidOperationError("The keeper needs a data folder of its own");
+  if (_options.DataFolder.empty()) _options.DataFolder = _ownFolder.emplace().Path;
   Files::SetDataFolder(_options.DataFolder);
   Log::OnLine.Add(*this, [this](const LogLine& line) {
     if (line.level != LogLevel::Plain)

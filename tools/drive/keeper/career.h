@@ -5,6 +5,7 @@
 #include <string>
 
 #include "app/roof/program.h"
+#include "engine/outside/temporary_folder.h"
 
 // The keeper's visits, one run of the game after the other on one data folder, in which it goes on where it was.
 //
@@ -26,6 +27,7 @@ class Career : public Tracked {
   void ReportComplaints() const;
 
   Program::Options _options;
+  std::optional<TemporaryFolder> _ownFolder;  // without one in the options
   std::ostream& _report;
   std::map<std::string, int32_t> _complaints;  // warnings and errors of the log, and how often each has come
 };

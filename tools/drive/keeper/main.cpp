@@ -10,7 +10,7 @@ int main(int count, char** words) try {
   const auto level = count > 1 ? ParseInt(words[1]) : std::nullopt;
   if (!level) {
     std::cerr
-        << "Usage: keeper LEVEL [outages | weekly] [DAY] --data FOLDER [OPTIONS]\n"
+        << "Usage: keeper LEVEL [outages | weekly] [DAY] [OPTIONS]\n"
            "Plays until the sanctuary has that level, or to the end of that day: with outages over a network that\n"
            "comes and goes, weekly with live streams on one day of the week only.\n"
         << Program::Help();

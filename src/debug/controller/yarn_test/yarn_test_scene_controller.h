@@ -8,7 +8,7 @@ struct IYarnTestSceneView;
 // Plays the story that YarnTestScene.xml names, without a way through the sanctuary. So that it finds its dog, nearly
 // all dogs take the place of the saved ones, for good.
 //
-//   ./play --scene YarnTestScene --data /tmp/stories
+//   ./play --scene YarnTestScene
 class YarnTestSceneController : public ControllerBase {
  public:
   explicit YarnTestSceneController(Container& container);
