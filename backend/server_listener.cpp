@@ -50,7 +50,9 @@ std::pair<std::string, std::string> Cut(std::string_view text, char sign) {
 // HTTP on one connection. It waits for the client until the listener shuts it down.
 class ServerConnection {
  public:
-  ServerConnection(boost::asio::io_context& context, int socket) : _socket(context, tcp::v4(), socket) {}
+  ServerConnection(boost::asio::io_context& context, int socket) : _socket(context, tcp::v4(), socket) {
+    _socket.set_option(tcp::no_delay(true), _error);
+  }
 
   int Socket() { return _socket.native_handle(); }
   bool HasClientGone() {
@@ -163,13 +165,18 @@ void ServerListener::Accept() {
   while (!_isEnding) {
     const int socket = accept4(_socket, nullptr, nullptr, SOCK_CLOEXEC);
     std::erase_if(threads, [](const auto& thread) { return thread.wait_for(0s) == std::future_status::ready; });
-    if (socket >= 0)
+    if (socket < 0) {
+      std::this_thread::sleep_for(1ms);  // too many files may be open
+      continue;
+    }
+    try {
       threads.push_back(std::async(std::launch::async, [this, &context, socket] {
         ServerConnection connection(context, socket);
         Serve(connection);
       }));
-    else
-      std::this_thread::sleep_for(1ms);  // too many files may be open
+    } catch (const std::system_error&) {  // too many threads run
+      close(socket);
+    }
   }
 }
 

@@ -303,7 +303,6 @@ TEST_F(Accounts, ARebuiltServerKnowsAPlayerByEachOfTheirAccounts) {
   Server.reset();
   std::ofstream(Folder + "/data/server.db") << std::string(5000, 'x');
   Restart();
-  before.Get("/user");  // unlike a POST it is repeated when it finds that the kept connection has ended
   for (const auto& [account, type] : {std::pair("friendly", 2), {"account of Ada", 6}}) {
     Player after{.Address = Server->Address(), .Device = before.Device};
     after.LogIn(account, type);

@@ -48,6 +48,13 @@ class BackendServer : public BackendTest {
     if (!range.empty()) request.Headers["Range"] = range;
     return Pending(std::move(request)).Wait();
   }
+  // As the game has it, for itself alone.
+  Backend::Options WithKey() const {
+    return {.DataFolder = Folder + "/own",
+            .ContentFolder = Folder + "/content",
+            .AuthoredFolder = "tests/backend/authored",
+            .Key = "secret"};
+  }
   const Player Ada = NewPlayer("Ada");
 };
 
@@ -194,10 +201,7 @@ TEST_F(BackendServer, NobodyWaitsForThePagesOfThoseWhoHaveGone) {
 }
 
 TEST_F(BackendServer, WithAKeyItTellsOthersNoMoreThanItsPages) {
-  const Backend own({.DataFolder = Folder + "/own",
-                     .ContentFolder = Folder + "/content",
-                     .AuthoredFolder = "tests/backend/authored",
-                     .Key = "secret"});
+  const Backend own(WithKey());
   const auto ask = [&](const std::string& path, const std::string& key, std::optional<std::string> body = {}) {
     HttpRequest request{.Url = own.Address() + path, .Headers = {{"device-id", "d"}}, .Body = std::move(body)};
     if (!key.empty()) request.Headers["server-key"] = key;
@@ -229,6 +233,40 @@ TEST_F(BackendServer, WithAKeyItTellsOthersNoMoreThanItsPages) {
   EXPECT_TRUE(isServed());
   for (const int connection : others) close(connection);
   close(player);
+}
+
+TEST_F(BackendServer, WhoHoldsConnectionsForeverShutsTheGameOutInNoWay) {
+  Files::Write(Folder + "/content/1/long", std::string(8 << 20, 'x'));
+  std::optional<Backend> own(WithKey());
+  const auto isPlayable = [&] {
+    return Pending({.Url = own->Address() + "/hollowmere/api/settings", .Headers = {{"server-key", "secret"}}})
+               .Wait()
+               .Status() == 200;
+  };
+  const std::string ways[] = {
+      "",
+      "GET / HT",
+      "GET / HTTP/1.1\r\n\r\n",                                          // answered
+      "POST /hollowmere/api/log HTTP/1.1\r\nContent-Length: 9\r\n\r\n",  // refused
+      "GET /content/1/long HTTP/1.1\r\n\r\n",                            // never reads the answer
+  };
+  const auto openFiles = [] { return std::ranges::distance(std::filesystem::directory_iterator("/proc/self/fd")); };
+  EXPECT_TRUE(isPlayable());
+  const auto before = openFiles();
+  std::vector<int> held;
+  for (int i = 0; i < 150; ++i) {
+    const std::string& sent = ways[i % std::size(ways)];
+    held.push_back(Connect(own->Address()));
+    send(held.back(), sent.data(), sent.size(), MSG_NOSIGNAL);
+    if (i % 10 == 0) EXPECT_TRUE(isPlayable()) << i;
+  }
+  SendRaw(own->Address(), ways[2]);  // once this one has had its turn, all others have been let in
+  const auto ofTheServer = [&] { return openFiles() - before - std::ssize(held); };
+  for (int tries = 0; tries < 500 && ofTheServer() > 64; ++tries)
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  EXPECT_LE(ofTheServer(), 64);
+  own.reset();  // which waits for none of them either
+  for (const int connection : held) close(connection);
 }
 
 TEST_F(BackendServer, FailsAsOrdered) {
@@ -347,7 +385,6 @@ TEST_F(BackendServer, AKillLosesNothingThatWasAnswered) {
     ASSERT_EQ(read(ready[0], &mark, 1), 1);
     close(ready[0]);
     close(ready[1]);
-    Ada.Get("/user");  // unlike a POST it is repeated when it finds that the kept connection has ended
     std::atomic<int> answers = 0;
     std::thread killer([&] {  // in the middle of one of the next saves
       while (answers <= round) std::this_thread::yield();

@@ -194,6 +194,12 @@ TEST(Http, APostIsNotRepeatedWhenAKeptConnectionBreaks) {
   EXPECT_EQ(server.Requests().size(), 2u);
 }
 
+TEST(Http, APostIsNotLostOnAKeptConnectionThatHasEnded) {
+  SocketServer server([](const std::string&) { return SocketServer::Answer{SocketServer::Ok(""), true}; });
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(Fetch({.Url = server.Address(), .Body = "{}"}).Error, "") << i;
+  EXPECT_EQ(server.Requests().size(), 3u);
+}
+
 TEST(Http, OnlyAGetFollowsARedirectAndItsTokenStaysBehind) {
   SocketServer target([](const std::string&) { return SocketServer::Answer{SocketServer::Ok("moved")}; });
   SocketServer server([&](const std::string&) -> SocketServer::Answer {

@@ -61,7 +61,8 @@ void SocketServer::Serve(int connection) {
       _requests.push_back(request);
     }
     const Answer answer = _answer(request);
-    send(connection, answer.Bytes.data(), answer.Bytes.size(), MSG_NOSIGNAL);
+    const int together = answer.Closes ? MSG_MORE : 0;  // who has the answer knows of the end, too
+    send(connection, answer.Bytes.data(), answer.Bytes.size(), MSG_NOSIGNAL | together);
     if (answer.Closes) break;
   }
   shutdown(connection, SHUT_RDWR);

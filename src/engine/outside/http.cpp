@@ -1,6 +1,7 @@
 #include "engine/outside/http.h"
 
 #include <curl/curl.h>
+#include <poll.h>
 
 #include <algorithm>
 #include <list>
@@ -29,6 +30,7 @@ struct Transfer {
   curl_slist* headers = nullptr;
   std::size_t uploaded = 0;
   bool isCounted = true;  // as pending work
+  bool needsNewConnection = false;
   uint64_t turn = 0;
 
   bool IsPost() const { return request.Body.has_value(); }
@@ -50,6 +52,13 @@ std::size_t ReadBody(char* buffer, std::size_t size, std::size_t count, void* ob
   const std::size_t copied = transfer.request.Body->copy(buffer, size * count, transfer.uploaded);
   transfer.uploaded += copied;
   return copied;
+}
+
+int StopWhereTheHostHasLeft(void* handle, char*, char*, int, int) {
+  curl_socket_t socket = CURL_SOCKET_BAD;
+  curl_easy_getinfo(handle, CURLINFO_ACTIVESOCKET, &socket);
+  pollfd connection{socket, POLLRDHUP, 0};
+  return poll(&connection, 1, 0) > 0 ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
 }
 
 std::size_t WriteBody(char* bytes, std::size_t size, std::size_t count, void* object) {
@@ -189,6 +198,12 @@ class Transfers {
       curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.Body->size()));
       curl_easy_setopt(handle, CURLOPT_READFUNCTION, &ReadBody);
       curl_easy_setopt(handle, CURLOPT_READDATA, &transfer);
+      // So it mustn't go out on one that has ended already, which the library looks for only now and then.
+      curl_easy_setopt(handle, CURLOPT_PREREQDATA, handle);
+      if (transfer.needsNewConnection)
+        curl_easy_setopt(handle, CURLOPT_FRESH_CONNECT, 1L);
+      else
+        curl_easy_setopt(handle, CURLOPT_PREREQFUNCTION, &StopWhereTheHostHasLeft);
     } else {
       curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
       curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 10L);
@@ -205,6 +220,11 @@ class Transfers {
       Transfer* done = nullptr;
       curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &done);
       const auto transfer = std::ranges::find(_transfers, done, &std::unique_ptr<Transfer>::get);
+      if (result == CURLE_ABORTED_BY_CALLBACK) {  // nothing has gone out: it begins anew
+        done->needsNewConnection = true;
+        Release(*done);
+        continue;
+      }
       if (result != CURLE_OK) {
         Fail(transfer, result == CURLE_WRITE_ERROR ? "The reply is too long" : curl_easy_strerror(result));
         continue;
