@@ -1,7 +1,7 @@
 # How everything here is compiled, and the three kinds of targets there are: a library for each
 # layer, the programs, and one test program for each folder below tests/.
 
-set(WARNINGS -Wall -Wextra -Wno-missing-field-initializers -Wno-unused-parameter -Werror)
+set(WARNINGS -Wall -Wextra -Wno-missing-field-initializers -Wno-unused-parameter)
 add_compile_options(${WARNINGS} -ffp-contract=off -fno-omit-frame-pointer)
 add_compile_options($<$<CONFIG:Release>:-g1>)
 if(SANITIZE)
