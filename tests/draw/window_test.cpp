@@ -83,15 +83,16 @@ TEST_F(WindowTest, TellsOnceWhereEachPointerHasComeTo) {
   fingers(SDL_FINGERUP, 0.5f), Read();
 }
 
-TEST_F(WindowTest, NamesKeysAndPassesTextOn) {
+TEST_F(WindowTest, NamesKeys) {
   for (const SDL_Keycode key : {SDLK_a, SDLK_ESCAPE, SDLK_AC_BACK, SDLK_LEFT})
     Push(SDL_KEYDOWN, [&](SDL_Event& event) { event.key.keysym.sym = key; });
-  Push(SDL_TEXTINPUT, [](SDL_Event& event) { SDL_strlcpy(event.text.text, "ö", sizeof event.text.text); });
-  EXPECT_EQ(Read(), (Rows{"KeyDown 0 0,0 A", "KeyDown 0 0,0 Escape", "KeyDown 0 0,0 Escape", "KeyDown 0 0,0 Left",
-                          "Text 0 0,0 ö"}));
+  EXPECT_EQ(Read(), (Rows{"KeyDown 0 0,0 A", "KeyDown 0 0,0 Escape", "KeyDown 0 0,0 Escape", "KeyDown 0 0,0 Left"}));
 }
 
-TEST_F(WindowTest, AnInputMethodsDraftCountsOnceWhenTheFocusGoes) {
+TEST_F(WindowTest, PassesTextOnAndAnInputMethodsDraftOnceWhenTheFocusGoes) {
+  SDL_version library;
+  SDL_GetVersion(&library);
+  if (library.patch >= 50) GTEST_SKIP() << "This SDL 2 is made of SDL 3, and crashes when a program pushes text";
   const auto draft = [](const char* text) {
     Push(SDL_TEXTEDITING, [&](SDL_Event& event) {
       SDL_strlcpy(event.edit.text, text, sizeof event.edit.text);
