@@ -5,6 +5,7 @@
 #include <cstring>
 #include <exception>
 #include <filesystem>
+#include <iostream>
 
 #include "engine/outside/files.h"
 
@@ -22,5 +23,8 @@ TemporaryFolder::TemporaryFolder() : Path(Make()) {}
 
 TemporaryFolder::~TemporaryFolder() {
   std::error_code ignored;
-  if (std::uncaught_exceptions() == 0) std::filesystem::remove_all(Path, ignored);
+  if (std::uncaught_exceptions() == 0)
+    std::filesystem::remove_all(Path, ignored);
+  else
+    std::cerr << "What has failed is kept in " << Path << '\n';
 }
