@@ -8,6 +8,7 @@
 #include "engine/scene/files/scene_files.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "tests/game/crafting/crafting_fixture.h"
+#include "tests/game/numbers.h"
 #include "tests/game/videos.h"
 #include "ui/hud/input_controller.h"
 
@@ -363,6 +364,8 @@ TEST_F(KitchenTest, CardsThatEventsAndOtherLayoutsPlace) {
     card.Destroy();
     return texts;
   };
+  UseNumbers(&DatabaseManager::DogItems, &DogItem::BaselineAffection,
+             {{"FOOD_BISCUITS_T0", 2}, {"FOOD_BISCUITS_T0_L2", 3}});
   EXPECT_THAT(marks(older), ElementsAre("-2", "+45 s"));
   EXPECT_THAT(marks(biscuit), ElementsAre("+1"));
   older.Outcome = "NO_SUCH_DISH";

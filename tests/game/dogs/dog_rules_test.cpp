@@ -29,6 +29,7 @@ class DogRules : public GameTest, public Tracked {
  protected:
   DogRules() {
     UseNumbers(&DatabaseManager::DogItems, &DogItem::PlayTime, {{"FOOD_CAN", 1800}});
+    UseNumbers(&DatabaseManager::DogItems, &DogItem::BaselineAffection, {{"FOOD_CAN", 1}, {"FOOD_BISCUITS_T0", 2}});
     Play("enter");
     Mack = Adopt("DOG001");
   }
@@ -101,6 +102,7 @@ TEST_F(DogRules, TheBaseRateEndsAtTheCapOfEachAbsence) {
 }
 
 TEST_F(DogRules, MissedTimeCountsOnceAlsoOverRestarts) {
+  SetBase(0.2f, 28800);
   Spoil();
   Play("clock +7200", "frames 2");
   EXPECT_NEAR(Mack->AccumulatedLoyaltyToClaim, 90 + 0.2 * 120, 0.1);

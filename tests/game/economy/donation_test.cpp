@@ -18,7 +18,6 @@ using testing::IsEmpty;
 
 namespace {
 
-// At level 1 a minute brings 6.6 coins; away, half of that for 90 minutes, and then 0.66.
 class DonationTest : public IndoorTest {
  protected:
   void EnterWith(float pool, int32_t gems = 20) {

@@ -4,6 +4,7 @@
 #include "shop/model/shop_manager.h"
 #include "shop/model/shop_pack_purchase_manager.h"
 #include "tests/game/dogs/dog_life_fixture.h"
+#include "tests/game/numbers.h"
 
 // The shop's packs in the real game, without its window.
 class PackTest : public DogLifeTest {
@@ -37,6 +38,14 @@ class PackTest : public DogLifeTest {
     SetTable(rows);
     Stock().Clear();
     Stock().RotatingBundles.Clear();
+    SetUpAgain();
+  }
+  // The game's own, for so many coins or gems each.
+  static void SellAllFor(int32_t price) {
+    std::map<std::string, int32_t> prices;
+    for (const ShopPackDefinition* pack : Get<DatabaseManager>().ShopPacks.GetAllItemsSynchronous())
+      if (pack->NonIAPCost > 0) prices[pack->ID] = price;
+    UseNumbers(&DatabaseManager::ShopPacks, &ShopPackDefinition::NonIAPCost, prices);
     SetUpAgain();
   }
   static void SetUpAgain() {

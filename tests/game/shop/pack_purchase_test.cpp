@@ -49,9 +49,10 @@ class PackPurchaseTest : public PackTest {
 
 TEST_F(PackPurchaseTest, EveryRowIsPaidAndDelivered) {
   Stock().HasPurchasedPack = 1;
+  Saved().Currencies.SetSoftCurrencyCap(200'000);
   for (const ShopPackDefinition* row : Table()) {
     SCOPED_TRACE(row->ID);
-    SetMoney(2500, 500);
+    SetMoney(100'000, 100'000);
     Shop().UpdateCurrencyBundles();
     Shop().ActivateShopPack(row->ID, true);
     const ShopPackDefinition& pack = *Shop().GetShopPack(row->ID);
@@ -97,6 +98,7 @@ TEST_F(PackPurchaseTest, ChangingMoneyBackAndForthNeverPays) {
 }
 
 TEST_F(PackPurchaseTest, TheGiftIsHadOnceAndWhatWasBoughtSurvivesARestart) {
+  SellAllFor(25);
   ListenToDeeds();
   ShopPackInstance seen;
   seen = Shop().GetInstanceForID("BUNDLE_NAP");
@@ -113,7 +115,7 @@ TEST_F(PackPurchaseTest, TheGiftIsHadOnceAndWhatWasBoughtSurvivesARestart) {
 
   Restart();
   Play("enter");
-  EXPECT_EQ(Gems(), 420 + 10 - 25 - 35);
+  EXPECT_EQ(Gems(), 420 + 10 - 25 - 25);
   EXPECT_EQ(Saved().FurnitureInventory.GetCount("Bed_Basket3x2"), 1);
   EXPECT_EQ(Shop().GetCountForPack("BUNDLE_NAP"), 2);
   EXPECT_EQ(Shop().GetInstanceForID("BUNDLE_FINISHING_TOUCH").EndTime(), end);

@@ -220,7 +220,8 @@ TEST_F(PackRulesTest, TheFillPackCostsWhatItsSizeDeservesAndOldPricesRoundUp) {
             Row("SCPACK_002", "'Currency': 500, 'NonIAPCost': 40"), Row("SCPACK_003", "'PriceType': 2"),
             Row("NINETY", "'PriceType': 1, 'NonIAPCost': 90")});
   const ShopPackInstance fill = Shop().GetInstanceForID("SCPACK_003");
-  const int32_t cap = Saved().Currencies.SoftCurrencyCap();
+  const int32_t cap = 1000;
+  Saved().Currencies.SetSoftCurrencyCap(cap);
   const std::pair<int32_t, int32_t> prices[] = {{-5, 0},   {0, 0},   {1, 1},    {25, 2},   {35, 4},
                                                 {100, 10}, {101, 8}, {534, 43}, {535, 40}, {600, 45}};
   for (const auto& [space, price] : prices) {

@@ -1,6 +1,7 @@
 #include "app/state/game_server_data.h"
 #include "platform/accounts/player_account_manager.h"
 #include "tests/game/game_fixture.h"
+#include "tests/game/numbers.h"
 #include "tools/drive/guided/finger.h"
 #include "ui/i_popup_controller.h"
 
@@ -10,6 +11,7 @@ namespace {
 class TappingOnTest : public GameTest {
  protected:
   void EnterGrownSanctuary() {
+    UseNumbers(&DatabaseManager::ShopPacks, &ShopPackDefinition::NonIAPCost, {{"GACHAPACK_SILVER", 18}});
     Play("step 50", "load tests/data/games/level_15.json", R"(load {"SanctuaryData":{"Reviewed":true}})", "enter",
          "goon", "key Escape", "seconds 1");
     Get<PlayerAccountManager>().SetAllowDataSharing(false);

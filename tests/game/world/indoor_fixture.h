@@ -3,10 +3,29 @@
 #include "engine/scene/drawing/camera.h"
 #include "quests/model/interaction_event_manager.h"
 #include "tests/game/game_fixture.h"
+#include "tests/game/numbers.h"
 
 // The living room of a player who has all buttons, and what is reported there.
 class IndoorTest : public GameTest, public Tracked {
  protected:
+  IndoorTest() { UseDonationRates(); }
+  void Restart() override {
+    GameTest::Restart();
+    UseDonationRates();
+  }
+  // At level 1 a minute brings 6.6 coins; away, half of that for 90 minutes, and then 0.66.
+  static void UseDonationRates() {
+    UseNumbers(&DatabaseManager::GameConstants, &GameConstant::Value,
+               {{"DonationStaticValue", 4},
+                {"DonationGrowingValue", 1},
+                {"DonationGrowingValueMultiplier1", 0.5f},
+                {"DonationGrowingValueMultiplier2", 1},
+                {"DonationOnlineMult", 0.02f},
+                {"DonationOnlineConst", 0},
+                {"DonationOfflineGlobalMult", 0.5f},
+                {"DonationOfflineMult", 0.004f}});
+  }
+
   // With more buckets of the saved game, or more of the zones': R"("DonationData":{"accumulatedCoins":5})".
   void Enter(const std::string& buckets = {}, const std::string& zones = {}) {
     const auto more = [](const std::string& members) { return members.empty() ? "" : "," + members; };

@@ -76,6 +76,8 @@ TEST_F(MessTest, TrashFollowsTheFingerAtAnyFrameRateAndIsFlickedAway) {
 
 TEST_F(MessTest, GathersSinceTheLastCleaningAndNoPileComesTwice) {
   Enter();
+  auto& constants = Get<ConstantsManager>().Game;
+  constants.CleanupItemSpawnRate = 900;
   Saved().ZoneData.CleanlinessData.LastCleaned = DateTime::UtcNow().AddSeconds(-2000);
   Master().EnableCleanup(true);
   Get<InteractionController>().ForceInteractable("CleanupItem5", true);
@@ -83,7 +85,6 @@ TEST_F(MessTest, GathersSinceTheLastCleaningAndNoPileComesTwice) {
   EXPECT_THAT(PilesOnScreen(), ElementsAre("CleanupItem4", "CleanupItem5"));
   EXPECT_THAT(Messes(), SizeIs(2));
 
-  auto& constants = Get<ConstantsManager>().Game;
   constants.InteractableCooldown = 0;
   constants.InteractableLifetime = 0.2f;
   Get<InteractionController>().ResetCooldown();

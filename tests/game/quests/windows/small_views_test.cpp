@@ -7,6 +7,7 @@
 #include "quests/view/to_do/to_do_view.h"
 #include "quests/view/unlocks/new_unlock_view.h"
 #include "quests/view/unlocks/unlock_view.h"
+#include "tests/game/numbers.h"
 #include "tests/game/quests/windows/computer_fixture.h"
 #include "ui/info/info_popup_request_bus.h"
 #include "ui/slots/item_info_press_and_hold.h"
@@ -121,6 +122,7 @@ TEST_F(QuestViews, UnlocksHaveTheirSignsAndPopups) {
   EXPECT_THAT(slots("Shop SHOP_X_SHOP_FOOD_CAN TOY_BALL_T0"), ElementsAre("FOOD_CAN", "TOY_BALL_T0"));
   EXPECT_THAT(slots("Item FOOD_CAN"), ElementsAre("FOOD_CAN"));
 
+  UseNumbers(&DatabaseManager::SanctuaryLevels, &SanctuaryLevel::BaseSCCap, {{"3", 1700}, {"4", 2100}});
   EXPECT_EQ(Play("info unlock CoinCap", "text Words/Description"),
             "Your purse grows\nfrom <color=#F58A48><size=70>1,700</size=70></color> to "
             "<color=#F58A48><size=70>2,100</size=70></color> coins.");

@@ -76,6 +76,7 @@ INSTANTIATE_TEST_SUITE_P(InfoPopups, EveryRowTest,
 
 TEST_F(InfoPopupTest, TheCardTellsOfOneItemAndNothingOfTheOneBefore) {
   UseNumbers(&DatabaseManager::DogItems, &DogItem::PlayTime, {{"FOOD_BISCUITS_T1", 2400}});
+  UseNumbers(&DatabaseManager::DogItems, &DogItem::BaselineAffection, {{"FOOD_BISCUITS_T1", 2.5f}});
   Get<GameServerData>().Inventory.AddItem("MATERIAL_WOOD", 17);
   Play("info stack FOOD_BISCUITS_T1 FLAV_HONEY");
   EXPECT_THAT(Texts("ItemInfoCanvas"), IsSupersetOf({"Uncommon", "Treat", "2.5", "40m", "With", "Kitchen", "Feeding"}));
