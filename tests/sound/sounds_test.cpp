@@ -1,3 +1,4 @@
+#include <SDL2/SDL.h>
 #include <gmock/gmock.h>
 
 #include <chrono>
@@ -387,25 +388,46 @@ TEST_F(SoundsTest, ADeviceIsSilentWhileTheWindowIsMinimised) {
   WaitUntil([&] { return !tap.IsPlaying(); });
 }
 
-TEST_F(SoundsTest, TheSoundComesAndComesBackWithTheLoudspeakers) {
-  std::string name = testing::TempDir() + "sound-XXXXXX";
-  const std::string home = mkdtemp(name.data()), folder = home + "/loudspeakers", file = folder + "/heard";
-  setenv("SDL_AUDIODRIVER", "disk", 1);
-  setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
+// Loudspeakers that write down what they play.
+struct SoundsOnDisk : SoundsTest {
+  SoundsOnDisk() {
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", Heard.c_str(), 1);
+  }
+  ~SoundsOnDisk() override { std::filesystem::remove_all(Home); }
+  void WaitUntilHeard() const {
+    WaitUntil([&] {
+      Wait(4);
+      return std::filesystem::exists(Heard) && std::filesystem::file_size(Heard) > 0;
+    });
+  }
+
+  const std::string Home = [] {
+    std::string name = testing::TempDir() + "sound-XXXXXX";
+    return std::string(mkdtemp(name.data()));
+  }();
+  const std::string Folder = Home + "/loudspeakers", Heard = Folder + "/heard";
+};
+
+TEST_F(SoundsOnDisk, TheSoundComesWithTheLoudspeakers) {
   const LogRecorder log;
   GetSounds().OpenDevice();
   Wait(10);
   EXPECT_EQ(log.Lines().size(), 1) << "it is said once that there are none";
+  std::filesystem::create_directory(Folder);
+  WaitUntilHeard();
+}
 
-  std::filesystem::create_directory(folder);
-  std::filesystem::create_symlink("/dev/full", file);  // takes nothing: they are lost at once
+TEST_F(SoundsOnDisk, TheSoundComesBackWithTheLoudspeakers) {
+  SDL_version library;
+  SDL_GetVersion(&library);
+  if (library.patch >= 50) GTEST_SKIP() << "This SDL 2 is made of SDL 3, which plays on into lost ones";
+  std::filesystem::create_directory(Folder);
+  std::filesystem::create_symlink("/dev/full", Heard);  // takes nothing: they are lost at once
+  GetSounds().OpenDevice();
   Wait(4);
-  std::filesystem::remove(file);
-  WaitUntil([&] {
-    Wait(4);
-    return std::filesystem::exists(file) && std::filesystem::file_size(file) > 0;
-  });
-  std::filesystem::remove_all(home);
+  std::filesystem::remove(Heard);
+  WaitUntilHeard();
 }
 
 TEST_F(SoundsTest, SoundsPassWhileTheWindowIsMinimised) {
