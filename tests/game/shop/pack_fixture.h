@@ -40,11 +40,12 @@ class PackTest : public DogLifeTest {
     Stock().RotatingBundles.Clear();
     SetUpAgain();
   }
-  // The game's own, for so many coins or gems each.
-  static void SellAllFor(int32_t price) {
-    std::map<std::string, int32_t> prices;
+  // The game's own packs at these prices, in coins or gems, and all others for 25.
+  static void UsePrices() {
+    std::map<std::string, int32_t> prices{
+        {"HCPACK_SAVINGS", 500}, {"SCPACK_001", 20}, {"BUNDLE_CARPENTER", 35}, {"FURNITURE_Sofa_ArmchairGranny2x2", 8}};
     for (const ShopPackDefinition* pack : Get<DatabaseManager>().ShopPacks.GetAllItemsSynchronous())
-      if (pack->NonIAPCost > 0) prices[pack->ID] = price;
+      if (pack->NonIAPCost > 0) prices.try_emplace(pack->ID, 25);
     UseNumbers(&DatabaseManager::ShopPacks, &ShopPackDefinition::NonIAPCost, prices);
     SetUpAgain();
   }

@@ -98,7 +98,7 @@ TEST_F(PackPurchaseTest, ChangingMoneyBackAndForthNeverPays) {
 }
 
 TEST_F(PackPurchaseTest, TheGiftIsHadOnceAndWhatWasBoughtSurvivesARestart) {
-  SellAllFor(25);
+  UsePrices();
   ListenToDeeds();
   ShopPackInstance seen;
   seen = Shop().GetInstanceForID("BUNDLE_NAP");
@@ -115,7 +115,7 @@ TEST_F(PackPurchaseTest, TheGiftIsHadOnceAndWhatWasBoughtSurvivesARestart) {
 
   Restart();
   Play("enter");
-  EXPECT_EQ(Gems(), 420 + 10 - 25 - 25);
+  EXPECT_EQ(Gems(), 420 + 10 - 25 - 35);
   EXPECT_EQ(Saved().FurnitureInventory.GetCount("Bed_Basket3x2"), 1);
   EXPECT_EQ(Shop().GetCountForPack("BUNDLE_NAP"), 2);
   EXPECT_EQ(Shop().GetInstanceForID("BUNDLE_FINISHING_TOUCH").EndTime(), end);

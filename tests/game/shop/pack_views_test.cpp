@@ -103,7 +103,7 @@ TEST_F(PackViewsTest, AStandInWearsTheOutfitAndOneYesIsAllThatIsTaken) {
   buy->OnButtonTap(*buy);
   buy->OnButtonTap(*buy);
   Play("seconds 1");
-  EXPECT_EQ(Gems(), gems - 25);
+  EXPECT_EQ(Gems(), gems - 8);
   EXPECT_FALSE(IsShown("PopupConfirmFurnitureBuyView"));
 }
 

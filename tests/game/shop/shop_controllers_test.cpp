@@ -24,7 +24,7 @@ class ShopControllersTest : public PackTest {
   ShopControllersTest() {
     LoadGame("mack");
     LoadGame("shop");
-    SellAllFor(25);
+    UsePrices();
     Play("seconds 1.1");
   }
 
@@ -126,14 +126,14 @@ TEST_F(ShopControllersTest, GemsAreSpentOnlyOnConfirmationAndOneThatIsLeavingBlo
 }
 
 TEST_F(ShopControllersTest, CoinsThatWouldntFitAreNotSoldAndTooFewGemsLeadToTheShop) {
-  SetMoney(Saved().Currencies.SoftCurrencyCap() - 299, 25);
+  SetMoney(Saved().Currencies.SoftCurrencyCap() - 299, 20);
   IPopupBundleConfirm& popup = Confirmation("SCPACK_001");
   popup.OnBuyRequested();
   Settle();
-  EXPECT_EQ(Gems(), 25);
+  EXPECT_EQ(Gems(), 20);
   Dismiss("PopupCanvas");
 
-  SetMoney(0, 24);
+  SetMoney(0, 19);
   popup.OnBuyRequested();
   Settle();
   TapDialogButton(0);

@@ -13,7 +13,7 @@ class ShopWindowTest : public PackTest {
     Play("enter", "step 50");
     LoadGame("mack");
     LoadGame("shop");
-    SellAllFor(25);
+    UsePrices();
     Play("seconds 1");
     Log.emplace();
   }

@@ -77,8 +77,8 @@ TEST_F(ShopWindowTest, SomethingFromEverySectionIsBoughtAndStillThereAfterAResta
   EXPECT_FALSE(IsShown("HCPACK_WELCOME/Double"));
   Tap("SCPACK_001/BuyButton");
   Tap("HCButton");
-  EXPECT_EQ(Coins(), coins - 25 + 300);
-  EXPECT_EQ(Gems(), gems + 2 * 10 - 25);
+  EXPECT_EQ(Coins(), coins - 500 + 300);
+  EXPECT_EQ(Gems(), gems + 2 * 10 - 20);
 
   Choose("SpecialTab");
   expectMoreItems("GACHAPACK_SILVER/BuyButton", "PopupInfoMaterialGacha/Stage/Window/Buttons/BuyButton");
