@@ -24,8 +24,9 @@ namespace {
 constexpr std::size_t RememberedBytes = 8 << 20;
 
 std::size_t BytesOf(const Backend::Request& request) {
-  constexpr std::size_t Headers = 1024;  // roughly
-  return request.Body.size() + Headers;
+  std::size_t bytes = sizeof request + request.Path.size() + request.Body.size();
+  for (const auto& header : request.Headers) bytes += sizeof header + header.first.size() + header.second.size();
+  return bytes;
 }
 
 // Data folders mostly begin with ports of their own, and so keep them when several games run.
@@ -106,8 +107,10 @@ ServerReply Backend::Server::Serve(Request received, const ServerQuery& query, c
   Wait(fault.Delay, hasGone);
   if (fault.Happens == Mishap::RequestLost || fault.Happens == Mishap::ReplyLost) return {.IsLost = true};
   reply.IsCutShort = fault.Happens == Mishap::ReplyCutShort;
-  if (fault.Happens == Mishap::ReplyGarbled)
+  if (fault.Happens == Mishap::ReplyGarbled) {
+    reply.ReadFile();
     for (char& byte : reply.Body) byte = static_cast<char>(~byte);
+  }
   const std::lock_guard lock(Lock);
   request->Status = reply.Status;
   return reply;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <fstream>
 
 #include "engine/core/data/text.h"
-#include "engine/outside/files.h"
 
 namespace {
 
@@ -21,9 +21,9 @@ void TakeRange(std::string_view range, ServerReply& reply) {
   if (!range.starts_with("bytes=") || dash == std::string_view::npos || range.find(',') != std::string_view::npos)
     return;
   const auto from = ParseInt64(range.substr(6, dash - 6)), to = ParseInt64(range.substr(dash + 1));
-  if ((!from && !to) || (from && to && *to < *from)) return;
+  if ((!from && !to) || (to && *to < from.value_or(0))) return;
 
-  const auto size = static_cast<int64_t>(reply.Body.size());
+  const auto size = static_cast<int64_t>(reply.FileSize);
   const int64_t first = from ? *from : std::max<int64_t>(0, size - *to);
   const int64_t last = from && to ? std::min(*to, size - 1) : size - 1;
   if (first > last) {
@@ -31,7 +31,8 @@ void TakeRange(std::string_view range, ServerReply& reply) {
     return;
   }
   reply.Status = 206;
-  reply.Body = reply.Body.substr(static_cast<std::size_t>(first), static_cast<std::size_t>(last - first + 1));
+  reply.File.seekg(first);
+  reply.FileSize = static_cast<std::size_t>(last - first + 1);
   reply.Range = "bytes " + std::to_string(first) + "-" + std::to_string(last) + "/" + std::to_string(size);
 }
 
@@ -46,7 +47,9 @@ ServerReply ContentFolder::Read(std::string_view path, const std::string& range)
   const std::string file = _folder + "/" + std::string(path);
   std::error_code error;  // such as for a name that is too long
   if (!IsInside(path) || !std::filesystem::is_regular_file(file, error)) return {.Status = 404};
-  ServerReply reply{.Body = Files::Read(file).value_or(""), .Type = TypeOf(path)};
+  ServerReply reply{.Type = TypeOf(path),
+                    .File = std::ifstream(file, std::ios::binary),
+                    .FileSize = std::filesystem::file_size(file)};
   TakeRange(range, reply);
   return reply;
 }

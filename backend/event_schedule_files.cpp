@@ -35,7 +35,9 @@ std::optional<ServerReply> EventScheduleFiles::Read(std::string_view path, int64
 }
 
 std::optional<Document> EventScheduleFiles::ReadPacked(const std::string& path) const {
-  return Document::TryParse(EncryptionManager::Decrypt(_content.Read(path, "").Body).value_or(""));
+  ServerReply file = _content.Read(path, "");
+  file.ReadFile();
+  return Document::TryParse(EncryptionManager::Decrypt(file.Body).value_or(""));
 }
 
 std::string EventScheduleFiles::WithRuns(const Document& schedule, int64_t now) const {

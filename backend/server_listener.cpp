@@ -5,7 +5,9 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <array>
 #include <boost/asio/ip/tcp.hpp>
+#include <boost/asio/write.hpp>
 #include <boost/beast/core/flat_buffer.hpp>
 #include <boost/beast/http.hpp>
 #include <future>
@@ -60,9 +62,9 @@ class ServerConnection {
     return recv(Socket(), &byte, 1, MSG_PEEK | MSG_DONTWAIT) == 0;
   }
 
-  // The next request, still without its body. There is none after one that was refused.
+  // The next request, still without its body. There is none after one that was refused, or whose reply didn't arrive.
   std::optional<Backend::Request> ReadHead() {
-    if (_isEnding) return std::nullopt;
+    if (_isEnding || _error) return std::nullopt;
     _parser.emplace();
     _parser->header_limit(LargestHead);
     _parser->body_limit(LargestBody);
@@ -110,27 +112,51 @@ class ServerConnection {
     response.keep_alive(!_isEnding);
     response.set(http::field::content_type, reply.Type);
     if (!reply.Range.empty()) response.set(http::field::content_range, reply.Range);
-    response.content_length(reply.Body.size());
-    if (reply.IsCutShort) reply.Body.resize(reply.Body.size() / 2);
-    if (_parser->get().method() != http::verb::head) response.body() = std::move(reply.Body);
+    response.content_length(reply.Body.size() + reply.FileSize);
+    if (reply.IsCutShort) reply.Body.resize(reply.Body.size() / 2), reply.FileSize /= 2;
+    const bool isHead = _parser->get().method() == http::verb::head;
+    if (!isHead) response.body() = std::move(reply.Body);
     http::write(_socket, response, _error);
+    if (!isHead) SendFile(reply.File, reply.FileSize);
   }
 
   // Closing while the client still sends would take the last reply away from it.
   void End() {
     _socket.shutdown(tcp::socket::shutdown_send, _error);
+    _buffer.clear();
     while (!_error) _socket.read_some(_buffer.prepare(4096), _error);
   }
 
  private:
   void Promise() { http::write(_socket, http::response<http::string_body>(http::status::continue_, 11), _error); }
 
+  // In pieces: clients may take their time, and whole files would fill the memory.
+  void SendFile(std::ifstream& file, std::size_t size) {
+    std::array<char, 64 << 10> piece;
+    while (size > 0 && !_error) {
+      file.read(piece.data(), static_cast<std::streamsize>(std::min(size, piece.size())));
+      const auto count = static_cast<std::size_t>(file.gcount());
+      if (count == 0) {  // the file has become shorter
+        _isEnding = true;
+        return;
+      }
+      boost::asio::write(_socket, boost::asio::buffer(piece, count), _error);
+      size -= count;
+    }
+  }
+
   tcp::socket _socket;
-  boost::beast::flat_buffer _buffer;
+  boost::beast::flat_buffer _buffer{LargestHead};  // the parser's limits leave out what stands between chunks
   std::optional<http::request_parser<http::string_body>> _parser;
   boost::system::error_code _error;
   bool _isEnding = false;
 };
+
+void ServerReply::ReadFile() {
+  if (FileSize == 0) return;
+  Body.resize(std::exchange(FileSize, 0));
+  File.read(Body.data(), static_cast<std::streamsize>(Body.size()));
+}
 
 ServerListener::ServerListener(int port, std::string key, Handler handler)
     : _key(std::move(key)), _handler(std::move(handler)) {
@@ -163,10 +189,11 @@ void ServerListener::Accept() {
   boost::asio::io_context context;
   std::vector<std::future<void>> threads;  // waits for them in the end
   while (!_isEnding) {
-    const int socket = accept4(_socket, nullptr, nullptr, SOCK_CLOEXEC);
     std::erase_if(threads, [](const auto& thread) { return thread.wait_for(0s) == std::future_status::ready; });
+    const bool isRoom = threads.size() < 2 * MostConnections;  // who had to make room may still be at work
+    const int socket = isRoom ? accept4(_socket, nullptr, nullptr, SOCK_CLOEXEC) : -1;
     if (socket < 0) {
-      std::this_thread::sleep_for(1ms);  // too many files may be open
+      std::this_thread::sleep_for(1ms);  // too many files may be open, too
       continue;
     }
     try {
@@ -187,13 +214,16 @@ void ServerListener::Serve(ServerConnection& connection) {
     MakeRoom();
     _connections[connection.Socket()] = {.LastRequest = ++_requests};
   }
-  while (auto request = connection.ReadHead()) {
-    if (const int refusal = RefusalOf(*request, connection))
-      connection.Refuse(refusal);
-    else if (connection.ReadBody(*request))
-      connection.Send(Answer(std::move(*request), connection));
+  try {
+    while (auto request = connection.ReadHead()) {
+      if (const int refusal = RefusalOf(*request, connection))
+        connection.Refuse(refusal);
+      else if (connection.ReadBody(*request))
+        connection.Send(Answer(std::move(*request), connection));
+    }
+    connection.End();
+  } catch (const std::exception&) {  // there is no memory: only this client goes without an answer
   }
-  connection.End();
   const std::lock_guard lock(_lock);
   _connections.erase(connection.Socket());
 }
@@ -217,7 +247,8 @@ int ServerListener::RefusalOf(const Backend::Request& asked, ServerConnection& c
   {
     const std::lock_guard lock(_lock);
     const auto known = _connections.find(connection.Socket());
-    if (known != _connections.end()) known->second = {hasKey || known->second.HasKey, ++_requests};
+    if (known == _connections.end()) return 408;  // it had to make room
+    known->second = {hasKey || known->second.HasKey, ++_requests};
   }
   const bool isPost = asked.Method == "POST";
   if (asked.Method != "GET" && asked.Method != "HEAD" && !isPost) return 405;

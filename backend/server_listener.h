@@ -1,6 +1,7 @@
 #pragma once
 #include <atomic>
 #include <cstdint>
+#include <fstream>
 #include <functional>
 #include <map>
 #include <mutex>
@@ -16,16 +17,21 @@ struct ServerReply {
   int Status = 200;
   std::string Body = {};
   std::string Type = "application/json";
+  std::ifstream File = {};  // in place of the body, so many bytes of it from where it stands
+  std::size_t FileSize = 0;
   std::string Range = {};   // of the file, when the body is a part of it
   bool IsCutShort = false;  // the connection ends in the middle of the body
   bool IsLost = false;      // the connection ends instead
+
+  void ReadFile();  // into the body, if there is one
 };
 
 class ServerConnection;
 
 // HTTP on a loopback port, which every user of the machine can reach. Each connection has a thread of its own, so that
 // a late reply holds up nobody else. Where there are too many the one that has been quiet for longest makes room for
-// the next; requests that are too large are refused before they reach the handler.
+// the next; requests that are too large are refused before they reach the handler, and files are sent in pieces, as
+// many clients may ask for them and never read.
 class ServerListener {
  public:
   using Handler =

@@ -157,6 +157,10 @@ TEST_F(BackendServer, SurvivesWhatNoClientSends) {
   std::string headers = "GET / HTTP/1.1\r\n";
   for (int i = 0; i < 2500; ++i) headers += "Name: " + std::string(4000, 'x') + "\r\n";
   EXPECT_EQ(SendRaw(Server->Address(), headers + "\r\n"), "HTTP/1.1 400 Bad Request");
+  const std::string chunked = "GET / HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n";
+  for (const std::string begun : {"3;", "00000", "0\r\nName: "})
+    EXPECT_EQ(SendRaw(Server->Address(), chunked + begun + std::string(1 << 20, '0')), "HTTP/1.1 400 Bad Request")
+        << begun;
   EXPECT_EQ(Fetch("/").Status(), 200);
 }
 
@@ -262,9 +266,10 @@ TEST_F(BackendServer, WhoHoldsConnectionsForeverShutsTheGameOutInNoWay) {
   }
   SendRaw(own->Address(), ways[2]);  // once this one has had its turn, all others have been let in
   const auto ofTheServer = [&] { return openFiles() - before - std::ssize(held); };
-  for (int tries = 0; tries < 500 && ofTheServer() > 64; ++tries)
+  constexpr std::ptrdiff_t Most = 2 * 64;  // a connection each, and the file that it sends
+  for (int tries = 0; tries < 500 && ofTheServer() > Most; ++tries)
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  EXPECT_LE(ofTheServer(), 64);
+  EXPECT_LE(ofTheServer(), Most);
   own.reset();  // which waits for none of them either
   for (const int connection : held) close(connection);
 }
@@ -354,6 +359,8 @@ TEST_F(BackendServer, ListsTheRequestsItSaw) {
 
   for (int i = 0; i < 24; ++i) Ada.Post("/log", "{\"msg\":\"" + std::string(500'000, 'x') + "\"}");
   EXPECT_LT(Server->Requests().size(), 18u);
+  for (int i = 0; i < 200; ++i) SendRaw(Server->Address(), "GET /" + std::string(60'000, 'x') + " HTTP/1.1\r\n\r\n");
+  EXPECT_LT(Server->Requests().size(), 140u);
 }
 
 TEST_F(BackendServer, EachDataFolderHasItsPort) {
