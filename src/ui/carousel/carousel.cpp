@@ -8,6 +8,8 @@
 namespace {
 
 constexpr float MostPagesInAFrame = 0.3f;
+constexpr float SwingTime = 0.33f;    // seconds for which a swipe leads on
+constexpr float LeastSwipe = 40;      // who lets go nearer to the start has come back
 constexpr float UsualFrames = 60;     // a second
 constexpr float StillComing = 0.02f;  // so much of a page from its place
 
@@ -36,16 +38,13 @@ void Carousel::AddItem(RectTransform& obj, Callback<> OnSelected) {
 
 void Carousel::Clear() {
   _pages.clear();
-  _currentIndex = _intendedIndex = 0;
+  _currentIndex = _intendedIndex = _heldAt = 0;
 }
 
 void Carousel::SetIndex(float index) {
-  if (!_pages.empty()) _intendedIndex = WithinPages(index);
-}
-
-float Carousel::WithinPages(float index) const {
+  if (_pages.empty()) return;
   const auto count = static_cast<float>(Count());
-  return Loop() ? std::fmod(count + index, count) : std::clamp(index, 0.f, count - 1);
+  _intendedIndex = Loop() ? std::fmod(count + index, count) : std::clamp(index, 0.f, count - 1);
 }
 
 int32_t Carousel::WholeIndex(float index) const {
@@ -62,13 +61,13 @@ void Carousel::OnCatch(Touch& touch) {
 
 void Carousel::OnBeginDrag(Touch& touch) {
   _dragging = true;
+  _heldAt = _intendedIndex;
   Touches::Pass(Owner().Parent(), &IDragHandler::OnBeginDrag, touch);
 }
 
-// Measured on the canvas, so that the zoom of the world behind it makes no difference.
 void Carousel::OnDrag(Touch& touch) {
-  const float moved = _spawnIn->Owner().World().Inverse().Direction(touch.Moved).x;
-  const float pagesASecond = moved / Clock::Delta() / _spawnIn->Size().x;
+  SetIndex(_heldAt - OnCanvas(touch.Way()).x / Spacing());
+  const float pagesASecond = OnCanvas(touch.Moved).x / Clock::Delta() / _spawnIn->Size().x;
   const float kept = std::pow(DragSmoothing, UsualFrames * Clock::Delta());  // or a swipe is weaker in longer frames
   if (std::isfinite(pagesASecond)) _velocity = _velocity * kept - (1 - kept) * pagesASecond * DragSpeed;
   Touches::Pass(Owner().Parent(), &IDragHandler::OnDrag, touch);
@@ -76,8 +75,21 @@ void Carousel::OnDrag(Touch& touch) {
 
 void Carousel::OnEndDrag(Touch& touch) {
   _dragging = false;
+  if (_relaxToWhole) Turn(OnCanvas(touch.Way()));
   Touches::Pass(Owner().Parent(), &IDragHandler::OnEndDrag, touch);
 }
+
+// Only a swipe swings on, not a finger that came back or goes up and down a list.
+void Carousel::Turn(Vector2 way) {
+  const bool isSwipe = std::abs(way.x) > std::max(std::abs(way.y), LeastSwipe);
+  const float swing = std::exchange(_velocity, 0.f) * (isSwipe ? SwingTime : 0);
+  const float passed = -way.x / Spacing(), side = std::copysign(1.f, passed);
+  const float turned = std::clamp(side * (passed + swing), 0.f, std::max(side * passed, 1.f));
+  SetIndex(_heldAt + side * std::round(turned));
+}
+
+// There the zoom of the world behind it makes no difference.
+Vector2 Carousel::OnCanvas(Vector2 way) const { return _spawnIn->Owner().World().Inverse().Direction(way); }
 
 // --- each frame
 
@@ -90,13 +102,13 @@ void Carousel::OnUpdate() {
 }
 
 void Carousel::Glide() {
-  SetIndex(_intendedIndex + std::clamp(_velocity * Clock::Delta(), -MostPagesInAFrame, MostPagesInAFrame));
+  if (!_dragging)
+    SetIndex(_intendedIndex + std::clamp(_velocity * Clock::Delta(), -MostPagesInAFrame, MostPagesInAFrame));
   _velocity = ValueInterpolator::Interpolate(0, _velocity, Clock::Delta(), RATE_MULT);
 }
 
-// On the page to which the swing leads, or a flick would turn none.
 void Carousel::Settle() {
-  const auto whole = static_cast<float>(WholeIndex(WithinPages(_intendedIndex + _velocity / RATE_MULT)));
+  const auto whole = static_cast<float>(IntendedWholeIndex());
   if (!IsAbout(_intendedIndex, whole)) _intendedIndex = Approach(whole, _intendedIndex, RATE_MULT);
 }
 
@@ -134,7 +146,7 @@ void Carousel::Place(int32_t index) {
     page.alphaGroup->SetAlpha(std::max(0.f, 1 - AdjacentAlphaSubtract * distance));
   const float offset = Loop() ? wrapped : straight;
   if (!ShowAdjacent && DisableOffscreen) page.rect->Owner().SetActive(std::abs(offset) < 1);
-  page.rect->SetAnchoredPosition(LayoutAxis * ((ShowAdjacent ? AdjacentSpacing : _spawnIn->Size().x) * offset));
+  page.rect->SetAnchoredPosition(LayoutAxis * (Spacing() * offset));
 }
 
 float Carousel::ScaleFromDelta(float delta) const {

@@ -8,7 +8,8 @@
 #include "engine/scene/widgets/button.h"
 #include "ui/carousel/dot_display.h"
 
-// A row of pages of which one stands in the middle; swipes and arrows bring the others there. Places count in pages.
+// A row of pages of which one stands in the middle; swipes and arrows bring the others there. A swipe turns one page,
+// or as many as the finger has passed. Places count in pages.
 //
 //   <carousel name="Recipes" size="900 640" loop="true"/>
 //   _recipes->AddItem(*card.GetRect(), {*this, [=, this] { ShowRecipe(id); }});
@@ -20,7 +21,7 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
 
   std::string Name;  // for whoever gave it
   Handle<::DotDisplay> DotDisplay;
-  float DragSpeed = 1.5f;      // in pages for each page's width; wide ones want more, as no swipe is as long
+  float DragSpeed = 1.5f;      // with which a swipe swings on, in pages for each page's width
   float DragSmoothing = 0.8f;  // what the speed keeps of itself in a sixtieth of a second
   Vector2 LayoutAxis{1, 0};
 
@@ -65,13 +66,15 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
   void OnBeginDrag(Touch& touch) override;
   void OnDrag(Touch& touch) override;
   void OnEndDrag(Touch& touch) override;
+  void Turn(Vector2 way);
+  Vector2 OnCanvas(Vector2 way) const;
 
   void Glide();
   void Settle();
   void Follow();
   float Approach(float goal, float from, float rate) const;
   void Place(int32_t index);
-  float WithinPages(float index) const;
+  float Spacing() const { return ShowAdjacent ? AdjacentSpacing : _spawnIn->Size().x; }
   int32_t WholeIndex(float index) const;
 
   bool _loop = false, _relaxToWhole = false;
@@ -80,6 +83,7 @@ class Carousel : public Component, public IDragHandler, public ICatchHandler {
 
   std::vector<Page> _pages;
   float _currentIndex = 0, _intendedIndex = 0, _velocity = 0;
+  float _heldAt = 0;     // the page at which the finger came
   float _placedFor = 0;  // the width of a page
   int32_t _lastIndex = 0;
   bool _dragging = false;

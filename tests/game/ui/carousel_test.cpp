@@ -121,8 +121,8 @@ TEST_F(CarouselTest, AMouseLeafsThroughItInFramesOfEveryLength) {
     float way;
     double seconds;
     int32_t page;  // that comes
-  } const swipes[] = {{9, 400, 0.2, 1},  {9, 700, 0.2, 1},  {9, 400, 1, 1},  {9, 300, 0.1, 1},
-                      {9, -300, 0.1, 8}, {3, -300, 0.1, 0}, {9, 150, 0.5, 0}};
+  } const swipes[] = {{9, 400, 0.2, 1},  {9, 700, 0.2, 2},  {9, 400, 1, 1},   {9, 300, 0.1, 1},
+                      {9, -300, 0.1, 8}, {3, -300, 0.1, 0}, {9, 100, 0.5, 0}, {9, 200, 0.05, 1}};
   for (const std::string milliseconds : {"7", "17", "33", "50"}) {
     Play("step " + milliseconds);
     for (const auto& [pages, way, seconds, page] : swipes) {
@@ -131,6 +131,41 @@ TEST_F(CarouselTest, AMouseLeafsThroughItInFramesOfEveryLength) {
       EXPECT_EQ(_carousel->CurrentWholeIndex(), page) << way << " in " << seconds << ", frames of " << milliseconds;
     }
   }
+  _carousel->ShowAdjacent = false;
+  Fill(9);
+  Swipe(880, 0.1);
+  EXPECT_EQ(_carousel->CurrentWholeIndex(), 1) << "it has passed no more than one";
+}
+
+TEST_F(CarouselTest, AFingerThatCameBackTurnsNoPage) {
+  Fill(9);
+  Play("press " + Beside({0, 0}));
+  for (const float way : {-100, -200, -300, -200, -100, 0, 15}) Play("move " + Beside({way, 0}));
+  Play("release " + Beside({15, 0}), "seconds 1");
+  EXPECT_EQ(_carousel->CurrentWholeIndex(), 0);
+}
+
+TEST_F(CarouselTest, ThePageToWhichARestingFingerHasBroughtItStays) {
+  for (const float way : {-700, -500, -250, -100, 100, 250, 500, 700}) {
+    Fill(9);
+    List().ScrollTo(_carousel->Owner(), 0);
+    const std::string there = Beside({way, 1.1f * way});
+    Play("press " + Beside({0, 0}), "move " + there, "seconds 1");
+    const int32_t shown = _carousel->CurrentWholeIndex();
+    Play("release " + there, "seconds 1");
+    EXPECT_EQ(_carousel->CurrentWholeIndex(), shown) << way;
+    EXPECT_EQ(shown == 0, std::abs(way) < 200) << way;
+  }
+}
+
+TEST_F(CarouselTest, WithoutWholePagesASwipeGlidesOn) {
+  ReadJson(R"({"_relaxToWhole":false})", *_carousel);
+  Fill(9);
+  Swipe(200, 0.1);
+  const float reached = _pages[0]->AnchoredPosition().x;
+  EXPECT_LT(reached, -210) << "further than the mouse";
+  Play("seconds 1");
+  EXPECT_EQ(_pages[0]->AnchoredPosition().x, reached) << "and rests there, between two pages";
 }
 
 TEST_F(CarouselTest, APageTakesNoTapWhileItIsStillComing) {
@@ -149,17 +184,19 @@ TEST_F(CarouselTest, APageTakesNoTapWhileItIsStillComing) {
 }
 
 TEST_F(CarouselTest, TheListAroundItStillScrolls) {
+  Fill(9);
   const float before = List().Share().y;
-  Play("drag " + Beside({0, -100}) + " " + Beside({0, 100}));
+  Play("drag " + Beside({70, -100}) + " " + Beside({-70, 100}) + " 0.1", "seconds 1");
   EXPECT_GT(List().Share().y, before);
+  EXPECT_EQ(_carousel->CurrentWholeIndex(), 0);
 }
 
-TEST_F(CarouselTest, ADragInAFrameOfNoLengthIsIgnored) {
+TEST_F(CarouselTest, ADragInAFrameOfNoLengthCounts) {
   Fill(3);
   Play("press " + Beside({200, 0}));
   Frame::Run(0);
   Play("move " + Beside({0, 0}), "release " + Beside({0, 0}), "seconds 1");
-  EXPECT_EQ(_pages[0]->AnchoredPosition().x, 0);
+  EXPECT_EQ(_pages[1]->AnchoredPosition().x, 0);
 }
 
 TEST_F(CarouselTest, AutoScrollWaitsForPagesAndBeginsAgainAfterTheLast) {

@@ -121,6 +121,7 @@ double FindTappingSince(const Touch& tap, const Touch& last) {
 }  // namespace
 
 Vector2 Touch::World() const { return ToWorld(Screen); }
+Vector2 Touch::Way() const { return World() - ToWorld(Pressed); }
 
 bool Touch::HasLeftItsSpot() const {
   return IsDragging || Distance(Screen, Pressed) >= DragDistance * static_cast<float>(Display::Size().x) / 1080;
@@ -238,7 +239,7 @@ void Touches::Move(const WindowEvent& event) {
   if (!touch.IsDragging) {
     if (!touch.HasLeftItsSpot()) return;
     touch.IsDragging = true;
-    touch.Moved = touch.World() - ToWorld(touch.Pressed);
+    touch.Moved = touch.Way();
     Tell(touch.DragObject, &IDragHandler::OnBeginDrag, touch);
     if (touch.PressedObject && touch.PressedObject != touch.DragObject) {
       touch.GivesClick = false;

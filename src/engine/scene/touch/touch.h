@@ -15,6 +15,7 @@ struct Touch {
   Vector2 Screen, Pressed;   // in pixels from the lower left corner: now, and at the press
   Vector2 Moved;             // in the world, since the last event
   Vector2 World() const;     // through the main camera
+  Vector2 Way() const;       // in the world, since the press
   bool HasLeftItsSpot() const;
 
   Handle<Object> Hit;            // what lies topmost under it now
