@@ -234,6 +234,8 @@ TEST_F(PhotoTest, OnAnIPhoneTheGameExplainsBeforeItAsks) {
   EXPECT_TRUE(dontAsk);
   Tap("DenyButton");
   EXPECT_FALSE(dontAsk);
+  Tap("SaveIOSButton");
+  Play("key Escape", "seconds 1");  // closes the question, not the photo
 
   for (const char* button : {"SaveIOSButton", "DontAsk/Switch", "Buttons/AcceptButton"}) Tap(button);
   EXPECT_THAT(Play("tree GalleryPopup"), HasSubstr("The album is locked")) << "and the question's end doesn't hide it";

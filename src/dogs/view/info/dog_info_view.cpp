@@ -16,7 +16,8 @@ constexpr float Slack = 40;    // so that a dog that walks along the line doesn'
 
 }  // namespace
 
-void DogInfoView::Initialise(Container&) {
+void DogInfoView::Initialise(Container& container) {
+  WindowBackKey::Initialise(container);
   const auto wire = [this](ButtonView& button, Event<DogModel&>& request) {
     button.OnButtonTap.Add(*this, [this, &request](IButtonView&) {
       if (_active && _dogModel) request(*_dogModel);
@@ -98,6 +99,12 @@ bool DogInfoView::WouldHideWish() const {
 Vector2 DogInfoView::Place() const { return (_isLow ? _lowerPlace : _upperPlace)->Owner().LocalPosition(); }
 
 // Closing
+
+bool DogInfoView::TriggerBackButton() {
+  if (!_active) return false;
+  OnCloseRequested();
+  return true;
+}
 
 void DogInfoView::Close(Callback<Handle<IDogInfoView>> callback) {
   _crtClip->Stop();

@@ -6,10 +6,11 @@
 #include "engine/motion/clip_player.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "ui/buttons/button_view.h"
+#include "ui/hud/window_back_key.h"
 
 // A dog's card: portrait, loyalty, needs, and three ways into the dog book. It hangs at the top of the screen, and
 // lies just over the drawer while its dog is at the back of the room.
-class DogInfoView : public Component, public virtual IDogInfoView {
+class DogInfoView : public WindowBackKey, public virtual IDogInfoView {
  public:
   float LoyaltyThreshold1 = 20, LoyaltyThreshold2 = 40;  // a minute; from there on hearts rise, and sparkle
 
@@ -17,6 +18,7 @@ class DogInfoView : public Component, public virtual IDogInfoView {
   void KeepClearOf(Handle<Object> dogsFeet, Handle<RectTransform> wish) override;
   void Close(Callback<Handle<IDogInfoView>> callback) override;
   void DestroySelf() override;
+  bool TriggerBackButton() override;  // closes it
 
   void Initialise(Container& container) override;
   void OnLateUpdate() override;

@@ -1,5 +1,6 @@
 #include "engine/scene/objects/surroundings.h"
 
+#include "engine/scene/drawing/camera.h"
 #include "engine/scene/objects/object.h"
 
 void Surroundings::ClipTo(const Rect& area) {
@@ -16,4 +17,14 @@ void Surroundings::Add(const Object& object) {
   Order.Z += object.OwnZ();
   for (const auto& component : object.Components())
     if (component->GetHooks().surround && component->IsActive()) component->Surround(*this);
+}
+
+Surroundings Surroundings::Of(const Object& object) {
+  Surroundings all;
+  if (const Object* parent = object.Parent())
+    all = Of(*parent);
+  else if (const Handle<Camera> camera = Camera::Main())
+    all.Seen = camera->Layers.Bits;
+  all.Add(object);
+  return all;
 }

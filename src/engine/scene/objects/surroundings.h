@@ -26,4 +26,6 @@ struct Surroundings {
   void ClipTo(const Rect& area);  // and to what clips already
 
   void Add(const class Object& object);  // its place in the order, and what its components change
+
+  static Surroundings Of(const Object& object);  // itself included, as the main camera shows it
 };

@@ -16,13 +16,6 @@
 
 namespace {
 
-Surroundings SurroundingsOf(const Object& object) {
-  Surroundings all =
-      object.Parent() ? SurroundingsOf(*object.Parent()) : Surroundings{.Seen = Camera::Main()->Layers.Bits};
-  all.Add(object);
-  return all;
-}
-
 // A dog's bubble has a canvas too, but leaves the screen with the dog.
 bool IsInWorld(const Object& object) {
   const Handle<Canvas> canvas = Canvas::Of(object);
@@ -33,7 +26,7 @@ bool IsInWorld(const Object& object) {
 bool IsBehindWindow(const Object& target, GuidanceTargetName crossName, const Object& cross) {
   if (IsInWorld(target)) return true;
   if (crossName == GuidanceTargetName::HUD_CLOSE_BUTTON) return Canvas::Of(target) == Canvas::Of(cross);
-  return SurroundingsOf(target).Order.Order < SurroundingsOf(cross).Order.Order;
+  return Surroundings::Of(target).Order.Order < Surroundings::Of(cross).Order.Order;
 }
 
 // Where a tap is answered: a lamp or a dog may stand before a thing in the world. It may have a sign above it, too. A
@@ -174,7 +167,7 @@ void GuidanceView::Place() {
   if (_manager->HasTarget() && IsValid(_currentTarget)) {
     const Object& target = _currentTarget->GetTransform();
     const bool isInWorld = IsInWorld(target);
-    const Surroundings window = SurroundingsOf(target);
+    const Surroundings window = Surroundings::Of(target);
     _manager->IsButtonHidden = !isInWorld && window.Alpha == 0;  // a screen that is wider than tall has no buttons
     SetOrder(isInWorld ? _defaultOrder : DrawOrder{window.Order.Layer, window.Order.Order + 1, 0});
     AvoidObstacles(target, isInWorld, window.Clip);
@@ -198,7 +191,7 @@ void GuidanceView::AvoidObstacles(const Object& target, bool isInWorld, const st
   _nextLook = Clock::Time() + Pause;
   if (isInWorld) StepAside(target);
   const Handle<Object> touched = FindInterfaceAtHand(Destination(target, isInWorld, list));
-  const int32_t above = touched ? SurroundingsOf(*touched).Order.Order - _canvas->Order : 0;
+  const int32_t above = touched ? Surroundings::Of(*touched).Order.Order - _canvas->Order : 0;
   _isCovered = above > 0 && touched->GetInParents<PopupBaseView>();
   const bool isOfHUD = above < 0, isButton = touched && Touches::FindHandler<IClickHandler>(touched.Get());
   if (isInWorld && (isOfHUD || isButton) && !_isCovered) BringIntoView(target);
@@ -264,7 +257,7 @@ void GuidanceView::KeepFree(const Pose& destination) {
 }
 
 void GuidanceView::BringIntoView(const Object& target) {
-  const bool isSeen = IsShown() && SurroundingsOf(Owner()).Alpha > 0;
+  const bool isSeen = IsShown() && Surroundings::Of(Owner()).Alpha > 0;
   if (_shownPlace == _currentTarget || !isSeen || IsGliding() || !Touches::All().empty()) return;
   _shownPlace = _currentTarget;
   if (_cameraDragger) _cameraDragger->MoveToPoint(target.Position());

@@ -24,7 +24,7 @@ class DogInfo : public DogLifeTest {
   }
 };
 
-TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
+TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragAWindowOrTheBackKey) {
   LoadGame("mack");
   Play("visit DOG001", "seconds 1");
   Play("tap " + BodyOf(Mack), "seconds 0.6");
@@ -56,6 +56,9 @@ TEST_F(DogInfo, ComesWithATapOnTheDogKeepsClearOfItAndGoesWithADragOrAWindow) {
   Show(Mack);
   Get<ICameraDragger>().MoveToPoint({3000, 800});  // as by a button at the screen's edge
   Play("seconds 0.5");
+  EXPECT_FALSE(IsShown());
+  Show(Mack);
+  Play("key Escape", "seconds 0.5");
   EXPECT_FALSE(IsShown());
   for (const char* button : {"SnapshotButton", "DecorateButton"}) {
     Show(Mack);
