@@ -481,7 +481,7 @@ TEST_F(TextFieldTest, ALongTouchMarksAllAndTheLengthIsLimited) {
   EXPECT_EQ(_field.Text(), "Mrs T");
 }
 
-TEST_F(TextFieldTest, ControlMarksAllAndPastes) {
+TEST_F(TextFieldTest, ControlMarksAllCutsAndPastes) {
   OpenDisplay();
   SDL_SetClipboardText("Mrs\r\nPenelope\fTuppence\n");  // a form feed ends a page
   _field.SetText("Captain");
@@ -492,6 +492,10 @@ TEST_F(TextFieldTest, ControlMarksAllAndPastes) {
                                  {.What = WindowEvent::Kind::KeyUp, .Text = "Left Ctrl"}};
   Touches::Take({control, 1});
   Key("A");
+  Key("V");
+  Key("A");
+  Key("X");
+  EXPECT_EQ(_field.Text(), "");
   Key("V");
   Touches::Take({control + 1, 1});
   EXPECT_EQ(_field.Text(), "Mrs Penelope Tuppence");

@@ -110,6 +110,11 @@ void TextField::OnKey(std::string_view key) {
   const bool isControlDown = Touches::IsDown("Left Ctrl") || Touches::IsDown("Right Ctrl");
   if (isControlDown && key == "A") return MarkAll();
   if (isControlDown && key == "V") return OnText(InOneLine(Clipboard::GetText()));
+  if (isControlDown && _isMarked && (key == "C" || key == "X")) {
+    const bool isCopied = Clipboard::SetText(_text);
+    if (isCopied && key == "X") Replace(0, 0, {});
+    return;
+  }
   if (key == "Backspace") return Replace(_caret - 1, _caret, {});
   if (key == "Delete") return Replace(_caret, _caret + 1, {});
   if (key == "Left") return MoveCaret(_caret - 1);

@@ -7,8 +7,8 @@
 #include "engine/scene/touch/touch.h"
 
 // A line of text that the player writes. A touch gives it the focus, and a phone its keyboard; Return, the back key
-// and a touch elsewhere take it away. A long touch or Ctrl+A marks the text, which what is written or pasted (Ctrl+V)
-// then replaces. What an input method hasn't confirmed yet is underlined, and counts like the rest.
+// and a touch elsewhere take it away. A long touch or Ctrl+A marks the text, to copy (Ctrl+C), to cut (Ctrl+X) or to
+// write or paste (Ctrl+V) over it. What an input method hasn't confirmed yet is underlined, and counts like the rest.
 //
 //   _name->Submitted.Add<&RenameView::Rename>(*this);
 class TextField : public Component, public IClickHandler, public IHoldHandler, public ISelectHandler {
