@@ -272,7 +272,7 @@ void Program::Quit() {
 
 bool Program::TakeWindowEvents() {
   const std::span<const WindowEvent> events = GetWindow().Poll();
-  for (const WindowEvent& event : events) Take(event);
+  for (const WindowEvent& event : events) Frame::Guard([&] { Take(event); });
   return !events.empty();
 }
 
