@@ -36,6 +36,7 @@ struct Window::State {
       SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
       SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
       SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+      SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // the click that brings the focus counts
       SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // drafts of more than ten Japanese letters
       if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("There is no screen");
     }
