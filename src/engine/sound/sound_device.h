@@ -7,7 +7,8 @@
 class Mixer;
 
 // The machine's loudspeakers. Silent while the app is in the background. Where there are none, or the headset or the
-// sound server goes, it looks for others every few seconds.
+// sound server goes, it looks for others every few seconds. (On Debian 13 and 14 SDL finds no sound server that has
+// begun anew: the game is silent then until its next start.)
 class SoundDevice : public Tracked {
  public:
   explicit SoundDevice(Mixer& mixer);
