@@ -164,13 +164,18 @@ TEST_F(JigsawTest, IsPlayedFromItsStartToTheNextPicture) {
   Play(Format("tapon {0},{1} 0.6", {place.x, place.y}), "seconds 0.6");
   EXPECT_EQ(Save().CouponsCollected(), 145) << "who taps on draws nothing";
   Tap("TenTicketsButton");
+  Play("key Escape");       // the prizes have yet to be seen
   Tap("TenTicketsButton");  // skips
+  Play("key Escape", "seconds 0.7");
   EXPECT_EQ(Save().CouponsCollected(), 145 - 50);
   EXPECT_THAT(Analytics("spin"), SizeIs(10));
   EXPECT_TRUE(IsShown("EventRaffleUI/Show/All"));
   EXPECT_GE(ChildrenOf("EventRaffleUI/Show/All/Slots").size(), 10u);
   Tap("540,300");
   Play("command resettickets");
+  Tap("OneTicketButton");
+  Play("key Escape", "seconds 0.7");
+  ASSERT_FALSE(IsShown("EventRaffleUI/NotEnough"));
   Tap("OneTicketButton");
   Tap("EventRaffleUI/NotEnough/Message/Buttons/AcceptButton");
   EXPECT_FALSE(IsShown("EventRaffleUI"));

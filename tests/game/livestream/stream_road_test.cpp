@@ -149,7 +149,7 @@ TEST_F(StreamRoadTest, WhoHasTooFewKindsOfTreatsIsToldSo) {
   Tap("BossCard/Go");
   Tap("Treats/Row/Slot0");
   EXPECT_EQ(Play("text Picker/Caption"), "Tap one, or drag it to a slot");
-  Tap("Picker/ExitButton");
+  Play("key Escape", "seconds 0.7");  // closes the cupboard alone
   Saved().Inventory.Clear();
   Get<InventoryManager>().AddItems(std::vector<InventoryItem>{{"FOOD_CAN", 12}});
   Tap("Treats/Row/Slot0");

@@ -111,7 +111,7 @@ TEST_F(ProfileTest, ANewPlayerRollsANameThatStaysInItsLanguage) {
   EXPECT_EQ(TextOf(Part("ProfileCreationUI", "NamePlate")), name);
   EXPECT_THAT(Profile().PlayerMotto, AllOf(Eq(motto), EndsWith("。")));
 
-  Play("tap DoneButton", "seconds 1");
+  Play("key Escape", "seconds 0.7", "tap DoneButton", "seconds 1");
   EXPECT_FALSE(IsOpen("ProfileCreationUI"));
   EXPECT_THAT(TakeDeeds(), ElementsAre("UPDATE_PROFILE_NAME"));
   Get<ILocalisationManager>().UpdateCurrentLanguage(SystemLanguage::English);
