@@ -110,7 +110,7 @@ TEST_F(GuidanceTest, DelayedHelpWaitsForOpenWindowsAndForTheFinger) {
   EXPECT_FALSE(Guidance().IsGuidanceVisible());
   Play("key Escape", "seconds 1", "press 300,900", "seconds 5");
   EXPECT_FALSE(Guidance().IsGuidanceVisible());
-  Play("release 300,900", "seconds 3.5");
+  Play("release 300,900", "seconds 7.5");
   EXPECT_FALSE(Guidance().IsGuidanceVisible()) << "it may come down again";
   Play("seconds 1");
   EXPECT_TRUE(Guidance().IsGuidanceVisible());
@@ -291,6 +291,21 @@ TEST_F(OverlayTest, NoHandPointsAtAButtonThatCannotBeSeen) {
   buttons.Alpha = 1;
   Play("frames 2");
   EXPECT_NE(Hand(), nullptr);
+}
+
+TEST_F(OverlayTest, TheHandComesBackWhenTheStrokingIsOverNotBetweenTwoStrokes) {
+  Make("DOG", {0, 0});
+  const auto isSeen = [] { return Existing(Hand())->Get<AlphaGroup>()->Alpha > 0; };
+  Play("point DOG rub", "seconds 1");
+  EXPECT_TRUE(isSeen());
+  for (int stroke = 0; stroke < 2; ++stroke) {
+    Play("press 540,960", "seconds 0.2");
+    EXPECT_FALSE(isSeen());
+    Play("release 540,960", "seconds 0.4");
+    EXPECT_FALSE(isSeen());
+  }
+  Play("seconds 0.5");
+  EXPECT_TRUE(isSeen());
 }
 
 TEST_F(OverlayTest, WhatLiesBehindAWindowIsReachedByItsCross) {

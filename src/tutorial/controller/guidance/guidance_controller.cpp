@@ -94,7 +94,7 @@ void GuidanceController::UpdateController() {
 
 void GuidanceController::ShowGuidanceInTime() {
   if (!_delayed) return;
-  constexpr float Rest = 4;  // who has just closed a window or lifted the finger looks around first
+  constexpr float Rest = 8;  // who has just closed a window or lifted the finger looks around first
   _delayed->secondsLeft -= Clock::Delta();
   if (IsPlayerBusy()) _delayed->secondsLeft = std::max(_delayed->secondsLeft, Rest);
   if (_delayed->secondsLeft <= 0) ShowGuidance(std::exchange(_delayed, std::nullopt)->guidanceID);

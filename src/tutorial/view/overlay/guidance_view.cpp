@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/core/run/clock.h"
+#include "engine/scene/drawing/alpha_group.h"
 #include "engine/scene/layout/rect_transform.h"
 #include "engine/scene/objects/object_life.h"
 #include "engine/scene/objects/surroundings.h"
@@ -176,6 +177,7 @@ void GuidanceView::Place() {
     if (!isInWorld && wasAtEdge != _isAtEdge) BeginGlide(_currentGuidance);  // it turns round
     Move(destination);
     KeepFree(destination);
+    if (_currentType == GuidanceType::RUB) MakeWayForStrokes();
   }
   for (const Handle<Object>& pointer : {_spawnedGuidance, _spawnedOffscreenGuidance})
     pointer->SetActive(pointer == _currentGuidance && IsShown());
@@ -254,6 +256,14 @@ void GuidanceView::KeepFree(const Pose& destination) {
   _room->SetLocalPosition(destination.position);
   _room->SetLocalRotation(destination.degrees);
   _room->SetActive(IsShown());
+}
+
+// Whoever strokes the dog wants to see its face, between two strokes as well.
+void GuidanceView::MakeWayForStrokes() {
+  constexpr double Pause = 0.8;
+  if (std::ranges::any_of(Touches::All(), [this](const Touch& touch) { return IsPointedAt(touch); }))
+    _strokedUntil = Clock::Time() + Pause;
+  _spawnedGuidance->Get<AlphaGroup>()->SetAlpha(Clock::Time() < _strokedUntil ? 0.f : 1.f);
 }
 
 void GuidanceView::BringIntoView(const Object& target) {

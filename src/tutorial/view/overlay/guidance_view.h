@@ -45,6 +45,7 @@ class GuidanceView : public GuidanceOverlay {
   Pose Destination(const Object& target, bool isInWorld, const std::optional<Rect>& list) const;
   void Move(const Pose& destination);
   void KeepFree(const Pose& destination);
+  void MakeWayForStrokes();
   void BringIntoView(const Object& target);
 
   Template tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab;
@@ -64,6 +65,6 @@ class GuidanceView : public GuidanceOverlay {
   bool _isCovered = false;  // by a window
   bool _isAtEdge = false;
   Vector2 _aside;  // of the target's own place, in the world: something stands before it
-  double _nextLook = 0, _lastPress = 0;
+  double _nextLook = 0, _lastPress = 0, _strokedUntil = 0;
   DESCRIBE_MORE(GuidanceOverlay, tapGuidancePrefab, dragGuidancePrefab, rubGuidancePrefab, _room)
 };
