@@ -200,6 +200,18 @@ TEST_F(StudioTest, TheFirstStreamTeachesItsTenRequestsWhileTheClockStandsStill) 
   for (const char* event : {"LiveStream_Start", "LiveStream_End"}) EXPECT_THAT(analytics, HasSubstr(event));
 }
 
+TEST_F(StudioTest, WhoStrokesWhileTheFirstRequestIsShownIsntLedBackToIt) {
+  Open(1);
+  Get<LiveStreamManager>().SetLoadTutorialScene(true);
+  Play("stream boss");
+  HearGuide();
+  HearGuide();
+  Play("seconds 0.4", "pet DOG001 1", "seconds 0.5", "tap 540,960", "seconds 0.5");
+  EXPECT_THAT(Pointed(), IsEmpty());
+  Play("seconds 2");
+  EXPECT_THAT(Pointed(), ElementsAre("LS_INV_0"));
+}
+
 TEST_F(StudioTest, TheBossOfLevelEightTeachesSkippingOnce) {
   Open(8);
   Play("stream boss");

@@ -35,7 +35,7 @@ void LiveStreamTutorialController::InitialSetup() {
     bool BringsNextAtOnce = false;
   };
   const Step steps[] = {
-      {Pat, AnyDog, [this] { ExplainRequests(); }, Completion(1, false)},
+      {Pat, AnyDog, [this] { ExplainRequests(); }, Completion(1, true)},
       {Feed, AnyDog, PointAtTrayItem(0), Completion(2, false)},
       {Toy, AnyDog, PointAtTrayItem(1), Completion(3, true)},
       {Any, 0, PointAtTrayItem(0, Hesitation), Completion(4, true)},
