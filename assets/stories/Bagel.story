@@ -10,7 +10,7 @@ scene BagelC0P0
   call Prop("crate", "CrateOpen", "(1.3,-2)", 0.8)
   do PlayOneShotSound("event:/SFX/UI/BoxOpen")
   call Emote("(1.3,-0.6)", "Question")
-  I opened the door. There was a blanket in it, still warm.
+  I opened the crate. There was a blanket in it, still warm.
   [SetNPCPose POSTMAN POSTMAN_happy]
   POSTMAN: That would account for it. Sign here, please.
   I said that I couldn’t sign for a beagle when there wasn’t one.
