@@ -25,7 +25,8 @@ using Contents = std::map<std::string, std::string>;
 
 // The code that makes bundles, beside assets/: when it changes, the same sources make other bundles.
 constexpr const char* Makers[] = {"tools/pack/!(main|packer|references|source_file|event_schedule|*_checker).*",
-                                  "src/engine/motion/skeleton*", "src/engine/draw/page_file.cpp"};
+                                  "src/engine/motion/skeleton*", "src/engine/draw/page_file.cpp",
+                                  "src/engine/draw/atlas.h"};
 constexpr const char* StoryMakers[] = {"tools/pack/stories/story_@(folder|marks|translation).*",
                                        "src/engine/story/**/*", "src/content/stories/*"};
 

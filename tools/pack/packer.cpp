@@ -117,6 +117,7 @@ std::string Packer::FindChanges() {
     for (const fs::path& file : FindFiles(_assets, pattern)) all += file.filename().string() + Read(file);
   for (const fs::path& file : FindFiles(ServerContent(_assets), "**/*.json")) all += Read(file);
   for (const fs::path& file : FindFiles(_assets / "../tools/pack", "**/*")) all += Read(file);  // the checks, too
+  all += Read("/proc/self/exe");  // and the classes that they know
   return Crypto::Md5(all);
 }
 
