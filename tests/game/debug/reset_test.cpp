@@ -19,12 +19,14 @@ class ResetTest : public DebugTest {
     EnterWith({"furnished", "dogs"});
     CloseEverything();
     Get<GameLocalData>().MusicVolume = 0.1f;
+    Saved().RecipeData.NewKitchenRecipe = true;
     Get<PersistenceManager>().SaveGame();
     ASSERT_THAT(Saved().LTEventData.SerializedData, SizeIs(1));
   }
   void ExpectANewGame() {
     EXPECT_EQ(Saved().DogData.ActiveDogs.Count(), 0);
     EXPECT_THAT(Saved().LTEventData.SerializedData, IsEmpty());
+    EXPECT_FALSE(Saved().RecipeData.NewKitchenRecipe);
     EXPECT_THAT(Play("state"), Not(HasSubstr("Sofa_Brick5x2")));
     EXPECT_EQ(Get<GameLocalData>().MusicVolume.Value(), 0.5f);
   }

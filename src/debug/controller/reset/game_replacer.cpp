@@ -7,17 +7,6 @@
 #include "events/core/lt_event_manager.h"
 #include "ui/scenes/i_scene_loader.h"
 
-namespace {
-
-void BeginAnew(GameData& data, bool savesAtOnce) {
-  data.ResetState();
-  data.LoadState();
-  data.SetLoadComplete();
-  data.SaveState(savesAtOnce);
-}
-
-}  // namespace
-
 GameReplacer::GameReplacer(Container& app)
     : _app(app),
       _gameServerData(app.Get<GameServerData>()),
@@ -28,8 +17,12 @@ GameReplacer::GameReplacer(Container& app)
 
 void GameReplacer::Reset(Container& scene, Then then) {
   const auto reset = [this, then] {
-    BeginAnew(_gameServerData, then == Then::Quit);
-    BeginAnew(_gameLocalData, then == Then::Quit);
+    _gameServerData.ReplaceBy("{}");
+    _gameServerData.SaveState(false);
+    _gameLocalData.ResetState();
+    _gameLocalData.LoadState();
+    _gameLocalData.SetLoadComplete();
+    _gameLocalData.SaveState(then == Then::Quit);
   };
   Leave(scene, reset, then);
 }

@@ -19,7 +19,7 @@ class GameReplacer : public Tracked {
 
   explicit GameReplacer(Container& app);
 
-  void Reset(Container& scene, Then then);                   // a new game, and the device's settings as they came
+  void Reset(Container& scene, Then then);                   // a new game; volumes and notifications as they came
   void Load(Container& scene, std::string json, Then then);  // throws InvalidDataError, and changes nothing then
 
  private:
