@@ -29,12 +29,12 @@ DogModel& ChooseDog(const DogData& dogs) {
     if (std::ranges::count(Diggers, dog->Description->ID)) keen.push_back(dog.get());
   }
   const auto& candidates = keen.empty() ? all : keen;
-  return *candidates.at(Random::Shared().Range(0, static_cast<int32_t>(candidates.size())));
+  return *candidates.at(Random::Looks().Range(0, static_cast<int32_t>(candidates.size())));
 }
 
 Vector2 InsideUnitCircle() {
-  const float radius = std::sqrt(Random::Shared().Range(0.f, 1.f));
-  const float angle = Random::Shared().Range(0.f, 2 * std::numbers::pi_v<float>);
+  const float radius = std::sqrt(Random::Looks().Range(0.f, 1.f));
+  const float angle = Random::Looks().Range(0.f, 2 * std::numbers::pi_v<float>);
   return {radius * std::cos(angle), radius * std::sin(angle)};
 }
 
@@ -139,10 +139,10 @@ Task LuckyDigWindowView::RunDigSequence() {
 Task LuckyDigWindowView::RunFakeOut() {
   const Vector2 first = PlaceOf(*DogAnchor) + InsideUnitCircle() * 160.f;
   const Vector2 second = PlaceOf(*DogAnchor) + InsideUnitCircle() * 120.f;
-  if (Random::Shared().Range(0.f, 1.f) <= 0.05f) co_return;
+  if (Random::Looks().Range(0.f, 1.f) <= 0.05f) co_return;
   co_await SendDogToPoint(first);
   co_await RunSniffAnimation();
-  if (Random::Shared().Range(0.f, 1.f) <= 0.4f) co_return;
+  if (Random::Looks().Range(0.f, 1.f) <= 0.4f) co_return;
   co_await SendDogToPoint(second);
   co_await RunSniffAnimation();
 }
