@@ -186,6 +186,7 @@ void Program::StartScenes() {
     InstallPhoneDisplay(app);
   });
   auto files = std::make_unique<SceneFiles>(Scenes::App().Get<AssetSource>());
+  if (!files->HasScene(_options.Scene)) throw ArgumentError("There is no such scene", "--scene");
   if (_options.Scene == FirstScene) files->Prepare(FirstScene);  // while the window opens, which takes longest
   Scenes::App().BindInstance(*files);
   Scenes::SetSource(std::move(files));
