@@ -229,7 +229,8 @@ TEST_F(StoryCheckerTest, PlayersCanReadEveryStoryInTheirLanguage) {
   for (const Document& language : settings["SupportedLanguages"].Items())
     if (language.AsText() != "English") languages.push_back(language.AsText());
   for (const auto& [language, missing] : UpdateStoryTranslations(_folder, languages))
-    EXPECT_EQ(missing, 0u) << language << ": run build/translate-stories assets/stories";
+    if (std::ranges::count(languages, language))  // nobody can choose one that is still growing
+      EXPECT_EQ(missing, 0u) << language << ": run build/translate-stories assets/stories";
 }
 
 TEST_F(StoryCheckerTest, ATranslatorsSlipIsNamedWithTheLineOfItsEntry) {

@@ -300,6 +300,7 @@ TEST_F(TextLayoutTest, WarnsOnceOfAMissingFamilyAndLivesWithoutABrokenFile) {
   EXPECT_THROW(Fonts({{{"Main", {{"nothing.ttf"}}}, {"Title", {}}}}, FindFont), InvalidDataError);
 }
 
+#if !__has_feature(thread_sanitizer)  // it counts the graphics driver's, too
 TEST_F(TextLayoutTest, AllocatesNothingInASteadyFrame) {
   const auto sprite = SpriteOf({"rg", "b."});
   const TextStyle style = StyleFor("ja");
@@ -323,5 +324,6 @@ TEST_F(TextLayoutTest, AllocatesNothingInASteadyFrame) {
   drawFrame();
   EXPECT_EQ(AllocationCount, before);
 }
+#endif
 
 }  // namespace
