@@ -13,7 +13,7 @@
 // destructor, on threads of its own, and can be killed at any moment: what it answered is stored.
 //
 //   Backend backend({.DataFolder = data, .ContentFolder = "build/content"});
-//   PlatformServer<GameServerData, GamePublicData> server(backend.Address());
+//   PlatformServer server(backend.Address(), settings);
 //
 // Tests and scripted play have it fail, in the order in which they ask for it:
 //

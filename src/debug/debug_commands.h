@@ -10,8 +10,7 @@ class GameServerData;
 class TimeManager;
 
 // The developers' commands in the sanctuary: time, money, items and donations. Every build has them, for e-mails run
-// them too. A missing word or a bad number throws;
-// IDs and signs aren't checked.
+// them too. A missing word or a bad number throws; IDs and signs aren't checked.
 //
 //   command givesc 500                   a line of build/drive
 class DebugCommands : public Tracked {

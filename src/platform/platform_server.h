@@ -36,10 +36,10 @@ class PlayerIDInvalidException : public std::invalid_argument {
 // The one client of the platform server: accounts, saved games, mail, news, counters, coupons and the
 // record of the hard currency.
 //
-// Every call but LogError answers through its callback, whatever happens; HasErrors of the reply tells
-// how it went. The server's answers arrive in a later frame. Without a connection the client answers
-// by itself, inside the call, from what it has kept, or keeps the request until it is online again;
-// only an offline save answers later, once it is written.
+// Every call but LogError, and MarkAsRead while offline, answers through its callback, whatever happens;
+// HasErrors of the reply tells how it went. The server's answers arrive in a later frame. Without a
+// connection the client answers by itself, inside the call, from what it has kept, or keeps the request
+// until it is online again; only an offline save answers later, once it is written.
 class PlatformServer : public Tracked, public IPlatformServer {
  public:
   PlatformServer(std::string url, const PlatformServerSettings& settings, HttpTimeouts timeouts = {});

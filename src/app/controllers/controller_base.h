@@ -13,8 +13,8 @@ class ControllerManager;
 // set-up runs inside that call, it starts at the end of the frame and is updated from the next one on,
 // until it is destroyed. It listens to models and holds its views by their interfaces:
 //
-//   void KitchenController::SetupController() { _kitchen.OnItemFinished.Add<&KitchenController::ShowDone>(*this); }
-//   void KitchenController::SetupViews() { _sceneLoader.LoadUIAsync<IKitchenView>(UIScene::KitchenUI, ...); }
+//   _mapManager.OnFurnitureAdded.Add<&MapFurnitureController::AddFurniture>(*this);  // in SetupController
+//   _sceneLoader.LoadUIAsync<IKitchenView>(UIScene::KitchenUI, ...);                 // in SetupViews
 //
 // A destroyed controller hears of nothing any more, so only what outlives it needs undoing in the
 // clean-ups. Made by the container, alone or through a factory.

@@ -11,7 +11,7 @@
 // Texts of the game's data folder and of what comes with the program, as they are or read into
 // described records. What is missing or unreadable is logged and answered with nothing.
 //
-//   const auto settings = JsonDataUtility::LoadFromPersistentDataPath<GameLocalData>("LocalData.json");
+//   const auto texts = JsonDataUtility::LoadFromResources<SerializableStringDictionary>("localisation/Core_English");
 namespace JsonDataUtility {
 
 std::optional<std::string> LoadFromFile(const std::string& path);

@@ -6,7 +6,7 @@
 
 // Lets a controller have one popup at a time; what it asks for meanwhile is dropped.
 //
-//   if (_popupGate.Enter()) _popups.ShowDialog({.Title = "FULL", .OnCloseTap = _popupGate.Leave(*this)});
+//   if (_popupGate.Enter()) _popups.ShowDialog({.Title = "SHOP_PURSE_FULL", .OnCloseTap = _popupGate.Leave(*this)});
 class PopupGate {
  public:
   bool Enter() { return !std::exchange(_popupRequested, true); }

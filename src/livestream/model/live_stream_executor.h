@@ -22,7 +22,7 @@ struct LiveStreamTuningConstants;
 // Runs a stream once its manager has started it: brings up the requests, holds whatever a dog is given against
 // them, keeps the score, and ends the stream when time or requests have run out. Only the stream's scenes have it.
 //
-//   _executor.OnRequestStarted.Add<&LiveStreamInGameView::AddCard>(*this);
+//   _executor.OnRequestStarted.Add<&LiveStreamInGameView::HandleRequestStarted>(*this);
 //   _executor.HandleItemGiven(dog, treat);
 class LiveStreamExecutor : public Tracked {
  public:

@@ -7,7 +7,7 @@
 
 // Lets coins or gems fly from a place in the world into their counter. It is a show only: it pays nothing.
 //
-//   _bigCurrencyEffectManager.TriggerHCEffect(button.Position(), pack.Amount);
+//   _bigCurrencyEffectManager.TriggerHCEffect(button.Position(), pack.Currency);
 class BigCurrencyEffectManager {
  public:
   Event<RewardTypes, Vector3, int32_t> OnEffectRequested;

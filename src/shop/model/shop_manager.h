@@ -25,7 +25,8 @@ struct ShopEventOverrides;
 // no save.
 //
 //   for (const ShopPackInstance& chest : _shopManager.GetAvailablePackData(RewardTypes::MaterialGacha, ""))
-//   Show(chest); _shopManager.ActivateShopPack("BUNDLE_WELCOME", true);
+//     Show(chest);
+//   _shopManager.ActivateShopPack("BUNDLE_WELCOME", true);
 class ShopManager : public Tracked, public IDisposable {
  public:
   explicit ShopManager(Container& container);

@@ -5,7 +5,7 @@
 
 // Tells models how the tutorials get on, by id and step name. Only the tutorial manager raises it.
 //
-//   container.Get<TutorialEventBus>().OnTutorialStepCompleted.Add<&ShopManager::OfferByStep>(*this);
+//   container.Get<TutorialEventBus>().OnTutorialStepCompleted.Add(*this, [this](auto tutorial, auto step) { ... });
 class TutorialEventBus : public Tracked {
  public:
   Event<std::string_view> OnTutorialStarted, OnTutorialCompleted;

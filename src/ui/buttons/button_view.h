@@ -12,7 +12,7 @@ struct IAudioInterface;
 // The game's button: the engine's does the looks, this one the taps and their sound.
 //
 //   <primaryButton name="BakeButton" text="KITCHEN_BAKE"><ButtonView/></primaryButton>
-//   _bakeButton->OnButtonTap.Add<&KitchenView::Bake>(*this);
+//   _bakeButton->OnButtonTap.Add(*this, [this](IButtonView&) { OnBakeRecipeRequested(); });
 class ButtonView : public ButtonViewLimited, public virtual IButtonView, public virtual IView, public IGuidableObject {
  public:
   // Buttons made by code: _buttons.CreateTextButton("SHOP_BUY", *_row).OnButtonTap.Add(...).

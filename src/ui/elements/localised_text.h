@@ -15,8 +15,8 @@ class Theme;
 // Shows the text of a key in the player's language on the label beside it, and again whenever that
 // changes. A label without a key takes its own first text for one.
 //
-//   _title->SetKeyAndUpdate("KITCHEN_QUEUE", {baking, room});
-//   _name->SetTextExplicit(player.Name);  // shown as it is
+//   _title->SetKeyAndUpdate("LS_SUMMARY_LEVEL", {nextLevel});
+//   _name->SetTextExplicit(profile.PlayerName);  // shown as it is
 class LocalisedText : public Component {
  public:
   std::string Key;

@@ -10,7 +10,7 @@
 // to happen around each window; a button whose window nobody has added is hidden.
 //
 //   scene.Get<HudFeatures>().AddWindow<KitchenController>(ButtonIDs::KITCHEN);
-//   scene.Get<HudFeatures>().AddAlert(ButtonIDs::SHOP, [&scene] { return scene.Get<ShopManager>().HasNewPacks(); });
+//   scene.Get<HudFeatures>().AddAlert(ButtonIDs::SHOP, [&scene] { return scene.Get<ShopManager>().NewStuff(); });
 class HudFeatures : public Tracked {
  public:
   explicit HudFeatures(Container& container) : _container(container) {}

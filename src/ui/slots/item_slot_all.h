@@ -11,7 +11,7 @@ class InfoPopupRequestBus;
 // A slot that draws by itself, for an id whose kind of reward isn't known.
 //
 //   <itemSlotAll name="Prize"/>
-//   _prize->SetItemInformation(task.ItemID);
+//   _prize->SetItemInformation(task.TargetID);
 class ItemSlotAll : public HoldSource {
  public:
   void SetItemInformation(const InventoryItem& inventoryItem, Callback<> onLoadedAction = {});

@@ -10,8 +10,8 @@ class RectTransform;
 
 // A strip of tabs whose window decides what each of them shows.
 //
-//   <tabView name="TabView"><textTab text="KITCHEN_TREATS" icon="treat"/><textTab text="KITCHEN_MEALS"/></tabView>
-//   _tabPanel->RegisterTabClickEvent(1, {*this, [this] { ShowMeals(); }});
+//   <tabView name="TabView"><textTab text="WIDGETS_TREATS" icon="treat"/><textTab text="WIDGETS_TOYS"/></tabView>
+//   _tabPanel->RegisterTabClickEvent(1, {*this, [this] { ShowToys(); }});
 //   _tabPanel->SelectedViewOf(0);
 //
 // A tab is a child with the parts "TabOn", "TabOff" and "Face", which holds its "TabText" or "TabImage". A strip

@@ -10,7 +10,7 @@
 //
 // Values that are kept elsewhere take their steps with Interpolate:
 //
-//   rect.SetAnchoredPosition(ValueInterpolator::Interpolate(target, rect.AnchoredPosition(), Clock::Delta()));
+//   _fillImage->Amount = ValueInterpolator::Interpolate(goal, _fillImage->Amount, Clock::Delta());
 class ValueInterpolator {
  public:
   static constexpr float MIN_RATE = 0.2f, RATE_MULT = 4;

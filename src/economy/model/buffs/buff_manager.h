@@ -20,7 +20,7 @@ struct ActiveBuffData;
 // after each pause, in chunks that end where buffs ended: each is earned with the buffs of its time.
 //
 //   _buffManager.StartBuff("BUFF_KITCHEN", 1800);
-//   _buffManager.OnBuffsChanged.Add<&KitchenController::RefreshTimes>(*this);
+//   _buffManager.OnBuffsChanged.Add<&BuffController::UpdateBuffs>(*this);
 class BuffManager : public Tracked {
  public:
   explicit BuffManager(Container& container);

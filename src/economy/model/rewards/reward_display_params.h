@@ -11,7 +11,7 @@ enum class RewardDisplayTypes : int32_t { SMALL, PARCEL, SHOP, LEVELUP, DOG, NON
 
 // How the giver of a reward wants it to be shown.
 //
-//   RewardDisplayParams{RewardDisplayTypes::DOG}.SetTitle("CHAPTER_DONE").SetDogID(dog.ID)
+//   RewardDisplayParams{RewardDisplayTypes::DOG}.SetTitle("Chapter done").SetDogID(dog.ID)
 struct RewardDisplayParams {
   RewardDisplayTypes DisplayType = RewardDisplayTypes::SMALL;
   std::string Title = {};              // of an opening

@@ -19,7 +19,7 @@ struct SkinDefinition;
 // player had before and the rows that belong to it; whoever shows it shares it.
 //
 //   const auto notice = std::make_shared<RewardItemNotificationParams>();
-//   notice->ItemID = "DOG_IS_FULL";
+//   notice->ItemID = _localisation.GetString("FURNITURE_NO_ROOM");
 //   _rewardManager.GiveReward(notice, RewardDisplayParams::DefaultParams());
 struct RewardItemBaseParams {
   virtual ~RewardItemBaseParams() = default;

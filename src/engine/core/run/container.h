@@ -67,8 +67,8 @@ class Container : public Tracked {
   }
 
   // A factory is nested in what it makes. No other has its type, so a scene can put another class in its place:
-  //   using Factory = std::function<std::shared_ptr<DogController>(DogModel&)>;
-  //   container.BindFactory<DogController::Factory, LiveStreamDogController>();
+  //   using Factory = std::function<std::shared_ptr<DogController>(std::shared_ptr<DogModel>)>;
+  //   container.BindFactory<DogController::Factory, LiveStreamDogControllerInstance>();
   template <class Factory, class T>
   void BindFactory() {
     BindMade<Factory>([this] {

@@ -24,8 +24,8 @@ constexpr std::string_view FunctionPlace() {
 // An event: its handlers run inside the raise, in the order in which they were added, over the
 // list as it stood when the raise began. A handler ends with the object it belongs to.
 //
-//   _kitchen->OnItemFinished.Add<&KitchenView::ShowDone>(*this);
-//   _kitchen->OnItemFinished.Remove<&KitchenView::ShowDone>(*this);
+//   Machine().OnItemFinished.Add<&StationView::HandleOnItemFinished>(*this);
+//   Machine().OnItemFinished.Remove<&StationView::HandleOnItemFinished>(*this);
 //
 // An exception from a handler ends the raise and reaches the raiser.
 template <class... Args>

@@ -32,7 +32,7 @@ class Font;
 
 // The game's fonts. A family's first one stands in for a name that is missing.
 //
-//   label.SetFont(fonts.Get("Main", "ja"));
+//   _text.Set(message, {.Family = fonts.Get("Main", "ja"), .Size = 40}, size);
 class Fonts {
  public:
   // Files are read when the first letter of a face is asked for.

@@ -13,7 +13,7 @@ enum class ImageKind : int32_t {
 // A picture on a canvas, or without one a rectangle of plain colour.
 //
 //   <Image Picture="btn-primary"/>   <Image Picture="gem-stone" KeepsAspect="true"/>
-//   <Image Picture="clock" Kind="Filled" From="Clockwise" Amount="0.4"/>
+//   <Image Picture="dog-timer" Kind="Filled" From="Clockwise" Amount="0.4"/>
 class Image : public Graphic {
  public:
   SpriteRef Picture;

@@ -14,7 +14,7 @@ class Theme;
 // most, and then takes more lines. What stands here is shown as it is: a component beside it that
 // knows the player's language turns keys into texts and sets them.
 //
-//   _title->SetText(dog.Name);
+//   _name->SetText(profile.PlayerName);
 class Label : public Graphic, public ILayoutElement {
  public:
   Label() { IsTouchable = false; }

@@ -6,7 +6,7 @@
 // A picture that stands in the world:
 //
 //   <SpriteView Picture="zones:snowman" Order="1700"/>
-//   <SpriteView Picture="furniture:SelectionBox" Mode="Sliced" Size="480 340"/>
+//   <SpriteView Picture="selection-box" Mode="Sliced" Size="480 340"/>
 class SpriteView : public Component {
  public:
   // As large as it is; or at `Size`, stretched between its borders or repeated from its lower left corner.

@@ -11,9 +11,9 @@
 // What components can hold as described fields and scene files name by text:
 //
 //   Handle<Label> _title;        "Header/Title"              from the root of the file
-//   SpriteRef Icon;              "paw", "Furniture:Sofa"     a picture; with its bundle unless it comes with the
-//   program Template Row;                "recipeRow"                 a template to make copies of Actions OnClick;
-//   "ShopView.Close; Panel/Tabs.Select(2); Hint/Object.SetActive(false)"
+//   SpriteRef Icon;              "paw", "zones:snowman"      a picture; the program's own without a bundle
+//   Template Row;                "recipeCard"                a template to make copies of
+//   Actions OnClick;             "ItemInfoView.Close; Menu/DropDown.SetValue(2); Hint/Object.SetActive(false)"
 
 struct SpriteRef {
   SpriteRef() = default;

@@ -18,13 +18,13 @@ class xml_node;
 //   <canvas name="KitchenUI">
 //     <KitchenView _bakeButton="MainPanel/BakeButton"/>             a component with its fields
 //     <window name="MainPanel" title="KITCHEN_TITLE">               an object made from a template
-//       <primaryButton name="BakeButton" anchor="0.5 0" position="0 40"/>
-//       <at path="Strap/Icon" active="false"/>                      a part that the template brought
+//       <primaryButton name="BakeButton" anchor="0.5 0" position="0 40"><ButtonView/></primaryButton>
+//       <at path="Tag/Icon" active="false"/>                        a part that the template brought
 //
 // Paths lead from the root of the file in which they stand. What every object takes: name, active,
 // position, rotation, scale; and as a rectangle: anchor (both corners), anchors, pivot, size, and
 // stretch, its margins in the parent (top right bottom left, or one for all). A template names its
-// parameters at its root, each with the fields that it stands for: title="Strap/Label.Text". A list of
+// parameters at its root, each with the fields that it stands for: title="TitleText/LocalisedText.Key". A list of
 // records is filled by elements of the field's name inside the component's.
 //
 // Whatever a file names and isn't there ends the load with the file, the line and the name.

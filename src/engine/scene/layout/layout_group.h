@@ -34,8 +34,7 @@ enum class Alignment : int32_t {
 //
 //   class Fan : public LayoutGroup {
 //     Room Measure(Axis axis) const override;   // what all children need, with the padding
-//     void Place(Axis axis) override;           // for (RectTransform* child : Children()) PlaceChild(*child, axis,
-//     ...);
+//     void Place(Axis axis) override;           // for each of Children(): PlaceChild(*child, axis, ...)
 //   };
 class LayoutGroup : public Component, public ILayoutElement {
  public:

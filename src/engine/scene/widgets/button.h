@@ -6,8 +6,8 @@
 
 // Something to press. Its parts go down with the finger; its picture and shade follow its state.
 //
-//   _bake->Clicked.Add<&KitchenView::Bake>(*this);
-//   <Button Pressed="btn-primary-pressed" Off="btn-primary-off" OnClick="ShopView.Close"/>
+//   _nextButton->Clicked.Add<&Carousel::HandleNextClicked>(*this);
+//   <Button Pressed="btn-primary-pressed" Off="btn-primary-off" OnClick="ItemInfoView.Close"/>
 class Button : public Component,
                public ITouchable,
                public IPressHandler,

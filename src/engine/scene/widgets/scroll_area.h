@@ -8,7 +8,7 @@
 // the direction in which it moves goes to the next handler above, such as another scroll area. A cell
 // may keep a drag and pass its events on: the area follows until the drag ends, or is no longer the cell's.
 //
-//   <scroll name="List"> ... </scroll>        with Viewport/Content, which grows with its rows
+//   <scrollList name="List"> ... </scrollList>        with Viewport/Content, which grows with its rows
 class ScrollArea : public Component, public ICatchHandler, public IDragHandler, public IWheelHandler {
  public:
   Handle<RectTransform> Content;

@@ -11,7 +11,7 @@ struct ILiveStreamLaunchItemSelectView;
 
 // The picker for one slot of the launch screen: lists the stacks of its kind that are large enough.
 //
-//   picker->SetParams(DogItemTypes::Food, slot, 3);
+//   picker->SetParams(DogItemTypes::Food, slot, 3, 2);
 //   picker->RegisterView(_view->GetItemSelectView());
 class LiveStreamLaunchItemSelectController : public ControllerBase {
  public:

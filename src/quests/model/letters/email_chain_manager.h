@@ -24,7 +24,7 @@ class EmailChainManager : public Tracked {
  public:
   explicit EmailChainManager(Container& container);
 
-  // Nothing in the game uses it yet.
+  // Nothing in the game raises these yet.
   Event<> OnEmailAdded;
   Event<const EmailChain&, const EmailEntry&> OnEmailRequirementAdded;
 

@@ -7,7 +7,7 @@ class ShopPackInstance;
 
 // The popup of an offer.
 struct IPopupBundleView : virtual IView, virtual ICloseRequester {
-  // Nothing in the game uses these yet: the pack has buttons of its own.
+  // Nothing in the game raises these yet: the pack has buttons of its own.
   Event<> OnDenyRequested;
   Event<const ShopPackInstance&> OnBuyRequested;
 

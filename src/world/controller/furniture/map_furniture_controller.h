@@ -18,7 +18,7 @@ class ZoneMap;
 // after their pieces, so whoever needs one asks and listens:
 //
 //   if (const auto sofa = _furniture.GetFurnitureView(piece)) SitOn(*sofa);
-//   _furniture.OnFurnitureViewArrived.Add<&DogController::HandleFurnitureView>(*this);
+//   _furniture.OnFurnitureViewArrived.Add<&DogController::HandleFurnitureViewArrived>(*this);
 class MapFurnitureController : public ControllerBase {
  public:
   explicit MapFurnitureController(Container& container);

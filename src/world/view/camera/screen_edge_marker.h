@@ -7,7 +7,7 @@
 // whatever the zoom. It is placed after the camera has moved. At the right edge it is mirrored, so its picture lies
 // to the right of its object's place.
 //
-//   <object name="Bubble"><ScreenEdgeMarker Subject="." Anchor="Head" SideLift="-83.5"/> ... </object>
+//   <object name="Bubble"><ScreenEdgeMarker Subject="" Anchor="Head" SideLift="-83.5"/> ... </object>
 class ScreenEdgeMarker : public Component {
  public:
   enum class Side : int32_t { OnScreen, Below, Above, Left, Right };

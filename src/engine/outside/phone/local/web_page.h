@@ -8,8 +8,8 @@
 // A link or a button leads nowhere. It posts the values of its attributes whose names begin with "data-message", a
 // button each of them followed by the text of the field before it; those of <body> are posted unasked:
 //
-//   <a data-message="[log]Hello" data-message-2="[open]news">News</a>    <input><button
-//   data-message="[mail]">Go</button>
+//   <a data-message="[log]Hello" data-message-2="[open]news">News</a>
+//   <input><button data-message="[mail]">Go</button>
 struct WebPage {
   using Messages = std::vector<std::string>;
   struct Span {
