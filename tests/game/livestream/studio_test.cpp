@@ -212,6 +212,17 @@ TEST_F(StudioTest, WhoStrokesWhileTheFirstRequestIsShownIsntLedBackToIt) {
   EXPECT_THAT(Pointed(), ElementsAre("LS_INV_0"));
 }
 
+TEST_F(StudioTest, WhoStrokesAsTheCountdownEndsHearsNothingOfTheFirstRequest) {
+  Open(1);
+  Get<LiveStreamManager>().SetLoadTutorialScene(true);
+  Play("stream boss");
+  HearGuide();
+  for (int frame = 0; frame < 1000 && Executor().ActiveRequests().empty(); ++frame) Play("frames 1");
+  Play("pet DOG001 0.5", "seconds 4");
+  EXPECT_FALSE(Scenes::Find("GuidanceAvatarUI"));
+  EXPECT_THAT(Pointed(), ElementsAre("LS_INV_0"));
+}
+
 TEST_F(StudioTest, TheBossOfLevelEightTeachesSkippingOnce) {
   Open(8);
   Play("stream boss");

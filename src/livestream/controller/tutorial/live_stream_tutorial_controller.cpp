@@ -88,6 +88,7 @@ Callback<> LiveStreamTutorialController::RemindOfRequest() {
 Callback<> LiveStreamTutorialController::Completion(int32_t number, bool endsHelp) {
   return [=, this] {
     if (endsHelp) {
+      _guidanceController.CloseAvatar();
       CancelDelayRoutine();
       _pointer.ClearGuidanceTargets();
       _blackout.ClearGuidanceTargets();
