@@ -217,6 +217,13 @@ TEST_F(GuidanceTest, AGuideLetsThePlayerSeeWhatWasEarnedOrComesAtATap) {
   EXPECT_FALSE(isSeen()) << "a dialog lies over it";
   Play("key Escape", "seconds 1");
   EXPECT_TRUE(isSeen());
+
+  Play("seconds 4", "key Escape", "seconds 1", "press 300,900");
+  Guidance().ShowGuidanceAvatar("AVATAR_SHOP");
+  Play("until GuidanceAvatarUI", "seconds 1");
+  Guidance().CloseAvatar();
+  Play("release 300,900", "frames 3");
+  EXPECT_LT(Scenes::FindObject("GuidanceAvatarUI")->Get<AlphaGroup>()->Alpha, 0.01f) << "sent away before he came";
 }
 
 TEST_F(GuidanceTest, AGuideWhoIsUnknownEndsAtOnceAndOneWhoIsSentAwayReportsNothing) {

@@ -23,7 +23,7 @@ void GuidanceAvatarUIView::SetGuidance(const GuidanceData& guidance) {
   _guidance = &guidance;
   _panelNum = 0;
   if (guidance.Items.empty()) return OnCloseRequested();
-  Start(Enter());
+  _entrance = Start(Enter());
 }
 
 // What the player is just being shown ends first, and so does a stroke, unless a tap calls the guide. A dialog would
@@ -82,8 +82,9 @@ Task GuidanceAvatarUIView::AnimateIn() {
   _canTapToEnd = true;
 }
 
-// Whatever lies behind takes touches again at once.
+// Whatever lies behind takes touches again at once. A guide who still waits doesn't come any more.
 void GuidanceAvatarUIView::CloseAction(Callback<> callback) {
+  _entrance.Stop();
   AlphaGroup& all = *Owner().Get<AlphaGroup>();
   all.IsDeaf = true;
   Tween::Fade(all, 0, FadeTime, Ease::InCubic).Then(std::move(callback));

@@ -35,6 +35,7 @@ class GuidanceAvatarUIView : public Component, public virtual IGuidanceAvatarUIV
   Maybe<const GuidanceData> _guidance;
   std::size_t _panelNum = 0;
   std::optional<bool> _isRight;
+  TaskRun _entrance;
   bool _canTapToEnd = false, _isCalled = false;
   DESCRIBE(BlockerPanel, AvatarHolder, GuidanceText, AvatarImage, AvatarImageRight, _textHolder, _leftTail, _rightTail,
            _offscreenX, _textX)
